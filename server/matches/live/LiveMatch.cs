@@ -3,6 +3,7 @@ using vantrel.server.campaigns;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.connection;
 using vantrel.server.conversations.matchmaking;
+using vantrel.server.friends;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
@@ -86,6 +87,7 @@ internal sealed class LiveMatch
         Seat seat(int number, Participant player) => new(number, game, message => unsent[number].Add(Envelope.Of(message)))
         {
             Clock = player.ClockID is { } clock ? new Clock(clock, server.Settings) : null,
+            IsBlocked = isBlocked(player, game.Players[1 - number]),
         };
     }
 
@@ -271,6 +273,9 @@ internal sealed class LiveMatch
             return answer;
         }
     }
+
+    private bool isBlocked(Participant player, Participant other) => player.IsPerson && other.IsPerson
+        && server.Accounts.Find(player.AccountID) is { } one && server.Accounts.Find(other.AccountID) is { } by && server.Friends.Between(one, by).HasFlag(Tie.IsBlocked);
 
     /// <summary>Does the next thing that there is to do. What fails halfway is undone, and costs only the client its session that wanted it.</summary>
     /// <returns>False if everybody waits.</returns>

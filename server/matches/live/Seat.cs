@@ -40,6 +40,9 @@ internal sealed class Seat : IWitness
     /// <summary>None if the player has all the time in the world.</summary>
     public Clock? Clock { get; init; }
 
+    /// <summary>Whether the other player has blocked this one, and is only to see them play.</summary>
+    public bool IsBlocked { get; init; }
+
     /// <summary>Who watches the player.</summary>
     public List<Watcher> Watchers { get; } = [];
 

@@ -303,7 +303,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <param name="message">Made for what that player knows.</param>
     public void ToOther(int seat, Func<Knowledge, object> message)
     {
-        if (seats[1 - seat] is { } other && mayShow(seats[seat]!))
+        if (seats[1 - seat] is { } other && !seats[seat]!.IsBlocked && mayShow(seats[seat]!))
         {
             other.SendToAll(message);
         }
@@ -312,7 +312,17 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>For what a player says to both.</summary>
     public void Speak(int seat, object message)
     {
-        if (mayShow(seats[seat]!))
+        if (!mayShow(seats[seat]!))
+        {
+            return;
+        }
+
+        if (seats[seat]!.IsBlocked)
+        {
+            // They don't learn of it.
+            seats[seat]!.SendToAll(_ => message);
+        }
+        else
         {
             ToAll(message);
         }

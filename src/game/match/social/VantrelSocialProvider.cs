@@ -121,7 +121,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
         session.AddListener<MatchRequestRejected>(forgetRequest);
         session.AddListener<MatchRequestCancelled>(forgetRequest);
         OnFriendAdded += updateOnlineFriendsData;
-        OnFriendRemoved += updateOnlineFriendsData;
+        OnFriendRemoved += forgetPresence;
     }
 
     protected override void OnFrame()
@@ -229,6 +229,13 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     {
         OnlineFriends.Set(Friends.Where(static friend => friend.IsOnline));
         markDirty();
+    }
+
+    /// <summary>Their conversation may still be open. Nobody knows any more how they are.</summary>
+    private void forgetPresence(Friend removed)
+    {
+        removed.CurrentStatus = Presence.Offline;
+        updateOnlineFriendsData(removed);
     }
 
     private void reject(string path, AccountID opponent) => session.Write(new RejectMatchWithSpecificClient(path, opponent));

@@ -6,7 +6,10 @@ namespace vantrel.prompts;
 
 public static class PrompterUtil
 {
-    /// <summary>Whether the player is being asked anything, in whatever scope. Cheap enough to ask in every frame.</summary>
+    /// <summary>
+    /// Whether the player is being asked anything, in whatever scope. What waits at the edge of a match lets them play on. Cheap enough to ask
+    /// in every frame.
+    /// </summary>
     public static bool IsPrompting
     {
         get
@@ -16,7 +19,7 @@ public static class PrompterUtil
 
             foreach (var prompter in prompters)
             {
-                if (prompter.IsPrompting)
+                if (prompter.IsPrompting && prompter is not GenericPrompter { Topmost.Data.ComesInMatches: true })
                 {
                     return true;
                 }

@@ -9,6 +9,7 @@ using vantrel.social.friends;
 using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.matchmaking;
+using vrk.core.social.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -66,6 +67,20 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.DoesNotContain("The challenge is over.", game.Texts("Prompts"));
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
+    }
+
+    [Fact]
+    public void WhoeverIsNoFriendAnyMore_CannotBeChallenged_FromTheirOpenConversation()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var friend = friends.Friends.First(static one => one.AvailableForChallenge);
+        chat.ShowFriends = true;
+        chat.Talk(friend);
+        game.Settle();
+        Assert.True(game.Find<Button>("Challenge").Interactable);
+        SessionProvider.Find().DispatchOfflineMessage(new FriendRemoved { AccountID = friend.AccountID }, sanitize: false);
+        game.Settle();
+        Assert.False(game.Find<Button>("Challenge").Interactable);
     }
 
     [Fact]

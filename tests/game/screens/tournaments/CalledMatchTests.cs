@@ -3,6 +3,7 @@ using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.model;
 using vantrel.login;
+using vantrel.match.end;
 using vantrel.match.social;
 using vantrel.match.start;
 using vantrel.match.state;
@@ -62,6 +63,22 @@ public sealed class CalledMatchTests : IDisposable
         expect(id);
         game.WaitForThreads(static () => !SessionProvider.Find().QueueSuspended);
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
+    [Fact]
+    public void CallOverAMatchThatHasEnded_KeepsNobodyThere()
+    {
+        go("match");
+        set(seconds: 300);
+        game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(
+            () =>
+            {
+                game.Input.Press(Key.Return);
+                return VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat;
+            },
+            HeadlessGame.FrameTime);
     }
 
     /// <summary>The player does nothing about it.</summary>

@@ -1,5 +1,7 @@
 using vantrel.context;
 using vantrel.deckEditor;
+using vantrel.deckEditor.save;
+using vantrel.decks.edit;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.packOpening;
@@ -17,6 +19,8 @@ using vantrel.tournaments.live;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vantrel.tournaments.prizes;
+using vantrel.tournaments.records;
+using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.ids;
 using vrk.engine.drawing;
@@ -127,6 +131,14 @@ public sealed class TournamentRunTests
         packs.Event_Done();
         comeTo(VtrScenes.DeckBuilder);
         var model = Finder.FindOrThrow<DeckEditScene>().Model;
+
+        // Nobody is asked about changes that they haven't made, but saving tells what is missing.
+        Assert.False(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges);
+        game.Find<SaveDeckButton>().Save();
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Saved, but not ready to play"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        game.Settle();
         var cards = model.RemainingStacks.Counts.Where(static card => card.Value < 20).SelectMany(static card => Enumerable.Repeat(card.Key, card.Value)).Take(30).ToArray();
         Assert.All(cards, card => Assert.True(model.MoveToDeck(card)));
         model.RunManaWizard();
@@ -154,17 +166,25 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => page.Opacity == 1 && game.Texts("Prompts").Contains("1 – 10"), HeadlessGame.FrameTime);
     }
 
-    /// <summary>In a bracket the same result is the end.</summary>
+    /// <summary>In a bracket the same result is the end. What was won before the live round doesn't count there.</summary>
     [Theory]
-    [InlineData("ferry-rounds", "Won 2, lost 1")]
-    [InlineData("lantern-cup", "You are out")]
-    public void WhereEverybodyPlaysToTheEnd_NobodyIsOut(string situation, string words)
+    [InlineData("ferry-rounds", 2, "Won 2, lost 1")]
+    [InlineData("lantern-cup", 2, "You are out")]
+    [InlineData("crown-of-lanterns", 2, "You are out")]
+    [InlineData("crown-of-lanterns", 3, "You have won it all!")]
+    public void WhereEverybodyPlaysToTheEnd_NobodyIsOut(string situation, int wins, string words)
     {
         using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect));
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         var run = TournamentsV2Provider.Find().GetEntry(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID)!;
-        (run.Active, run.Wins, run.Losses) = (false, 2, 1);
+        var start = VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(run.TournamentID!))!.Start;
+        var (own, other) = (AccountProvider.Find().Account.AccountID, new AccountID(Guid.NewGuid()));
+        run.Active = false;
+        run.Matches = [.. run.Matches, .. Enumerable.Range(0, 3).Select(i => new TournamentV2Match
+        {
+            Players = [new() { AccountID = own }, new() { AccountID = other }], Winner = i < wins ? own : other, StartTime = start,
+        })];
         SessionProvider.Find().DispatchOfflineMessage(new TournamentV2PlayerUpdated { Player = run }, sanitize: false);
         game.WaitForThreads(() => game.Texts().Contains(words), HeadlessGame.FrameTime);
     }

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
+using vantrel.server.friends;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 
@@ -371,6 +372,23 @@ public sealed class LiveMatchTests : IDisposable
 
         // Before the first answer there is nothing to look back on, but clients wait for it.
         await ann.LookBack();
+        requireNoComplaints(server);
+    }
+
+    [Fact]
+    public async Task WhoeverIsBlocked_PlaysInSilence_AndDoesNotLearnOfIt()
+    {
+        using var server = start(patience: TimeSpan.FromMinutes(1));
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Friends.Set(server.Accounts.Find("ben")!, server.Accounts.Find("ann")!, Tie.Blocks);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+        await ann.Say("PrivateChat", ("accountID", ben.AccountID), ("message", "emote2"), ("purpose", "Emote_Key"));
+        Assert.Equal(ann.AccountID, (string)(await ann.HearOf("VantrelEmote"))["player"]!);
+        await ben.Say("PrivateChat", ("accountID", ann.AccountID), ("message", "emote3"), ("purpose", "Emote_Key"));
+        Assert.Equal(ben.AccountID, (string)(await ben.HearOf("VantrelEmote"))["player"]!);
+        Assert.Equal(ben.AccountID, (string)(await ann.HearOf("VantrelEmote"))["player"]!);
         requireNoComplaints(server);
     }
 

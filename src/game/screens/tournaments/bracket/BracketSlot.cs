@@ -21,6 +21,10 @@ public sealed class BracketSlot : Subscriber<TournamentMatchPlayerData>
     [Authored]
     private SceneObject unknown = null!;
 
+    /// <summary>What shows where there is nobody to play.</summary>
+    [Authored]
+    private SceneObject nobody = null!;
+
     [Authored]
     private Group contents = null!;
 
@@ -44,6 +48,7 @@ public sealed class BracketSlot : Subscriber<TournamentMatchPlayerData>
         own.SetActive(isOwn);
         known.SetActive(!isOwn && Model.AccountID is not null);
         unknown.SetActive(Model.AccountID is null);
+        nobody.SetActive(Model.AccountID is null && Model.GetOne<MatchWinLossData>().IsByeMatch);
         contents.SetActive(Model.AccountID is not null);
         contents.Opacity = hasLost ? 0.4f : 1;
     }

@@ -63,7 +63,6 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
                 format.LimitedType == LimitedTournamentTypes.Draft,
                 built => new TournamentDeckSaveToServer(run, built),
                 format));
-        yield return new EditDeck(
-            config, static () => new SceneTransition(VtrScenes.Tournaments), hasUnsavedChanges: !VantrelTournamentUtil.IsTournamentDeckValid(deck, tournamentID));
+        yield return new EditDeck(config, static () => new SceneTransition(VtrScenes.Tournaments));
     }
 }

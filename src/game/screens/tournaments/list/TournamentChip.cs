@@ -56,7 +56,7 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
         var next = isOwed ? ("tournaments.prize", default(ZarnTime))
             : now < Model.EntryOpenTime ? ("tournaments.opens", Model.EntryOpenTime)
             : now < Model.FirstRoundStartTime && (onlyTime || isIn) ? ("tournaments.begins", Model.FirstRoundStartTime)
-            : now >= Model.LastRoundEndTime ? ("tournaments.over", default)
+            : now >= (isIn ? Model.LastRoundEndTime : Model.EntryClosingTime) ? ("tournaments.over", default)
             : onlyTime || isIn ? ("tournaments.ends", Model.LastRoundEndTime)
             : ("tournaments.price", default(ZarnTime));
         var state = (next.Item1, next.Item2 == default ? 0 : (long)Math.Ceiling((next.Item2 - now).TotalMinutes));
@@ -64,7 +64,7 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
         if (state != shown)
         {
             shown = state;
-            show(isIn, now < Model.LastRoundEndTime && now >= Model.EntryOpenTime);
+            show(isIn, now < Model.EntryClosingTime && now >= Model.EntryOpenTime);
         }
     }
 

@@ -46,7 +46,7 @@ public sealed class TournamentsTile : Component
         var run = VantrelTournamentUtil.GetCurrentProgressData(id);
         title.Value = description.Main.Title ?? "";
         note.Value = run.IsParticipating
-            ? L.LT("tournaments.goOn", TournamentWords.Record(run.CurrentRoundWins, run.CurrentRoundLosses))
+            ? L.LT("tournaments.goOn", TournamentWords.Record(run.RoundWins, run.CurrentRoundLosses))
             : description.Main.ShortDescription ?? "";
         note.Tint = run.IsParticipating ? running : usual;
         art.Of = description.Main.KeyArtID ?? "";

@@ -46,7 +46,7 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
 
     /// <summary>When the round does; null if nobody knows.</summary>
     private ZarnTime? beginning;
-    private (ulong Version, ulong Calls, int Seconds) shown;
+    private (ulong Version, ulong Calls, int Seconds, ulong Place, ulong Prizes) shown;
 
     protected override void start() => session = SessionProvider.Find();
 
@@ -82,7 +82,7 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
         var end = call?.ForceStartAt ?? rounds.NextPart ?? beginning ?? now;
         var left = Math.Max(0, (end - now).TotalSeconds);
         timeLeft.Fill = longest > 0 ? (float)(left / longest) : 0;
-        var state = (rounds.Version, calls.Version, (int)Math.Ceiling(left));
+        var state = (rounds.Version, calls.Version, (int)Math.Ceiling(left), Model.GetOne<TournamentRankData>().Version, Model.GetOne<TournamentAvailablePrizesData>().Version);
 
         if (state != shown)
         {
@@ -106,12 +106,12 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
         }
         else if (isOver)
         {
-            var (wins, place) = (Model.TotalWins, L.LT("tournaments.live.rank", Model.GetOne<TournamentRankData>().PlayerRank));
+            var (wins, place) = (Model.RoundWins, L.LT("tournaments.live.rank", Model.GetOne<TournamentRankData>().PlayerRank));
 
             // Where everybody plays to the end, nobody is out.
             (overTitle.Value, overWords.Value) =
                 rounds.NumSubRounds == wins ? (L.LT("tournaments.live.champion"), place)
-                : rounds is TournamentSwissData ? (place, L.LT("tournaments.live.record", wins, Model.TotalLosses))
+                : rounds is TournamentSwissData ? (place, L.LT("tournaments.live.record", wins, Model.CurrentRoundLosses))
                 : (L.LT("tournaments.live.out"), place);
             prizes.SetActive(Model.GetOne<TournamentAvailablePrizesData>().AnyAvailable);
         }

@@ -38,7 +38,7 @@ public sealed class RunSteps : Subscriber<TournamentProgressData>
         }
 
         var all = hearts ? rules.MaxLosses : rules.MaxWins > 0 ? rules.MaxWins : rules.MaxGames;
-        var count = hearts ? all - Math.Max(0, Model.CurrentRoundLosses) : Math.Max(0, Model.CurrentRoundWins);
+        var count = hearts ? all - Math.Max(0, Model.CurrentRoundLosses) : Math.Max(0, Model.RoundWins);
 
         for (var i = 0; i < all; i++)
         {

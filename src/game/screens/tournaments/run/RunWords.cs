@@ -7,5 +7,5 @@ namespace vantrel.tournaments.run;
 public sealed class RunWords : Subscriber<TournamentProgressData>
 {
     protected override void modelChanged() =>
-        this.GetComponentOrThrow<Text>().Value = TournamentWords.Record(Math.Max(0, Model!.CurrentRoundWins), Math.Max(0, Model.CurrentRoundLosses));
+        this.GetComponentOrThrow<Text>().Value = TournamentWords.Record(Math.Max(0, Model!.RoundWins), Math.Max(0, Model.CurrentRoundLosses));
 }

@@ -30,7 +30,7 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
     protected override void modelChanged()
     {
         made.Clear();
-        var (rules, wins) = (Model!.GetOne<TournamentRoundData>(), Model.CurrentRoundWins);
+        var (rules, wins) = (Model!.GetOne<TournamentRoundData>(), Model.RoundWins);
         var hasJustWon = wins > 0 && Model.TryGetOne<TournamentGameHistoryData>()?.HasJustWon == true;
         var last = rules.MaxWins > 0 ? rules.MaxWins
             : Math.Max(Model.TryGetOne<TournamentLeagueData>()?.Intervals.Sum(static interval => interval.NumGames) ?? 0, Math.Max(rules.MaxGames, wins));

@@ -6,7 +6,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.standings;
 
-/// <summary>Gets the standings whenever they are shown: the best, and the player with those next to them.</summary>
+/// <summary>Gets the standings whenever they are shown, and once the player's place changes: the best, and the player with those next to them.</summary>
 public sealed class GetTournamentStandingsOnEnable : Subscriber<IDComponent<TournamentID>>
 {
     /// <summary>Shows them.</summary>
@@ -23,10 +23,29 @@ public sealed class GetTournamentStandingsOnEnable : Subscriber<IDComponent<Tour
     private int playerAndSurroundingBelowToGet = 5;
 
     private StepTask? fetching;
+    private string? place;
 
     protected override void onEnable() => fetch();
 
-    protected override void modelChanged() => fetch();
+    protected override void modelChanged()
+    {
+        place = Model!.TryGetOne<TournamentRankData>()?.PlayerRank;
+        fetch();
+    }
+
+    protected override void update()
+    {
+        if (Model?.TryGetOne<TournamentRankData>()?.PlayerRank is { } now && now != place)
+        {
+            var wasKnown = !string.IsNullOrEmpty(place);
+            place = now;
+
+            if (wasKnown)
+            {
+                fetch();
+            }
+        }
+    }
 
     private void fetch()
     {

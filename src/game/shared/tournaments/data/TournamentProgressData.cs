@@ -67,6 +67,9 @@ public sealed class TournamentProgressData : VersionedDataComponent
 
     public int CurrentRoundTiebreakers { get; } = -1;
 
+    /// <summary>The wins of the round as players count them: whoever has nobody to play has won.</summary>
+    public int RoundWins => CurrentRoundWins + Math.Max(0, CurrentRoundByes);
+
     public int RoundsCompleted { get; }
 
     /// <summary>Those that can be played; null if the server named none.</summary>
