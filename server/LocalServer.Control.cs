@@ -13,6 +13,7 @@ using vantrel.server.notifications;
 using vantrel.server.quests;
 using vantrel.server.sessions;
 using vantrel.server.situations;
+using vantrel.server.tournaments;
 using vantrel.server.wire;
 
 namespace vantrel.server;
@@ -167,7 +168,7 @@ public sealed partial class LocalServer
     }
 
     /// <summary>Tells all clients that tournaments may have changed, so that they ask anew.</summary>
-    public void RefreshTournaments() => Tournaments.TellOfChange();
+    public void RefreshTournaments() => new TournamentClock(this).TellOfChange();
 
     /// <summary>Switches a part of the game on or off and tells all clients.</summary>
     public void SwitchFeature(string name, bool open) => Features.Switch(name, open, Registry.Open);

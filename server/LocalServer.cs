@@ -280,7 +280,7 @@ public sealed partial class LocalServer : IDisposable
 
             server.Companions.Begin();
             server.isWhole.SetResult();
-            _ = Task.Run(server.Tournaments.FollowClock);
+            _ = Task.Run(new TournamentClock(server).Follow);
             server.LiveRounds.GoOn();
             server.TournamentDrafts.GoOn();
             return server;

@@ -28,7 +28,7 @@ internal sealed record Referral(IReadOnlyList<(int Friends, Prize Prize)> Tiers)
     {
         GameAttribute[] attributes = [new(referredCount, count), new(referredUnclaimed, Tiers.Count(tier => tier.Friends <= count) - player.Note<int>(claimed))];
         player.Write(attributes);
-        player.Database.OnceStored(() => server.Registry.Of(player)?.Send(new AccountPropertiesUpdated(player.ID, attributes)));
+        server.Registry.Tell(player, new AccountPropertiesUpdated(player.ID, attributes));
     }
 
     /// <summary>The player takes all that they have earned. They hear of each by itself.</summary>

@@ -34,7 +34,7 @@ internal sealed class Points
     {
         var record = new VantrelQCPRecord(won.RewardAmount, server.Leagues.SeasonOf(account), Category, server.Time.GetUtcNow().ToUnixTimeMilliseconds(), source);
         account.Database.Run("INSERT INTO points VALUES (?, ?, ?, ?, ?)", account.Number, record.Amount, record.Season, record.Timestamp, source);
-        account.Database.OnceStored(() => server.Registry.Of(account)?.Send(new VantrelQCPRecordsAdded([record])));
+        server.Registry.Tell(account, new VantrelQCPRecordsAdded([record]));
     }
 
     public VantrelQCPManifest Of(Account account) => new(

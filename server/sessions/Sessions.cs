@@ -89,6 +89,9 @@ internal sealed class Sessions(LocalServer server)
         }
     }
 
+    /// <summary>Says something to the player if they are there, once all is stored from which it follows.</summary>
+    public void Tell(Account account, object message) => account.Database.OnceStored(() => Of(account)?.Send(message));
+
     public bool IsPlaying(Account account)
     {
         lock (players)
@@ -117,6 +120,7 @@ internal sealed class Sessions(LocalServer server)
     private void leave(Session session)
     {
         server.Matches.Leave(session);
+        server.LiveRounds.Leave(session);
 
         if (session.Account is not { } account)
         {

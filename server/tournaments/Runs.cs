@@ -71,24 +71,13 @@ internal sealed class Runs
         tournament);
 
     /// <summary>All of a tournament, with the numbers of their accounts. One that can't be read has no place among the others.</summary>
-    public IEnumerable<(long Account, Run Run)> In(Guid tournament)
-    {
-        foreach (var (account, text) in database.Read("SELECT account, run FROM runs WHERE tournament = ? ORDER BY number", static row => (row.Number(0), row.Text(1)), tournament))
-        {
-            Run run;
+    public IEnumerable<(long Account, Run Run)> In(Guid tournament) => findAll("tournament = ? ORDER BY number", tournament);
 
-            try
-            {
-                run = JsonSerializer.Deserialize<Run>(text, Json.Options)!;
-            }
-            catch (JsonException)
-            {
-                continue;
-            }
+    /// <summary>Any run of a tournament: all of them tell which one that is.</summary>
+    public Run? AnyIn(Guid tournament) => findAll("tournament = ? LIMIT 1", tournament).FirstOrDefault().Run;
 
-            yield return (account, run);
-        }
-    }
+    /// <summary>With the number of its account.</summary>
+    public IEnumerable<(long Account, Run Run)> Find(Guid id) => findAll("id = ?", id);
 
     /// <summary>How many people have a better run in a tournament than this one.</summary>
     public int CountBetter(Run than) => (int)database.Read(
@@ -104,8 +93,27 @@ internal sealed class Runs
         than.ID)[0];
 
     /// <summary>Those of which something may still follow, with the numbers of their accounts.</summary>
-    public List<(long Account, Guid ID)> Unsettled() =>
-        database.Read("SELECT account, id FROM runs WHERE settled = 0 ORDER BY number", static row => (row.Number(0), row.ID(1)));
+    public List<(long Account, Guid ID, Guid Tournament)> Unsettled() =>
+        database.Read("SELECT account, id, tournament FROM runs WHERE settled = 0 ORDER BY number", static row => (row.Number(0), row.ID(1), row.ID(2)));
 
     private static Run read(Row row) => JsonSerializer.Deserialize<Run>(row.Text(0), Json.Options)!;
+
+    private IEnumerable<(long Account, Run Run)> findAll(string which, Guid id)
+    {
+        foreach (var (account, text) in database.Read($"SELECT account, run FROM runs WHERE {which}", static row => (row.Number(0), row.Text(1)), id))
+        {
+            Run run;
+
+            try
+            {
+                run = JsonSerializer.Deserialize<Run>(text, Json.Options)!;
+            }
+            catch (JsonException)
+            {
+                continue;
+            }
+
+            yield return (account, run);
+        }
+    }
 }

@@ -14,7 +14,7 @@ using vantrel.server.tournaments.live;
 namespace vantrel.server.tournaments;
 
 /// <summary>Holds the tournaments: who plays in them, how far they have come, and what it brings. It follows from the server's own matches alone.</summary>
-internal sealed class Tournaments(Database database, LocalServer server)
+internal sealed class Tournaments
 {
     /// <summary>Under which a match names its tournament.</summary>
     public const string Option = "tournamentV2DefID";
@@ -24,19 +24,28 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
     private const string prepared = "runToBegin";
 
-    /// <summary>Clocks may be set anew meanwhile.</summary>
-    private static readonly TimeSpan longestNap = TimeSpan.FromMinutes(10);
-
     /// <summary>How long a live round that is held for a single player waits for them.</summary>
     private static readonly TimeSpan timeToArrive = TimeSpan.FromSeconds(15);
 
-    private readonly Runs runs = new(database);
+    private readonly Database database;
+    private readonly LocalServer server;
+    private readonly Runs runs;
+
+    public Tournaments(Database database, LocalServer server)
+    {
+        (this.database, this.server, runs) = (database, server, new Runs(database));
+        (Ranking, Prizes) = (new Ranking(runs, server), new PrizeGiving(database, runs, server));
+    }
+
+    public Ranking Ranking { get; }
+
+    public PrizeGiving Prizes { get; }
 
     /// <summary>Those that are held now, in their order.</summary>
     public IEnumerable<HeldTournament> Held => table.All.Select(one => HeldTournament.At(one, now, pace));
 
     /// <summary>Those that are held now, and those of which something may still follow.</summary>
-    private IEnumerable<HeldTournament> known => Held.SelectMany(one => one.WithEarlier(now));
+    public IEnumerable<HeldTournament> Known => Held.SelectMany(one => one.WithEarlier(now));
 
     private TournamentTable table => server.Content.Get<TournamentTable>();
 
@@ -54,12 +63,15 @@ internal sealed class Tournaments(Database database, LocalServer server)
         account.SetNote(prepared, new PreparedRun(name, wins, losses, opening));
 
     /// <summary>Null if it is over for good, or was never held.</summary>
-    public HeldTournament? Find(Guid id) => known.FirstOrDefault(one => one.ID == id)
-        ?? runs.In(id).Select(one => Find(one.Run)).FirstOrDefault();
+    public HeldTournament? Find(Guid id) => Known.FirstOrDefault(one => one.ID == id)
+        ?? (runs.AnyIn(id) is { } run ? Find(run) : null);
 
     /// <summary>Null if nothing can follow from it any more.</summary>
     public HeldTournament? Find(Run run) => table.All.FirstOrDefault(one => one.Name == run.Name) is { } tournament
         && new HeldTournament(tournament, run.Number, pace) is var held && held.ID == run.Tournament && now < held.Disappears ? held : null;
+
+    /// <summary>The same, also if it is over for good, or isn't held any more.</summary>
+    public HeldTournament FindLater(Run run) => new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace);
 
     /// <summary>The player's runs in all tournaments that aren't over for good.</summary>
     public IReadOnlyList<Run> RunsOf(Account account)
@@ -72,7 +84,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     public TournamentV2Status StatusOf(Account account)
     {
         var own = RunsOf(account).Where(run => Find(run) is { Of.IsOlder: false }).ToArray();
-        var open = known.Where(one => !one.Of.IsOlder && now < (one.Of.Minutes > 0 ? one.LastStart : one.End));
+        var open = Known.Where(one => !one.Of.IsOlder && now < (one.Of.Minutes > 0 ? one.LastStart : one.End));
         return new TournamentV2Status(
             [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(TournamentV2Definition.Of)],
             [.. own.Select(run => PlayerOf(account, run))],
@@ -86,7 +98,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     public ActiveAsyncTournaments OlderOnesOf(Account account)
     {
         var own = RunsOf(account).Where(run => Find(run) is { Of.IsOlder: true } && (run.IsActive || !run.HasTakenPrizes)).ToArray();
-        var open = known.Where(one => one.Of.IsOlder && now < one.End);
+        var open = Known.Where(one => one.Of.IsOlder && now < one.End);
         return new ActiveAsyncTournaments(
             [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(one => AsyncTournamentDefinition.Of(one, Entries.PacksOf(server)))],
             [.. own.Select(AsyncTournamentProgress.Of)]);
@@ -97,35 +109,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     {
         var player = Participants.PersonOf(account, server.Cards);
         var held = Find(run);
-        return TournamentV2Player.Of(run, player, run.Shard is null ? held?.RoundID : held?.LiveRoundID, held is null ? null : rankOf(account, held));
-    }
-
-    /// <summary>The best first. What people look like only <see cref="Show"/> finds out.</summary>
-    public IReadOnlyList<Standing> StandingsOf(HeldTournament held)
-    {
-        var people = runs.BestIn(held.ID);
-
-        if (held.Of.Live is null)
-        {
-            return Standings.Of(held, table, now, people);
-        }
-
-        // Those who are in the live round have left all others behind.
-        var live = server.LiveRounds.StandingsOf(held.ID);
-        var others = held.Of.HasQualifier ? Standings.Of(held, table, now, people) : people;
-        return [.. live, .. others.ExceptBy(live.Select(static one => one.AccountID), static one => one.AccountID)];
-    }
-
-    /// <summary>Somebody in the standings with name and picture. It takes a while, and most of them nobody looks at.</summary>
-    public Standing Show(Standing one)
-    {
-        if (one.Name.Length > 0 || server.Accounts.Find(one.AccountID) is not { } account)
-        {
-            return one;
-        }
-
-        var player = Participants.PersonOf(account, server.Cards);
-        return one with { Name = player.Name, Picture = player.Avatar.Picture };
+        return TournamentV2Player.Of(run, player, run.Shard is null ? held?.RoundID : held?.LiveRoundID, held is null ? null : Ranking.PlaceOf(account, held));
     }
 
     /// <summary>Has a player enter. All is paid and noted, or nothing.</summary>
@@ -248,6 +232,10 @@ internal sealed class Tournaments(Database database, LocalServer server)
     public IEnumerable<(Account Account, Run Run)> PlayersIn(Guid tournament) =>
         runs.In(tournament).Where(static one => one.Run.IsActive).Select(one => (server.Accounts.Find(one.Account)!, one.Run));
 
+    /// <summary>Whose runs these are, without those that are over.</summary>
+    public IEnumerable<(Account Account, Run Run)> PlayersOf(IEnumerable<Guid> runIDs) =>
+        runIDs.SelectMany(runs.Find).Where(static one => one.Run.IsActive).Select(one => (server.Accounts.Find(one.Account)!, one.Run));
+
     /// <summary>Those who are in a tournament and not in its live round.</summary>
     public IEnumerable<(Account Account, Run Run)> EnteredIn(HeldTournament held) =>
         PlayersIn(held.ID).Where(static one => one.Run.Shard is null);
@@ -262,7 +250,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
             return
             [
                 [
-                    .. StandingsOf(held).Where(isIn).Take(seats).Select(Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
+                    .. Ranking.Of(held).Where(isIn).Take(seats).Select(Ranking.Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
                     {
                         Run = people.FirstOrDefault(player => player.Account.ID == one.AccountID).Run?.ID,
                     }),
@@ -291,7 +279,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     public void BeginLive(Account account, Run run, HeldTournament held)
     {
         Runs.Keep(account, run);
-        tell(account, new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.LiveOf(held), PlayerOf(account, run)));
+        server.Registry.Tell(account, new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.LiveOf(held), PlayerOf(account, run)));
     }
 
     /// <summary>Adds a match to a run.</summary>
@@ -302,11 +290,11 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
         if (held.Of.IsOlder)
         {
-            tell(account, new AsyncTournamentProgressUpdated(held.ID, run.ID, run.Wins, run.Losses, (rankOf(account, held) ?? 0) - 1, run.Tiebreakers));
+            server.Registry.Tell(account, new AsyncTournamentProgressUpdated(held.ID, run.ID, run.Wins, run.Losses, (Ranking.PlaceOf(account, held) ?? 0) - 1, run.Tiebreakers));
             return run;
         }
 
-        tell(account, new TournamentV2PlayerUpdated(held.ID, run.Shard is null ? held.RoundID : held.LiveRoundID, PlayerOf(account, run)));
+        server.Registry.Tell(account, new TournamentV2PlayerUpdated(held.ID, run.Shard is null ? held.RoundID : held.LiveRoundID, PlayerOf(account, run)));
         return run;
     }
 
@@ -322,245 +310,11 @@ internal sealed class Tournaments(Database database, LocalServer server)
             return;
         }
 
-        tell(account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
-    }
-
-    /// <summary>
-    /// Gives the player what a run has won. The answer waits until they have seen it, as the line can break on its way. Asked for again it is the
-    /// same, and nothing more.
-    /// </summary>
-    /// <param name="session">The player's.</param>
-    /// <param name="run">Their run.</param>
-    /// <param name="isForRank">Whether it is about their rank instead of their wins.</param>
-    /// <param name="answer">Tells of it.</param>
-    public void Take(Session session, Run run, bool isForRank, Func<Reward[], IOffer> answer)
-    {
-        var (account, rewards) = (session.Account!, isForRank ? run.RankPrizes : run.Prizes);
-        var told = answer(rewards);
-
-        if (rewards.Length > 0)
-        {
-            var outcome = server.Rewards.Grant(account, causeOf(run, isForRank), [told], () =>
-            {
-                Runs.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });
-                notePoints(account, run, rewards);
-            });
-
-            if (!outcome.IsRepeated)
-            {
-                return;
-            }
-        }
-        else if (!isForRank)
-        {
-            Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
-        }
-
-        session.Send(told);
-    }
-
-    /// <summary>Gives the player what a run has won, and has them see it once.</summary>
-    public void Announce(Account account, Run run)
-    {
-        var told = new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, run.Prizes);
-
-        if (run.Prizes.Length > 0)
-        {
-            server.Rewards.Grant(account, causeOf(run, isForRank: false), [told], () => Runs.Change(account, run, static one => one with { HasTakenPrizes = true }));
-        }
-        else
-        {
-            Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
-            tell(account, told);
-        }
-    }
-
-    /// <summary>Has all clients ask anew.</summary>
-    /// <param name="changed">Whoever looks at one of these is told; null for all.</param>
-    public void TellOfChange(Guid[]? changed = null)
-    {
-        var message = new InvalidateTournamentV2Status(changed ?? [.. Held.Select(static one => one.ID)]);
-
-        foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
-        {
-            session.Send(message);
-        }
-    }
-
-    /// <summary>Does what is due when tournaments end and begin anew, for as long as the server runs.</summary>
-    public async Task FollowClock()
-    {
-        var begun = Held.Select(static one => one.ID).ToArray();
-        var lastLook = now;
-
-        while (!server.Stopping.IsCancellationRequested)
-        {
-            try
-            {
-                Settle();
-
-                if (Held.Select(static one => one.ID).ToArray() is var held && !held.SequenceEqual(begun))
-                {
-                    (var before, begun) = (begun, held);
-                    TellOfChange([.. held.Except(before)]);
-                }
-
-                var look = now;
-                tellOfPacks(lastLook, look);
-                lastLook = look;
-            }
-            catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
-            {
-                server.Journal.Complain("the server", $"can't end tournaments: {fault}");
-            }
-
-            var next = Held.SelectMany(one => one.WithEarlier(now)).SelectMany(static one => (DateTimeOffset[])[one.LastStart, one.End, one.Over, one.Disappears, .. one.Of.League?.IntervalsOf(one).Select(static interval => interval.Start) ?? []]).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
-            await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        }
-    }
-
-    /// <summary>
-    /// Ends the runs of tournaments that are over, and gives ranks what they bring. What nobody has taken until a tournament disappears is sent
-    /// to the players.
-    /// </summary>
-    public void Settle()
-    {
-        foreach (var (number, id) in runs.Unsettled())
-        {
-            if (server.Accounts.Find(number) is not { } account)
-            {
-                continue;
-            }
-
-            try
-            {
-                database.Together(() => settle(account, Runs.Find(account, id)!));
-            }
-            catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
-            {
-                // The others have theirs all the same.
-                server.Journal.Complain(account.Username, $"has a run {id} that can't be settled: {fault}");
-            }
-        }
-
-        server.LiveRounds.Forget();
-    }
-
-    private static string causeOf(Run run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
-
-    private void settle(Account account, Run run)
-    {
-        var held = Find(run);
-
-        if (held is not null && (!isDecided(held) || (run.IsActive && isPlaying(account, run))))
-        {
-            return;
-        }
-
-        if (run is { IsActive: true, Matches: [], Fee: { } fee })
-        {
-            Runs.Keep(account, run with { IsActive = false, IsSettled = true });
-            server.TournamentDrafts.Forget(run);
-            send(account, run, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
-            return;
-        }
-
-        // Nobody may have had the server on between its end and now.
-        var over = held ?? new HeldTournament(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace);
-
-        if (run.IsActive)
-        {
-            End(account, run, over);
-        }
-
-        run = rank(account, Runs.Find(account, run.ID)!, over);
-
-        if (held is not null)
-        {
-            return;
-        }
-
-        Runs.Keep(account, run with { IsSettled = true });
-        server.TournamentDrafts.Forget(run);
-
-        if (!run.HasTakenPrizes)
-        {
-            send(account, run, causeOf(run, isForRank: false), "tournaments.late", run.Prizes);
-        }
-
-        if (!run.HasTakenRankPrizes)
-        {
-            send(account, run, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
-        }
-    }
-
-    /// <summary>Whether nobody's rank can change any more. Live rounds are hardly ever as long as they could be.</summary>
-    private bool isDecided(HeldTournament held) => now >= held.Over || (held.Of.Live is not null && server.LiveRounds.AreOver(held.ID));
-
-    /// <summary>Only the player's best run has a rank.</summary>
-    private Run rank(Account account, Run run, HeldTournament held)
-    {
-        if (run.IsRanked)
-        {
-            return run;
-        }
-
-        var place = Runs.BestOf(account, held.ID)?.ID == run.ID ? rankOf(account, held) : null;
-        run = run with { IsRanked = true, RankPrizes = place is { } number ? [.. PrizeRange.Find(held.Of.RankPrizes, number)] : [] };
-        Runs.Keep(account, run);
-
-        // What can't be claimed any more comes by itself.
-        if (run.RankPrizes.Length > 0 && Find(run) is { Of.IsOlder: false })
-        {
-            tell(account, new TournamentV2LeaderboardRewardClaim(LeaderboardRewardClaim.Of(run)));
-        }
-
-        return run;
+        server.Registry.Tell(account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
     }
 
     private IEnumerable<LeagueIntervalClaim> owedTo(Run run, HeldTournament held) =>
         held.Of.League?.Owed(held, run, now).Select(interval => LeagueIntervalClaim.Of(run, held, interval)) ?? [];
-
-    /// <summary>Tells those who are here of the packs and upgrades that leagues have for them since a moment.</summary>
-    private void tellOfPacks(DateTimeOffset since, DateTimeOffset until)
-    {
-        foreach (var (held, interval) in Held.Where(static one => !one.Of.IsOlder).SelectMany(static one => one.Of.League?.IntervalsOf(one).Select(interval => (one, interval)) ?? []).Where(one => one.interval.Start > since && one.interval.Start <= until))
-        {
-            foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
-            {
-                foreach (var run in Runs.Of(session.Account!).Where(run => run.IsActive && run.Tournament == held.ID && !run.Intervals.Contains(interval.ID)))
-                {
-                    session.Send(interval.Upgrades.Length > 0 ? TournamentV2SelectionPending.Of(run, held, interval) : new TournamentV2LeagueIntervalClaim(LeagueIntervalClaim.Of(run, held, interval)));
-                }
-            }
-        }
-    }
-
-    /// <summary>From 1, as in the standings; null if they aren't in them.</summary>
-    private int? rankOf(Account account, HeldTournament held) => held.Of.Live is not null ? Standings.RankOf(StandingsOf(held), account.ID)
-        : Runs.BestOf(account, held.ID) is { } best ? 1 + runs.CountBetter(best) + Standings.CountBetterComputers(held, table, now, best) : null;
-
-    /// <summary>Also if the server's end has interrupted the match: it goes on when the player comes back.</summary>
-    private bool isPlaying(Account account, Run run) =>
-        (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game)?.For.Options.Values.Contains($"{run.Tournament}") == true;
-
-    private void send(Account account, Run run, string cause, string text, Reward[] rewards)
-    {
-        if (rewards.Length > 0)
-        {
-            server.Rewards.Grant(account, cause, [new VantrelGenericRewards(text, $"{text}.words", rewards)], () => notePoints(account, run, rewards));
-        }
-    }
-
-    private void notePoints(Account account, Run run, Reward[] rewards)
-    {
-        foreach (var points in rewards.OfType<VantrelQCPReward>())
-        {
-            server.Points.Add(account, points, $"{new Tournament(run.Name).TextKey}.title");
-        }
-    }
-
-    private void tell(Account account, object message) => database.OnceStored(() => server.Registry.Of(account)?.Send(message));
 
     private void beginPrepared(Account account)
     {

@@ -19,10 +19,6 @@ internal abstract class FriendRequest : Request
 
     protected static Account Find(Session session, Guid id) => session.Server.Accounts.Find(id) ?? throw new RefusedException(Unknown);
 
-    /// <summary>Says it to somebody if they are there.</summary>
-    protected static void Tell(Session session, Account account, object message) =>
-        account.Database.OnceStored(() => session.Server.Registry.Of(account)?.Send(message));
-
     /// <summary>They are friends from now on, and see each other in their lists.</summary>
     protected static void Befriend(Session session, Account account, Account other)
     {
@@ -39,16 +35,16 @@ internal abstract class FriendRequest : Request
         }
 
         friends.Befriend(account, other);
-        Tell(session, account, new FriendAdded(FriendRosterEntry.Of(session.Server, other, "Friends")));
-        Tell(session, other, new FriendAdded(FriendRosterEntry.Of(session.Server, account, "Friends")));
+        session.Server.Registry.Tell(account, new FriendAdded(FriendRosterEntry.Of(session.Server, other, "Friends")));
+        session.Server.Registry.Tell(other, new FriendAdded(FriendRosterEntry.Of(session.Server, account, "Friends")));
     }
 
     /// <summary>They are friends no longer, whoever wanted that.</summary>
     protected static void Part(Session session, Account account, Account other)
     {
         session.Server.Friends.Set(account, other, Tie.None);
-        Tell(session, account, new FriendRemoved(other.ID));
-        Tell(session, other, new FriendRemoved(account.ID));
+        session.Server.Registry.Tell(account, new FriendRemoved(other.ID));
+        session.Server.Registry.Tell(other, new FriendRemoved(account.ID));
 
         // On its own: those who begin matches wait for the database, and this would wait for them.
         account.Database.OnceStored(() => _ = Task.Run(() =>

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.friends;
 using vantrel.server.leagues;
 using vantrel.server.sessions;
 
@@ -13,7 +14,7 @@ internal sealed class VantrelGetUsersRank : Request
         .Where(Boards.Ladders.ContainsKey)
         .Distinct()
         .ToDictionary(static name => name, name => session.Server.Leagues.Boards.Of(name, account).FirstOrDefault(one => one.AccountID == account.ID)
-            ?? new LeaderBoardEntry(account.ID, account.Username, -1, "", 0))));
+            ?? new LeaderBoardEntry(account.ID, People.NameOf(account), -1, "", 0))));
 }
 
 internal sealed record LeaderBoardUserRank(Dictionary<string, LeaderBoardEntry> Entries);

@@ -18,14 +18,8 @@ internal sealed class GetTournamentV2PlayerLeaderboard : Request
 
     public required int Below { get; init; }
 
-    protected override void Answer(Session session, Account account)
-    {
-        var standings = session.Server.Tournaments.Find(TournamentID) is { } held ? session.Server.Tournaments.StandingsOf(held) : [];
-        var rank = Standings.RankOf(standings, account.ID);
-        session.Send(new TournamentV2PlayerLeaderboard(TournamentID, standings.Index()
-            .Where(one => one.Index + 1 >= rank - Above && one.Index + 1 <= rank + Below)
-            .ToDictionary(static one => one.Index + 1, one => TournamentV2Standing.Of(session.Server.Tournaments.Show(one.Item), one.Index + 1))));
-    }
+    protected override void Answer(Session session, Account account) => session.Send(new TournamentV2PlayerLeaderboard(
+        TournamentID, session.Server.Tournaments.Ranking.Around(TournamentID, account, Above, Below).ToDictionary(static one => one.Place, TournamentV2Standing.Of)));
 }
 
 /// <param name="Standings">By rank.</param>

@@ -31,7 +31,7 @@ internal sealed class SubscribeToTournamentV2SyncTournamentUpdates : Request
 
     protected override void Answer(Session session, Account account)
     {
-        session.Server.LiveRounds.Watch(session, RoundID, isWatching: true);
+        session.Server.LiveRounds.Watch(session, RoundID);
         session.Send(session.Server.LiveRounds.ViewFor(account, TournamentID, RoundID, ShardID));
     }
 }
@@ -46,7 +46,7 @@ internal sealed class UnSubscribeFromTournamentV2SyncTournamentUpdates : Request
 
     public Guid? ShardID { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Server.LiveRounds.Watch(session, RoundID, isWatching: false);
+    protected override void Answer(Session session, Account account) => session.Server.LiveRounds.StopWatching(session, RoundID);
 }
 
 /// <summary>A live round as it stands, always all of it.</summary>

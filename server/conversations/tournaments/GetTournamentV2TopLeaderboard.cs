@@ -18,9 +18,8 @@ internal sealed class GetTournamentV2TopLeaderboard : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var standings = session.Server.Tournaments.Find(TournamentID) is { } held ? session.Server.Tournaments.StandingsOf(held) : [];
-        session.Send(new TournamentV2TopLeaderboard(
-            TournamentID, [.. standings.Take(Count).Select((one, i) => TournamentV2Standing.Of(session.Server.Tournaments.Show(one), i + 1))], Standings.RankOf(standings, account.ID)));
+        var (best, own) = session.Server.Tournaments.Ranking.BestOf(TournamentID, account, Count);
+        session.Send(new TournamentV2TopLeaderboard(TournamentID, [.. best.Select(TournamentV2Standing.Of)], own?.Place));
     }
 }
 

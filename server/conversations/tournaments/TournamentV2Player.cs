@@ -113,8 +113,8 @@ internal sealed record TournamentV2MatchPlayer(Guid AccountID, string DisplayNam
 [KeysAsWritten]
 internal sealed record TournamentV2Standing(Guid AccountID, string DisplayName, string DisplayRank, Dictionary<string, object> Metadata)
 {
-    public static TournamentV2Standing Of(Standing standing, int rank) =>
-        new(standing.AccountID, standing.Name, $"{rank}", Tell(standing.Picture, standing.Wins, standing.Losses, standing.Way));
+    public static TournamentV2Standing Of(Placed one) =>
+        new(one.Player.AccountID, one.Player.Name, $"{one.Place}", Tell(one.Player.Picture, one.Player.Wins, one.Player.Losses, one.Player.Way));
 
     /// <summary>Somebody in a live round, with their seed.</summary>
     public static TournamentV2Standing Of(Shard shard, int player)

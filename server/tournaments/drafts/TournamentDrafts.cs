@@ -24,6 +24,8 @@ internal sealed class TournamentDrafts
     /// <summary>For building a deck before the first match of a live round.</summary>
     private static readonly TimeSpan timeToBuild = TimeSpan.FromMinutes(2);
 
+    private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(5);
+
     private readonly Database database;
     private readonly LocalServer server;
 
@@ -65,7 +67,7 @@ internal sealed class TournamentDrafts
         foreach (var (i, run) in runs.Index())
         {
             Runs.Keep(people[i].Account, run);
-            tell(people[i].Account, stateOf(draft, run.ID));
+            server.Registry.Tell(people[i].Account, stateOf(draft, run.ID));
         }
 
         if (shard is not null)
@@ -101,7 +103,7 @@ internal sealed class TournamentDrafts
         }
         else
         {
-            tell(account, stateOf(draft, run));
+            server.Registry.Tell(account, stateOf(draft, run));
         }
 
         return true;
@@ -149,7 +151,7 @@ internal sealed class TournamentDrafts
 
         foreach (var (account, run) in isNext ? peopleOf(draft) : [])
         {
-            tell(account, stateOf(draft, run.ID));
+            server.Registry.Tell(account, stateOf(draft, run.ID));
         }
     }
 
@@ -166,10 +168,10 @@ internal sealed class TournamentDrafts
             built = built with { Deck = SealedDecks.Keep(deck, built, server.Cards) };
             Runs.Keep(account, built);
             var held = server.Tournaments.Find(built);
-            tell(account, held is { Of.IsOlder: true }
+            server.Registry.Tell(account, held is { Of.IsOlder: true }
                 ? new AsyncTournamentDeckUpdated(draft.Tournament, run.ID, built.Deck, built.Collection)
                 : new TournamentV2PlayerUpdated(draft.Tournament, held?.RoundID ?? Guid.Empty, server.Tournaments.PlayerOf(account, built)));
-            tell(account, new DraftEnded(run.ID, new Named("NoRecord"), [], []));
+            server.Registry.Tell(account, new DraftEnded(run.ID, new Named("NoRecord"), [], []));
         }
 
         if (draft.Shard is { } shard)
@@ -179,7 +181,7 @@ internal sealed class TournamentDrafts
     }
 
     private IEnumerable<(Account Account, Run Run)> peopleOf(DraftTable draft) =>
-        server.Tournaments.PlayersIn(draft.Tournament).Where(one => one.Run.IsPicking && one.Run.DraftTable == draft.ID).ToArray();
+        server.Tournaments.PlayersOf(draft.Runs).Where(one => one.Run.IsPicking && one.Run.DraftTable == draft.ID).ToArray();
 
     /// <summary>Gives a card to those who let the others wait, until the last pack is empty.</summary>
     private async Task hurry(Guid id)
@@ -193,26 +195,39 @@ internal sealed class TournamentDrafts
                 return;
             }
 
-            database.Together(() =>
+            try
             {
-                if (find(id) is { Due: { } until } draft && until <= now)
-                {
-                    var (table, all) = (draft.Table, Printings.Of(server.Cards.Set));
-
-                    foreach (var seat in draft.Table.People.Where(seat => !draft.Table.Chosen.ContainsKey(seat)))
-                    {
-                        table = table.Pick(seat, table.TasteOf(seat, all), all);
-                    }
-
-                    // They find it among what they have picked.
-                    goOn(draft with
-                    {
-                        Table = table,
-                        Piles = draft.Runs.Index().ToDictionary(static one => one.Item, one => arranged(draft.Piles.GetValueOrDefault(one.Item), table.Picks[one.Index])),
-                    });
-                }
-            });
+                database.Together(() => pickForOthers(id));
+            }
+            catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
+            {
+                // It is tried again, as nobody else would go on with it.
+                server.Journal.Complain("the server", $"can't go on with a draft: {fault}");
+                await Task.Delay(untilNextTry, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
         }
+    }
+
+    private void pickForOthers(Guid id)
+    {
+        if (find(id) is not { Due: { } due } draft || due > now)
+        {
+            return;
+        }
+
+        var (table, all) = (draft.Table, Printings.Of(server.Cards.Set));
+
+        foreach (var seat in draft.Table.People.Where(seat => !draft.Table.Chosen.ContainsKey(seat)))
+        {
+            table = table.Pick(seat, table.TasteOf(seat, all), all);
+        }
+
+        // They find it among what they have picked.
+        goOn(draft with
+        {
+            Table = table,
+            Piles = draft.Runs.Index().ToDictionary(static one => one.Item, one => arranged(draft.Piles.GetValueOrDefault(one.Item), table.Picks[one.Index])),
+        });
     }
 
     private static Dictionary<string, Guid[]> arranged(Dictionary<string, Guid[]>? piles, Guid[] picks)
@@ -233,6 +248,4 @@ internal sealed class TournamentDrafts
         return new DraftStateUpdated(run, UserState.OfTournament(
             run, draft.Table, draft.Sets, seat, draft.Piles.GetValueOrDefault(run) ?? new() { ["GeneralPile"] = [], ["SideboardPile"] = [] }, draft.Due));
     }
-
-    private void tell(Account account, object message) => database.OnceStored(() => server.Registry.Of(account)?.Send(message));
 }

@@ -25,6 +25,8 @@ internal sealed class LiveRounds
     /// <summary>How often it is looked whether something is due.</summary>
     private static readonly TimeSpan nap = TimeSpan.FromMilliseconds(100);
 
+    private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(5);
+
     private readonly Database database;
     private readonly LocalServer server;
 
@@ -33,8 +35,8 @@ internal sealed class LiveRounds
 
     private readonly ConcurrentDictionary<Guid, bool> expected = [];
 
-    /// <summary>Who looks at which round.</summary>
-    private readonly ConcurrentDictionary<(Session Session, Guid Round), bool> watchers = [];
+    /// <summary>Who looks at which round. Nobody sees two.</summary>
+    private readonly ConcurrentDictionary<Session, Guid> watchers = [];
 
     public LiveRounds(Database database, LocalServer server)
     {
@@ -77,9 +79,10 @@ internal sealed class LiveRounds
                 // Those who have qualified know a moment before.
                 await server.Appointments.WaitFor(held.Of.HasQualifier ? held.End : held.LiveStart, server.Stopping);
 
-                if (!server.Stopping.IsCancellationRequested)
+                // Nobody else would begin it.
+                while (!server.Stopping.IsCancellationRequested && !attempt(() => begin(held)))
                 {
-                    attempt(() => begin(held));
+                    await Task.Delay(untilNextTry, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
                 }
             });
         }
@@ -162,17 +165,13 @@ internal sealed class LiveRounds
             : new TournamentV2SynchronousView(tournament, round, [], shardID);
     }
 
-    public void Watch(Session session, Guid round, bool isWatching)
-    {
-        if (isWatching)
-        {
-            watchers[(session, round)] = true;
-        }
-        else
-        {
-            watchers.TryRemove((session, round), out _);
-        }
-    }
+    public void Watch(Session session, Guid round) => watchers[session] = round;
+
+    /// <summary>Unless they look at another one by now.</summary>
+    public void StopWatching(Session session, Guid round) => watchers.TryRemove(KeyValuePair.Create(session, round));
+
+    /// <summary>The session is over.</summary>
+    public void Leave(Session session) => watchers.TryRemove(session, out _);
 
     private static Shard read(Row row) => JsonSerializer.Deserialize<Shard>(row.Text(0), Json.Options)!;
 
@@ -188,11 +187,12 @@ internal sealed class LiveRounds
 
     private HeldTournament? heldOf(Shard shard) => server.Tournaments.Find(shard.Tournament);
 
-    private void attempt(Action deed)
+    private bool attempt(Action deed)
     {
         try
         {
             deed();
+            return true;
         }
         catch (Exception) when (server.Stopping.IsCancellationRequested)
         {
@@ -202,6 +202,8 @@ internal sealed class LiveRounds
         {
             server.Journal.Complain("the server", $"can't go on with a live round: {fault}");
         }
+
+        return false;
     }
 
     private void begin(HeldTournament held)
@@ -258,7 +260,7 @@ internal sealed class LiveRounds
                 // Nobody waits for what their rank brings.
                 if (heldOf(shard) is { Of.RankPrizes.Count: > 0 })
                 {
-                    attempt(server.Tournaments.Settle);
+                    attempt(server.Tournaments.Prizes.Settle);
                 }
 
                 return;
@@ -320,7 +322,7 @@ internal sealed class LiveRounds
         return null;
     }
 
-    private void beginPart(Guid id)
+    private void beginPart(Guid id) => database.Together(() =>
     {
         var dice = new Dice((ulong)Random.Shared.NextInt64());
         var shard = change(id, shard => shard.BeginPart(now, ref dice));
@@ -329,7 +331,7 @@ internal sealed class LiveRounds
         {
             foreach (var (account, run) in peopleOf(shard, match))
             {
-                tell(account, new TournamentV2SubRoundStarted(shard.Tournament, roundOf(shard), id, shard.Part, run.ID));
+                server.Registry.Tell(account, new TournamentV2SubRoundStarted(shard.Tournament, roundOf(shard), id, shard.Part, run.ID));
             }
 
             if (match.Other is null)
@@ -338,17 +340,17 @@ internal sealed class LiveRounds
 
                 foreach (var (account, run) in peopleOf(shard, match))
                 {
-                    tell(account, new TournamentV2RoundStartedWithBye(shard.Tournament, TournamentV2RoundData.LiveOf(heldOf(shard)!), server.Tournaments.PlayerOf(account, run)));
+                    server.Registry.Tell(account, new TournamentV2RoundStartedWithBye(shard.Tournament, TournamentV2RoundData.LiveOf(heldOf(shard)!), server.Tournaments.PlayerOf(account, run)));
                 }
             }
             else if (shard.IsForPeople(match))
             {
-                call(shard, match);
+                database.OnceStored(() => call(shard, match));
             }
         }
 
-        publish(shard);
-    }
+        database.OnceStored(() => publish(shard));
+    });
 
     /// <summary>A match is over. What follows for its players is noted with it.</summary>
     private void decide(Guid id, Guid game, int winner) => database.Together(() =>
@@ -365,7 +367,7 @@ internal sealed class LiveRounds
         {
             foreach (var (account, _) in shard.Players.Where(static player => player.Run is not null).Select(runOf).OfType<(Account, Run)>())
             {
-                tell(account, new TournamentV2SubRoundCompleted(shard.Tournament, roundOf(shard), (long)LiveRules.Break.TotalMilliseconds));
+                server.Registry.Tell(account, new TournamentV2SubRoundCompleted(shard.Tournament, roundOf(shard), (long)LiveRules.Break.TotalMilliseconds));
             }
         }
 
@@ -484,21 +486,15 @@ internal sealed class LiveRounds
         database.OnceStored(() => shards[shard.ID] = shard);
     }
 
-    private void tell(Account account, object message) => database.OnceStored(() => server.Registry.Of(account)?.Send(message));
-
     /// <summary>Shows the whole round to all who look at it.</summary>
     private void publish(Shard shard)
     {
         var round = roundOf(shard);
         var view = TournamentV2SynchronousView.Of(shard, round);
 
-        foreach (var (session, watched) in watchers.Keys)
+        foreach (var (session, watched) in watchers)
         {
-            if (session.IsOver)
-            {
-                watchers.TryRemove((session, watched), out _);
-            }
-            else if (watched == round && shard.Players.Any(player => player.AccountID == session.Account!.ID))
+            if (watched == round && shard.Players.Any(player => player.AccountID == session.Account!.ID))
             {
                 session.Send(view);
             }

@@ -97,8 +97,8 @@ public sealed class LiveRoundTests : IDisposable
 
         server.LiveRounds.Expect(held);
 
-        await until(() => server.Tournaments.StandingsOf(held).Any(static one => one.Wins == 3), TimeSpan.FromSeconds(30));
-        var standings = server.Tournaments.StandingsOf(held);
+        await until(() => server.Tournaments.Ranking.Of(held).Any(static one => one.Wins == 3), TimeSpan.FromSeconds(30));
+        var standings = server.Tournaments.Ranking.Of(held);
         Assert.Equal(8, standings.Count);
         Assert.Empty(server.Tournaments.WithPlayers());
         Assert.Single(standings, static one => one is { Wins: 3, Losses: 0 });
@@ -192,7 +192,7 @@ public sealed class LiveRoundTests : IDisposable
         Assert.InRange(Assert.Single(Runs.Of(Player)).Matches.Count, 6, 8);
 
         clock.Moved += held.Over - clock.GetUtcNow();
-        server.Tournaments.Settle();
+        server.Tournaments.Prizes.Settle();
         Assert.NotEmpty(Assert.Single(Runs.Of(Player)).RankPrizes);
         Assert.Empty(Assert.Single(Runs.Of(server.Accounts.Find("ben")!)).RankPrizes);
         Assert.Empty(server.Complaints);

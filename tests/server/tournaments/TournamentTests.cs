@@ -236,12 +236,12 @@ public sealed class TournamentTests : IDisposable
 
         var gold = Ledger.BalancesOf(server.Accounts.Find("ben")!)[Currency.Gold];
         clock.Moved += League.End - clock.GetUtcNow();
-        server.Tournaments.Settle();
+        server.Tournaments.Prizes.Settle();
         Assert.Empty(server.NotificationsOf("ann"));
         clock.Moved += TimeSpan.FromDays(2);
-        server.Tournaments.Settle();
+        server.Tournaments.Prizes.Settle();
         var notices = server.NotificationsOf("ann");
-        server.Tournaments.Settle();
+        server.Tournaments.Prizes.Settle();
 
         Assert.Contains(notices, static notice => notice.Contains("tournaments.late", StringComparison.Ordinal));
         Assert.Equal(notices, server.NotificationsOf("ann"));
@@ -256,7 +256,7 @@ public sealed class TournamentTests : IDisposable
         Tournaments.Prepare(Player, "weekend-league", wins: 7, losses: 0, opening: null);
         Assert.Single(server.Tournaments.RunsOf(Player));
         clock.Moved += TimeSpan.FromDays(14);
-        server.Tournaments.Settle();
+        server.Tournaments.Prizes.Settle();
 
         Assert.Equal(2, server.NotificationsOf("ann").Count(static notice => notice.Contains("tournaments.late", StringComparison.Ordinal)));
     }
@@ -273,7 +273,7 @@ public sealed class TournamentTests : IDisposable
 
         Player.Database.Run("UPDATE runs SET run = '{}' WHERE account = ?", server.Accounts.Find("ben")!.Number);
         clock.Moved += TimeSpan.FromDays(14);
-        server.Tournaments.Settle();
+        server.Tournaments.Prizes.Settle();
 
         Assert.NotEmpty(server.NotificationsOf("ann"));
         Assert.Contains(server.Complaints, static one => one.StartsWith("ben", StringComparison.Ordinal));
@@ -289,11 +289,11 @@ public sealed class TournamentTests : IDisposable
         var game = new Game(Guid.NewGuid(), [Participants.PersonOf(Player, server.Cards)]) { For = new Purpose("Event") { Options = options } };
         var match = server.KeptMatches.Begin(game, Match.Begin(server.Matches.AnySetup()));
         clock.Moved += League.End - clock.GetUtcNow();
-        server.Tournaments.Settle();
+        server.Tournaments.Prizes.Settle();
         Assert.True(Assert.Single(Runs.Of(Player)).IsActive);
 
         server.KeptMatches.Forget(match, static () => { });
-        server.Tournaments.Settle();
+        server.Tournaments.Prizes.Settle();
         Assert.False(Assert.Single(Runs.Of(Player)).IsActive);
     }
 

@@ -16,7 +16,7 @@ internal sealed class ClaimAsyncTournamentReward : OlderTournamentRequest
             throw new RefusedException("tournament.error.invalid_entry");
         }
 
-        session.Server.Tournaments.Take(session, run, isForRank: false, rewards => new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, rewards));
+        session.Server.Tournaments.Prizes.Take(session, run, isForRank: false, rewards => new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, rewards));
     }
 }
 
@@ -30,9 +30,15 @@ internal sealed class ClaimAsyncTournamentLeaderboardReward : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var run = Runs.Of(account).Find(run => run.Tournament == TournamentID && run.RankPrizes.Length > 0) ?? throw new RefusedException("tournament.error.invalid_entry");
-        var rank = Standings.RankOf(session.Server.Tournaments.StandingsOf(session.Server.Tournaments.Find(run)!), account.ID) ?? 0;
-        session.Server.Tournaments.Take(session, run, isForRank: true, rewards => new AsyncTournamentLeaderboardRewards(TournamentID, rank - 1, rewards));
+        var tournaments = session.Server.Tournaments;
+
+        if (Runs.Of(account).Find(run => run.Tournament == TournamentID && run.RankPrizes.Length > 0) is not { } run || tournaments.Find(run) is not { } held)
+        {
+            throw new RefusedException("tournament.error.invalid_entry");
+        }
+
+        var rank = tournaments.Ranking.PlaceOf(account, held) ?? 0;
+        tournaments.Prizes.Take(session, run, isForRank: true, rewards => new AsyncTournamentLeaderboardRewards(TournamentID, rank - 1, rewards));
     }
 }
 
@@ -52,7 +58,7 @@ internal sealed class ResignTournamentRun : OlderTournamentRequest
             }
 
             var over = Runs.Find(account, run.ID)!;
-            tournaments.Announce(account, over);
+            tournaments.Prizes.Announce(account, over);
         });
     }
 }

@@ -15,12 +15,9 @@ internal sealed class GetTopRankedStandings : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var standings = session.Server.Tournaments.Find(TournamentID) is { } held ? session.Server.Tournaments.StandingsOf(held) : [];
-        var rank = (Standings.RankOf(standings, account.ID) ?? 0) - 1;
+        var (best, own) = session.Server.Tournaments.Ranking.BestOf(TournamentID, account, Count);
         session.Send(new AsyncTournamentLeaderboardTopRankedStandings(
-            [.. standings.Take(Count).Select((one, i) => AsyncTournamentStanding.Of(session.Server.Tournaments.Show(one), i))],
-            rank,
-            rank < 0 ? null : AsyncTournamentStanding.Of(session.Server.Tournaments.Show(standings[rank]), rank)));
+            [.. best.Select(AsyncTournamentStanding.Of)], (own?.Place ?? 0) - 1, own is { } player ? AsyncTournamentStanding.Of(player) : null));
     }
 }
 
@@ -34,14 +31,8 @@ internal sealed class GetPlayerRankAndSurroundingStandings : Request
 
     public required int Below { get; init; }
 
-    protected override void Answer(Session session, Account account)
-    {
-        var standings = session.Server.Tournaments.Find(TournamentID) is { } held ? session.Server.Tournaments.StandingsOf(held) : [];
-        var rank = Standings.RankOf(standings, account.ID) - 1;
-        session.Send(new AsyncTournamentLeaderboardPlayerRankAndSurroundingStandings(standings.Index()
-            .Where(one => one.Index >= rank - Above && one.Index <= rank + Below)
-            .ToDictionary(static one => one.Index, one => AsyncTournamentStanding.Of(session.Server.Tournaments.Show(one.Item), one.Index))));
-    }
+    protected override void Answer(Session session, Account account) => session.Send(new AsyncTournamentLeaderboardPlayerRankAndSurroundingStandings(
+        session.Server.Tournaments.Ranking.Around(TournamentID, account, Above, Below).ToDictionary(static one => one.Place - 1, AsyncTournamentStanding.Of)));
 }
 
 /// <summary>Asks how often the player has entered.</summary>
@@ -94,7 +85,7 @@ internal sealed record AsyncTournamentLeaderboardPlayerRankAndSurroundingStandin
 [KeysAsWritten]
 internal sealed record AsyncTournamentStanding(Guid AccountID, string DisplayName, double Points, int Rank, string DisplayRank)
 {
-    public static AsyncTournamentStanding Of(Standing one, int rank) => new(one.AccountID, one.Name, one.Wins, rank, $"{rank + 1}");
+    public static AsyncTournamentStanding Of(Placed one) => new(one.Player.AccountID, one.Player.Name, one.Player.Wins, one.Place - 1, $"{one.Place}");
 }
 
 [KeysAsWritten]

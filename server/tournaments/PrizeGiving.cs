@@ -1,0 +1,189 @@
+using vantrel.server.accounts;
+using vantrel.server.conversations.tournaments;
+using vantrel.server.conversations.tournaments.older;
+using vantrel.server.economy.ledger;
+using vantrel.server.rewards;
+using vantrel.server.sessions;
+using vantrel.server.storage;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>Gives players what their runs have won: for their wins at once, and for their rank once nobody's can change any more.</summary>
+internal sealed class PrizeGiving(Database database, Runs runs, LocalServer server)
+{
+    private DateTimeOffset now => server.Time.GetUtcNow();
+
+    private Tournaments tournaments => server.Tournaments;
+
+    /// <summary>
+    /// Gives the player what a run has won. The answer waits until they have seen it, as the line can break on its way. Asked for again it is the
+    /// same, and nothing more.
+    /// </summary>
+    /// <param name="session">The player's.</param>
+    /// <param name="run">Their run.</param>
+    /// <param name="isForRank">Whether it is about their rank instead of their wins.</param>
+    /// <param name="answer">Tells of it.</param>
+    public void Take(Session session, Run run, bool isForRank, Func<Reward[], IOffer> answer)
+    {
+        var (account, rewards) = (session.Account!, isForRank ? run.RankPrizes : run.Prizes);
+        var told = answer(rewards);
+
+        if (rewards.Length > 0)
+        {
+            if (!grant(account, run, isForRank, rewards, told).IsRepeated)
+            {
+                return;
+            }
+        }
+        else if (!isForRank)
+        {
+            Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
+        }
+
+        session.Send(told);
+    }
+
+    /// <summary>Gives the player what a run has won, and has them see it once.</summary>
+    public void Announce(Account account, Run run)
+    {
+        var told = new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, run.Prizes);
+
+        if (run.Prizes.Length > 0)
+        {
+            grant(account, run, isForRank: false, run.Prizes, told);
+        }
+        else
+        {
+            Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
+            server.Registry.Tell(account, told);
+        }
+    }
+
+    /// <summary>
+    /// Ends the runs of tournaments that are over, and gives ranks what they bring. What nobody has taken until a tournament disappears is sent
+    /// to the players.
+    /// </summary>
+    public void Settle()
+    {
+        // That is nearly all of them, nearly always.
+        var undecided = tournaments.Known.Where(held => !isDecided(held)).Select(static held => held.ID).ToHashSet();
+
+        foreach (var (number, id, tournament) in runs.Unsettled())
+        {
+            if (undecided.Contains(tournament) || server.Accounts.Find(number) is not { } account)
+            {
+                continue;
+            }
+
+            try
+            {
+                database.Together(() => settle(account, Runs.Find(account, id)!));
+            }
+            catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
+            {
+                // The others have theirs all the same.
+                server.Journal.Complain(account.Username, $"has a run {id} that can't be settled: {fault}");
+            }
+        }
+
+        server.LiveRounds.Forget();
+    }
+
+    private static string causeOf(Run run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
+
+    private void settle(Account account, Run run)
+    {
+        var held = tournaments.Find(run);
+
+        if (held is not null && (!isDecided(held) || (run.IsActive && isPlaying(account, run))))
+        {
+            return;
+        }
+
+        if (run is { IsActive: true, Matches: [], Fee: { } fee })
+        {
+            Runs.Keep(account, run with { IsActive = false, IsSettled = true });
+            server.TournamentDrafts.Forget(run);
+            send(account, run, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
+            return;
+        }
+
+        // Nobody may have had the server on between its end and now.
+        var over = held ?? tournaments.FindLater(run);
+
+        if (run.IsActive)
+        {
+            tournaments.End(account, run, over);
+        }
+
+        run = rank(account, Runs.Find(account, run.ID)!, over);
+
+        if (held is not null)
+        {
+            return;
+        }
+
+        Runs.Keep(account, run with { IsSettled = true });
+        server.TournamentDrafts.Forget(run);
+
+        if (!run.HasTakenPrizes)
+        {
+            send(account, run, causeOf(run, isForRank: false), "tournaments.late", run.Prizes);
+        }
+
+        if (!run.HasTakenRankPrizes)
+        {
+            send(account, run, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
+        }
+    }
+
+    /// <summary>Whether nobody's rank can change any more. Live rounds are hardly ever as long as they could be.</summary>
+    private bool isDecided(HeldTournament held) => now >= held.Over || (held.Of.Live is not null && server.LiveRounds.AreOver(held.ID));
+
+    /// <summary>Only the player's best run has a rank.</summary>
+    private Run rank(Account account, Run run, HeldTournament held)
+    {
+        if (run.IsRanked)
+        {
+            return run;
+        }
+
+        var place = Runs.BestOf(account, held.ID)?.ID == run.ID ? tournaments.Ranking.PlaceOf(account, held) : null;
+        run = run with { IsRanked = true, RankPrizes = place is { } number ? [.. PrizeRange.Find(held.Of.RankPrizes, number)] : [] };
+        Runs.Keep(account, run);
+
+        // What can't be claimed any more comes by itself.
+        if (run.RankPrizes.Length > 0 && tournaments.Find(run) is { Of.IsOlder: false })
+        {
+            server.Registry.Tell(account, new TournamentV2LeaderboardRewardClaim(LeaderboardRewardClaim.Of(run)));
+        }
+
+        return run;
+    }
+
+    /// <summary>Also if the server's end has interrupted the match: it goes on when the player comes back.</summary>
+    private bool isPlaying(Account account, Run run) =>
+        (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game)?.For.Options.Values.Contains($"{run.Tournament}") == true;
+
+    private void send(Account account, Run run, string cause, string text, Reward[] rewards)
+    {
+        if (rewards.Length > 0)
+        {
+            server.Rewards.Grant(account, cause, [new VantrelGenericRewards(text, $"{text}.words", rewards)], () => notePoints(account, run, rewards));
+        }
+    }
+
+    private Outcome grant(Account account, Run run, bool isForRank, Reward[] rewards, IOffer told) => server.Rewards.Grant(account, causeOf(run, isForRank), [told], () =>
+    {
+        Runs.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });
+        notePoints(account, run, rewards);
+    });
+
+    private void notePoints(Account account, Run run, Reward[] rewards)
+    {
+        foreach (var points in rewards.OfType<VantrelQCPReward>())
+        {
+            server.Points.Add(account, points, $"{new Tournament(run.Name).TextKey}.title");
+        }
+    }
+}
