@@ -1,6 +1,5 @@
 using vantrel.context;
 using vantrel.deckEditor;
-using vantrel.deckEditor.save;
 using vantrel.decks.edit;
 using vantrel.decks.select;
 using vantrel.navigation;
@@ -132,13 +131,7 @@ public sealed class TournamentRunTests
         comeTo(VtrScenes.DeckBuilder);
         var model = Finder.FindOrThrow<DeckEditScene>().Model;
 
-        // Nobody is asked about changes that they haven't made, but saving tells what is missing.
-        Assert.False(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges);
-        game.Find<SaveDeckButton>().Save();
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Saved, but not ready to play"), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Escape);
-        game.Settle();
+        Assert.False(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges, "Nobody is asked about changes that they haven't made.");
         var cards = model.RemainingStacks.Counts.Where(static card => card.Value < 20).SelectMany(static card => Enumerable.Repeat(card.Key, card.Value)).Take(30).ToArray();
         Assert.All(cards, card => Assert.True(model.MoveToDeck(card)));
         model.RunManaWizard();

@@ -22,7 +22,6 @@ public sealed class SaveDeckButton : VersionedSubscriber<DeckSave>
     private DeckNameInput DeckName = null!;
 
     private DeckEditScene scene = null!;
-    private bool isLegal;
 
     protected override ulong version =>
         base.version + Collection.Find().Version + scene.Model.InProgressVersion + Model!.GetOne<DeckFormatData>().Version;
@@ -40,15 +39,14 @@ public sealed class SaveDeckButton : VersionedSubscriber<DeckSave>
 
     protected override void dirtyUpdate()
     {
-        isLegal = scene.Validator?.Validate(scene.Model.InProgressPiles) != false && !scene.Model.HasUnownedCards;
+        var isLegal = scene.Validator?.Validate(scene.Model.InProgressPiles) != false && !scene.Model.HasUnownedCards;
         LegalButton.SetActive(isLegal);
         IllegalButton.SetActive(!isLegal);
     }
 
     private IEnumerator save(DeckEditContext edit)
     {
-        // Whoever builds a deck of the cards that they got learns what it lacks, also if they have changed nothing.
-        if (Model!.UnsavedChanges || !(isLegal || scene.Model.IsPlayersOwn))
+        if (Model!.UnsavedChanges)
         {
             var save = new SaveDeck(scene.Model, edit);
             yield return save.WithBlockingInputContext();
