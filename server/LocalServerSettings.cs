@@ -77,7 +77,7 @@ public sealed record LocalServerSettings
     /// <summary>How many times as fast as the clock tournaments go by. Matches in them take as long as ever. More than 100 leads beyond the last date there is.</summary>
     public double TournamentPace { get; init; } = 1;
 
-    /// <summary>How long players who play each other may think in a turn of theirs, all in all.</summary>
+    /// <summary>How long players whom others wait for may think in a turn of theirs, all in all.</summary>
     public TimeSpan TurnTime { get; init; } = TimeSpan.FromSeconds(90);
 
     /// <summary>How long they may think about anything else.</summary>

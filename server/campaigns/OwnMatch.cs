@@ -60,7 +60,7 @@ internal sealed class OwnMatchesReader : ContentReader<OwnMatches>
     protected override OwnMatches Read(ContentSource source) => new([.. source.Get<GuidedMatches>().All, .. source.Get<RoadMatches>().All, .. source.Get<Puzzles>().All]);
 }
 
-/// <summary>Everybody can ask for one by its identifier. Nothing depends on it.</summary>
+/// <summary>Everybody can ask for one by its identifier. A win brings something only to those who have come that far in its campaign.</summary>
 internal sealed class OwnSolitaires : Solitaires
 {
     public override Solitaire? Find(LocalServer server, Account account, VantrelRequestSinglePlayerMatch request) =>

@@ -42,16 +42,15 @@ internal static class Progress
     /// <returns>What they get for those that are new to them.</returns>
     public static IReadOnlyList<Reward> Pass(Account account, LocalServer server, params IReadOnlyList<Node> nodes)
     {
-        var before = passedBy(account);
-        var news = nodes.Where(node => !before.Contains(node.ID) && StatusOf(account, server, node) != Complete).ToArray();
+        var before = statesOf(account, server).Where(static state => state.Status == Complete).Select(static state => state.Node.ID).ToHashSet();
+        var news = nodes.Where(node => !before.Contains(node.ID)).ToArray();
 
         if (news.Length == 0)
         {
             return [];
         }
 
-        before.UnionWith(news.Select(static node => node.ID));
-        account.SetNote(passed, before);
+        account.SetNote(passed, passedBy(account).Union(news.Select(static node => node.ID)));
         var session = server.Registry.Of(account);
         session?.SendOnceStored(Of(account, server));
 

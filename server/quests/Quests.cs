@@ -160,15 +160,17 @@ internal sealed class Quests(LocalServer server)
         }
 
         Keep(account, log);
-        played.Afterwards.Add(() => tell(account, log, server.Registry.Of(account)));
+        played.Change(attributeOf(log));
     }
 
     private static void tell(Account account, QuestLog log, Session? session, params GameAttribute[] more)
     {
-        GameAttribute[] changes = [new(GoalAttributes.CurrentDailyQuests, log.Held.Keys.ToArray()), .. more];
+        GameAttribute[] changes = [attributeOf(log), .. more];
         account.Write(changes);
         session?.SendOnceStored(new AccountPropertiesUpdated(account.ID, changes));
     }
+
+    private static GameAttribute attributeOf(QuestLog log) => new(GoalAttributes.CurrentDailyQuests, log.Held.Keys.ToArray());
 
     /// <summary>The quests that bring decks which the account lacks, the next one first.</summary>
     private IEnumerable<Goal> decksFor(QuestLog log, IReadOnlyDictionary<Guid, OwnedCopies> owned) =>

@@ -31,7 +31,7 @@ internal abstract class Aftermath
     /// <summary>If it fails, that keeps nothing else from happening.</summary>
     public void TryFollow(Played played, VantrelGameCompleted told)
     {
-        var (rewards, offers, deltas) = (told.Rewards.Count, told.OffersBefore.Count, told.AchievementDeltas.Count);
+        var (rewards, offers, deltas, later) = (told.Rewards.Count, told.OffersBefore.Count, told.AchievementDeltas.Count, played.Afterwards.Count);
 
         try
         {
@@ -43,6 +43,7 @@ internal abstract class Aftermath
             told.Rewards.RemoveRange(rewards, told.Rewards.Count - rewards);
             told.OffersBefore.RemoveRange(offers, told.OffersBefore.Count - offers);
             told.AchievementDeltas.RemoveRange(deltas, told.AchievementDeltas.Count - deltas);
+            played.Afterwards.RemoveRange(later, played.Afterwards.Count - later);
             played.Server.Journal.Complain(played.Account.Username, $"doesn't get what {GetType().Name} has for them: {fault}");
         }
     }

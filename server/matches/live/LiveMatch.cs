@@ -78,10 +78,10 @@ internal sealed class LiveMatch
             ?? Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
         Table = new Table(game, record, seats) { Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
 
-        // Nobody waits for ever for an opponent who doesn't come at all.
+        // Nobody waits for ever for an opponent who doesn't come at all. The computer is always there.
         if ((guest is null || game.For.IsTimed) && !isShow)
         {
-            goneSince = Array.ConvertAll(sessions, session => session is null ? server.Time.GetUtcNow() : null as DateTimeOffset?);
+            goneSince = [.. sessions.Select((session, number) => session is null && seats[number] is not null ? server.Time.GetUtcNow() : null as DateTimeOffset?)];
         }
 
         Seat seat(int number, Participant player) => new(number, game, message => unsent[number].Add(Envelope.Of(message)))

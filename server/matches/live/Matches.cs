@@ -164,7 +164,7 @@ internal sealed class Matches(LocalServer server)
                 StopWatching(session);
             }
 
-            return run(game with { Players = withClocks([.. game.Players]) }, new MatchRecord(setup, []), sessions);
+            return run(game with { Players = withClocks(game.For, [.. game.Players]) }, new MatchRecord(setup, []), sessions);
         }
     }
 
@@ -237,7 +237,7 @@ internal sealed class Matches(LocalServer server)
                 }
 
                 var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Other.Deck, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
-                run(new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) }, record, [null, null]);
+                run(new Game(Guid.NewGuid(), withClocks(new Purpose(), player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) }, record, [null, null]);
             }
             else if (server.KeptMatches.Find(account) is var (id, game, kept))
             {
@@ -357,9 +357,10 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <summary>They run only between people.</summary>
-    private static Participant[] withClocks(params Participant[] players) =>
-        players.All(static player => player.IsPerson) ? [.. players.Select(static player => player with { ClockID = Guid.NewGuid() })] : players;
+    /// <summary>They run for people who keep others waiting: each other, or those who wait for the match's end.</summary>
+    private static Participant[] withClocks(Purpose purpose, params Participant[] players) => purpose.IsTimed || players.All(static player => player.IsPerson)
+        ? [.. players.Select(static player => player.IsPerson ? player with { ClockID = Guid.NewGuid() } : player)]
+        : players;
 
     /// <summary>A record that can be played on.</summary>
     private static MatchRecord repeated(string written, CardSet cards)
@@ -412,7 +413,7 @@ internal sealed class Matches(LocalServer server)
 
         setup ??= other is null ? AnySetup(one.Deck) with { One = one.Setup } : new MatchSetup((ulong)Random.Shared.NextInt64(), one.Setup, other.Setup);
         opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
-        var game = new Game(Guid.NewGuid(), withClocks(first, opponent), mode) { For = purpose, Series = new Series(purpose.WinsNeeded) };
+        var game = new Game(Guid.NewGuid(), withClocks(purpose, first, opponent), mode) { For = purpose, Series = new Series(purpose.WinsNeeded) };
         StopWatching(one.Session);
 
         if (other is not null)

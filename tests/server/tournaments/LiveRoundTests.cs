@@ -59,6 +59,40 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>The others wait for the end of each match, so time runs there too, but only for people.</summary>
+    [Fact]
+    public async Task AgainstTheComputer_TurnsEndInTime_AndItNeverGivesUp()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetTournamentV2Status");
+        var run = (await expect(client, "TournamentV2Status"))["Entries"]![0]!;
+        clock.Moved += TimeSpan.FromSeconds(15);
+        var call = JsonNode.Parse((string)(await expect(client, "Notification"))["payload"]!)!["value"]!;
+        await client.Send("TournamentV2ReadyForMatch", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
+        await expect(client, "MatchFound");
+        var (match, seat) = server.Matches.Of(Player)!.Value;
+        await until(() => match.Table.Match.DecisionOf(seat) is not null);
+        var round = match.Table.Match.Round;
+
+        clock.Moved += server.Settings.TurnTime + TimeSpan.FromSeconds(5);
+        await until(() =>
+        {
+            match.Post(static () => { });
+            return match.Table.Match.Round > round + 1 && match.Table.Match.DecisionOf(seat) is not null;
+        });
+        clock.Moved += TimeSpan.FromSeconds(60);
+
+        for (var i = 0; i < 2; i++)
+        {
+            var heard = new TaskCompletionSource();
+            match.Post(heard.SetResult);
+            await heard.Task;
+        }
+
+        Assert.Null(match.Table.Match.Result);
+    }
+
     [Fact]
     public async Task ResultThatCannotBeStored_CountsTheNextTime()
     {

@@ -19,9 +19,6 @@ public sealed class TipDisplay : Component, ITipDisplay
     [Authored]
     private Group all = null!;
 
-    /// <summary>What the player has just done leads to the screen to which the tip belongs, in seconds.</summary>
-    private const double moment = 2;
-
     private readonly List<Shown> shown = [];
     private Command? prompting;
 
@@ -37,7 +34,7 @@ public sealed class TipDisplay : Component, ITipDisplay
 
         var view = InstantiateUtil.Instantiate(defaultTipPrefab, findArea(tip).Root, zeroTransform: false);
         view.Data = tip;
-        shown.Add(new Shown(tip, view.Object, Time.Unscaled) { Scene = VtrScenesUtil.GetCurrentVtrScene() });
+        shown.Add(new Shown(tip, view.Object, screenToCome() is not VtrScenes.NONE and var next ? next : VtrScenesUtil.GetCurrentVtrScene()));
     }
 
     public void Open(TipData tip) => CommandUtil.Execute(prompting = open(tip).AsCommand());
@@ -57,17 +54,13 @@ public sealed class TipDisplay : Component, ITipDisplay
 
         for (var i = shown.Count - 1; i >= 0; i--)
         {
-            var (one, current) = (shown[i], VtrScenesUtil.GetCurrentVtrScene());
+            var one = shown[i];
 
             if (!one.View.Exists())
             {
                 shown.RemoveAt(i);
             }
-            else if (current != one.Scene && current != VtrScenes.Rewards && Time.Unscaled - one.Since < moment)
-            {
-                one.Scene = current;
-            }
-            else if (current != one.Scene)
+            else if (VtrScenesUtil.GetCurrentVtrScene() != one.Screen && screenToCome() != one.Screen)
             {
                 shown.RemoveAt(i);
                 one.View.Destroy();
@@ -84,23 +77,17 @@ public sealed class TipDisplay : Component, ITipDisplay
     private TipArea findArea(TipData tip) => areas.MaxBy(area =>
         tip.Flavors.Count(area.Flavors.Contains) is > 0 and var shared ? shared + (tip.Flavors.Count == area.Flavors.Count ? 1 : 0) : 0)!;
 
+    /// <summary>Where the player is being taken. Most tips are about what they see there.</summary>
+    private static VtrScenes screenToCome() => Finder.TryFind(out TransitionMutex? transition) ? transition.TransitioningTo : VtrScenes.NONE;
+
     private IEnumerator open(TipData tip)
     {
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new HelpTipPrompt([], tip));
         Dismiss(tip);
     }
 
-    private sealed class Shown(TipData tip, SceneObject view, double since)
-    {
-        public TipData Tip => tip;
-
-        public SceneObject View => view;
-
-        public double Since => since;
-
-        /// <summary>To which it belongs.</summary>
-        public VtrScenes Scene { get; set; }
-    }
+    /// <param name="Screen">To which it belongs.</param>
+    private sealed record Shown(TipData Tip, SceneObject View, VtrScenes Screen);
 
     /// <summary>A place on the screen for tips.</summary>
     public sealed record TipArea

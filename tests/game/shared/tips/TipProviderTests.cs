@@ -1,3 +1,4 @@
+using vantrel.navigation;
 using vantrel.tips;
 
 namespace vantrel.tests.tips;
@@ -31,5 +32,26 @@ public sealed class TipProviderTests
         game.Settle();
 
         Assert.Equal(2, game.Texts().Count(text => text == L.LT(tip.Content.Body)));
+    }
+
+    /// <summary>A tip that comes while the player is on their way is about the screen to which they go.</summary>
+    [Fact]
+    public void Tip_StaysOnItsScreen()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        var tips = Finder.FindOrThrow<TipProvider>().TipDataCollection.Where(static tip => tip.Content.DisplayType != "automatic").Take(2).ToArray();
+        var display = Finder.FindOrThrow<ITipDisplay>();
+        string[] shown() => [.. tips.Select(static tip => L.LT(tip.Content.Body)).Where(game.Texts().Contains)];
+
+        display.Pop(tips[0]);
+        game.Settle();
+        var leave = new SceneTransition(VtrScenes.Store);
+        CommandUtil.Execute(leave);
+        game.WaitForThreads(() => Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        display.Pop(tips[1]);
+        game.WaitForThreads(() => leave.Completed);
+        game.Settle();
+
+        Assert.Equal([L.LT(tips[1].Content.Body)], shown());
     }
 }
