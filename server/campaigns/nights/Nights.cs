@@ -2,6 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.conversations.campaigns.nights;
+using vantrel.server.economy;
 using vantrel.server.rewards;
 using vantrel.server.wire;
 
@@ -99,7 +100,9 @@ internal static class Nights
             new(CardAttributes.ArchetypeID, night.ID),
             new(NightAttributes.Chapter, chapter.ID),
             new(NightAttributes.Image, picture),
-            new(NightAttributes.Rules, new LocalizableText("night.rules")),
+            new(NightAttributes.Rules, !HasWon(account, night) && night.Prize.Draw() is VantrelCurrencyReward { RewardCurrency: Currency.Gold } gold
+                ? LocalizableText.With("night.rules.prize", "[number]", gold.RewardAmount)
+                : "night.rules"),
             new(NightAttributes.Title, name),
             new(NightAttributes.Words, new LocalizableText(night.Match.StoryKey)),
             new(NightAttributes.ImageAfter, picture),

@@ -66,11 +66,11 @@ public sealed class LiveRoundTests : IDisposable
         server.MakeAccount("ann", "secret", "lantern-cup");
         using var client = await RawClient.SignIn(server, "ann");
         await client.Send("GetTournamentV2Status");
-        var run = (await expect(client, "TournamentV2Status"))["Entries"]![0]!;
+        var run = (await client.HearOf("TournamentV2Status"))["Entries"]![0]!;
         clock.Moved += TimeSpan.FromSeconds(15);
-        var call = JsonNode.Parse((string)(await expect(client, "Notification"))["payload"]!)!["value"]!;
+        var call = JsonNode.Parse((string)(await client.HearOf("Notification"))["payload"]!)!["value"]!;
         await client.Send("TournamentV2ReadyForMatch", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
-        await expect(client, "MatchFound");
+        await client.HearOf("MatchFound");
         var (match, seat) = server.Matches.Of(Player)!.Value;
         await until(() => match.Table.Match.DecisionOf(seat) is not null);
         var round = match.Table.Match.Round;

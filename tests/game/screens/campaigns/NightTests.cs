@@ -29,4 +29,17 @@ public sealed class NightTests
 
         static int gold() => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue();
     }
+
+    /// <summary>Though the night itself is a question that the player hasn't answered yet.</summary>
+    [Fact]
+    public void DeckOfANight_CanBeSeenBeforeItBegins()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.ChapterBattleSelect));
+        CommandUtil.Execute(new DisplayChapterBattleIntroPrompt(Finder.FindOrThrow<HandleChapterBattleData>().GetDataForPrompt(intro: true)!, VantrelModalScope.Session));
+        game.WaitForThreads(() => game.All<PreviewChapterBattleDeckOnSelect>().Any());
+
+        game.All<PreviewChapterBattleDeckOnSelect>().Single().Event_PreviewDeck();
+
+        game.WaitForThreads(() => game.Texts().Contains("Kindling"));
+    }
 }

@@ -1,6 +1,8 @@
 using System.Globalization;
+using vantrel.cards.archetypes;
 using vantrel.decks.contents;
 using vantrel.decks.model;
+using vantrel.prompts;
 using vantrel.sound;
 using vrk.core.sound;
 using vrk.core.util;
@@ -94,9 +96,10 @@ public sealed class PreviewChapterBattleDeckOnSelect : Subscriber<ChapterBattleN
         {
             Log.Error($"No deck ID set for chapter {Model.ChapterID} for node {Model.NodeID} is null, unable to preview!");
         }
-        else if (Finder.FindOrThrow<DeckContentsProvider>().All.TryGetValue(id, out var deck))
+        else if (Finder.FindOrThrow<DeckContentsProvider>().All.TryGetValue(id, out var lent))
         {
-            CommandUtil.Execute(new ShowDeckPreview(deck.ToSerializableDeck(), deck.Composition?.TryGetOne<NameLookup>()?.Name ?? Model.IntroTitle));
+            var deck = lent.ToSerializableDeck();
+            CommandUtil.Execute(new ShowDeckPreview(deck, deck.Attributes.GetAttribute(VantrelAttributes.DeckName).Value?.DisplayText ?? Model.IntroTitle, VantrelModalScope.Application));
         }
         else
         {

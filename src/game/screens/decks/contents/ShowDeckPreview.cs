@@ -16,7 +16,8 @@ namespace vantrel.decks.contents;
 /// </summary>
 /// <param name="serializableDeck">The deck; it can be one that the client knows nothing else of.</param>
 /// <param name="deckPreviewTitle">In the player's language.</param>
-public sealed class ShowDeckPreview(SerializableDeck serializableDeck, string deckPreviewTitle) : Command
+/// <param name="scope">Another one than that of a question from which the player gets here: those of one scope wait for each other.</param>
+public sealed class ShowDeckPreview(SerializableDeck serializableDeck, string deckPreviewTitle, VantrelModalScope scope = VantrelModalScope.Session) : Command
 {
     protected override IEnumerator execute()
     {
@@ -42,6 +43,6 @@ public sealed class ShowDeckPreview(SerializableDeck serializableDeck, string de
             }
         }
 
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new DeckContentsPrompt(data, "event"));
+        yield return new DisplayVantrelPrompt(scope, new DeckContentsPrompt(data, "event"));
     }
 }
