@@ -66,6 +66,22 @@ public sealed class MarksTests : IDisposable
         Assert.Empty(marksOf(unit));
     }
 
+    /// <summary>It takes all the damage and stays, and nobody would understand that.</summary>
+    [Fact]
+    public void WhoeverIsSavedByASecondWind_ShowsWhatHasSavedThem()
+    {
+        unit.SetAttribute(VantrelAttributes.StatusList, ["BattleSkillF"]);
+        game.RunFrames(30);
+        Assert.Equal(["life"], marksOf(unit));
+        var small = marksIn(viewOf(unit))[0].Transform.Find("Face")!.LocalScale.X;
+
+        unit.SetAttribute(VantrelAttributes.StatusList, []);
+        game.RunFrames(30);
+        Assert.True(marksIn(viewOf(unit))[0].Transform.Find("Face")!.LocalScale.X > 2 * small);
+        game.RunFrames(60);
+        Assert.Empty(marksOf(unit));
+    }
+
     [Fact]
     public void Marks_FollowWhatTheySpeakOf()
     {

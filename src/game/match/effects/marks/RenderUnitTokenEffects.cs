@@ -6,7 +6,7 @@ using vrk.core.match;
 
 namespace vantrel.match.effects.marks;
 
-/// <summary>Shows the marks of a unit on the board: all that its own looks don't tell, as they do of stuns, Aegis and Second Wind.</summary>
+/// <summary>Shows the marks of a unit on the board: all that its own looks don't tell, as they do of stuns and Aegis.</summary>
 public sealed class RenderUnitTokenEffects : Subscriber
 {
     private readonly List<EffectMonitor> effectMonitors = [];
@@ -43,6 +43,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
         addForFights("KillerDefenseTokenEffect", () => fights.IsDefendingAnyWithSpecialType(unit!.EntityID, CombatEffectType.killer));
         addForFights("RelicWeaponDefenseTokenEffect", () => fights.IsDefendingAnyWithSpecialType(unit!.EntityID, CombatEffectType.relicweapon));
 
+        add<CardStatusData>("RegenTokenEffect", static data => data.CardStatuses.Contains("BattleSkillF"), terminateOnSilence: true);
         add<InfiltrateData>("InfiltrateTokenEffect", data => !isShifted() && data.HasInfiltrate, terminateOnSilence: true);
         add<RenownData>("RenownTokenEffect", data => !isShifted() && data.HasRenown, terminateOnSilence: false);
         add<StriveData>("StriveTokenEffect", data => !isShifted() && data.HasActiveStrive, terminateOnSilence: true);
