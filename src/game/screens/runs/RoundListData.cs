@@ -26,6 +26,10 @@ public sealed class RoundListData : VersionedDataComponent
     /// <summary>Who is next; null if nobody is.</summary>
     public DataComposition? Current => Rounds.FirstOrDefault(static round => round.GetOne<RoundData>().RoundState == OpponentStatus.Available);
 
+    /// <summary>Whoever ends a won run; null as long as somebody is left. Those to whom the player has lost stand behind the line once more.</summary>
+    public DataComposition? LastBeaten =>
+        Rounds.LastOrDefault(static round => !round.GetOne<RoundData>().IsLoss) is { } last && last.GetOne<RoundData>().RoundState == OpponentStatus.Complete ? last : null;
+
     public int GetCurrentNumCompletedRounds() => count(OpponentStatus.Complete);
 
     public int GetCurrentNumLostRounds() => count(OpponentStatus.Lost);

@@ -18,12 +18,15 @@ public sealed class GauntletTests
         var player = new RestlessPlayer(game, seed: 1) { Arrived = Assert.Single(game.Server.Sessions).Cut };
         var gold = WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue();
         Assert.Contains("7 wins, 0 losses", game.Texts());
+        var isPraised = false;
 
         while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
         {
             player.RunFrame();
+            isPraised |= game.Texts().Contains("You have beaten them all");
         }
 
+        Assert.True(isPraised);
         Assert.Equal(1, player.Matches);
         Assert.Equal(EventState.EventStatus.Initial, GameModeProvider.Find().GetStateForMode(GameModes.Gauntlet)!.State);
         Assert.Equal(1, Finder.FindOrThrow<PveStarsProvider>().CurrentGauntletScore());

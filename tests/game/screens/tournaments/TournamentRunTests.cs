@@ -21,6 +21,7 @@ using vantrel.tournaments.prizes;
 using vantrel.tournaments.records;
 using vrk.core.account;
 using vrk.core.decks;
+using vrk.core.draft;
 using vrk.core.ids;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -346,6 +347,30 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && game.Texts().Contains(words), HeadlessGame.FrameTime, what: $"{scene}");
             game.Settle();
         }
+    }
+
+    /// <summary>Nobody waits on the screen for a pack that never comes.</summary>
+    [Fact]
+    public void DraftOfTheOlderKind_ThatEndsElsewhere_LeadsBack()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
+        enter(game, "old-road-draft", "Old Road Draft");
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft, HeadlessGame.FrameTime);
+        game.Settle();
+        SessionProvider.Find().DispatchOfflineMessage(new DraftEnded { InstanceID = Assert.Single(Finder.FindOrThrow<DraftProvider>().All.Keys) }, sanitize: false);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>The server knows of its end a moment earlier.</summary>
+    [Fact]
+    public void RunOfTheOlderKind_ThatHasJustEnded_LeadsToTheList()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        var (id, run) = (VantrelTournamentUtil.ActiveTournaments.First(static id => VantrelTournamentUtil.GetInternalTournamentName(id) == "old-road-open"), new TournamentEntryID(Guid.NewGuid()));
+        SessionProvider.Find().DispatchOfflineMessage(
+            new AsyncTournamentJoined { TournamentID = id, EntryID = run, Progress = new() { TournamentDefID = id, EntryID = run } }, sanitize: false);
+        CommandUtil.Execute(TournamentCommands.GetEnterTournamentCommand(id));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect, HeadlessGame.FrameTime);
     }
 
     /// <summary>Players never notice that there are two kinds of tournaments.</summary>

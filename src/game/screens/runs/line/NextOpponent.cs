@@ -1,5 +1,3 @@
-using vantrel.campaigns.nodes;
-
 namespace vantrel.runs.line;
 
 /// <summary>Shows whoever is next in a run; when it is over, who has ended it.</summary>
@@ -16,15 +14,9 @@ public sealed class NextOpponent : VersionedSubscriber<RoundListData>
         var next = Model!.Current;
         Array.ForEach(shownWhileNext, shown => shown.SetActive(next is not null));
 
-        if ((next ?? ender()) is { } shown)
+        if ((next ?? Model.LastBeaten ?? Model.Rounds.LastOrDefault()) is { } shown)
         {
             Array.ForEach(opponent, view => view.Data = shown);
         }
     }
-
-    /// <summary>The last one in the line if they are beaten. Those to whom the player has lost stand behind the line once more.</summary>
-    private DataComposition? ender() =>
-        Model!.Rounds.LastOrDefault(static round => !round.GetOne<RoundData>().IsLoss) is { } last && last.GetOne<RoundData>().RoundState == OpponentStatus.Complete
-            ? last
-            : Model.Rounds.LastOrDefault();
 }

@@ -72,12 +72,6 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
 
         if (draft.Interrupted)
         {
-            // The run has ended elsewhere.
-            if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft)
-            {
-                yield return new SceneTransition(VtrScenes.TournamentSelect);
-            }
-
             yield break;
         }
 

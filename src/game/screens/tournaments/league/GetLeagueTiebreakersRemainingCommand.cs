@@ -12,11 +12,10 @@ public sealed class GetLeagueTiebreakersRemainingCommand(TournamentID tournament
 
     protected override IEnumerator execute()
     {
-        var request = new WriteToSessionAndAwaitResponse<LeagueTiebreakersRemaining>(
-            SessionProvider.Find(),
+        var request = new AskOlderTournament<LeagueTiebreakersRemaining>(
             new GetLeagueTiebreakersRemaining(tournamentDefID, entryID),
             answer => tournamentDefID.Equals(answer.TournamentDefID) && entryID.Equals(answer.EntryID));
         yield return request;
-        Result = request.Response;
+        Result = request.SuccessResponse;
     }
 }

@@ -28,8 +28,7 @@ public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPack
 
         if (VantrelTournamentUtil.IsLegacyTournament(tournament))
         {
-            var older = new WriteToSessionAndAwaitResponse<PackAcknowledged, ClaimAsyncTournamentRewardError>(
-                SessionProvider.Find(), new AcknowledgePack(entry, packID), answer => entry.Equals(answer.EntryID) && answer.PackID == packID);
+            var older = new AskOlderTournament<PackAcknowledged>(new AcknowledgePack(entry, packID), answer => entry.Equals(answer.EntryID) && answer.PackID == packID);
             yield return older;
             (NewArchetypes, Error) = older.SuccessResponse is null ? ([], "tournament.play.disabled.ended") : (opened.Contents, null as string);
             yield break;

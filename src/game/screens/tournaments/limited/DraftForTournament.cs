@@ -34,5 +34,11 @@ public sealed class DraftForTournament(TournamentEntryID run) : Command
         }
 
         Interrupted = VantrelTournamentUtil.TournamentIDForEntry(run) is not { } id || VantrelTournamentUtil.FindCurrentEntry(id)?.Decks is not { Length: > 0 };
+
+        // The run has ended elsewhere.
+        if (Interrupted && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft)
+        {
+            yield return new SceneTransition(VtrScenes.TournamentSelect);
+        }
     }
 }

@@ -7,7 +7,6 @@ using vantrel.tournaments.data;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.limited;
 using vrk.core.ids;
-using vrk.core.zarnServer;
 
 namespace vantrel.tournaments.older;
 
@@ -45,7 +44,15 @@ public sealed class EnterTournament(TournamentID tournamentID) : Command
             yield break;
         }
 
-        yield return new WriteToSessionAndAwaitResponse<AsyncTournamentUnacknowledgedPacks>(SessionProvider.Find(), new GetUnacknowledgedPacks(run), answer => run.Equals(answer.EntryID));
+        var packs = new AskOlderTournament<AsyncTournamentUnacknowledgedPacks>(new GetUnacknowledgedPacks(run), answer => run.Equals(answer.EntryID));
+        yield return packs;
+
+        // The run has ended just now.
+        if (packs.SuccessResponse is null)
+        {
+            yield return new SceneTransition(VtrScenes.TournamentSelect);
+            yield break;
+        }
 
         if (provider.GetUnacknowledgedPacks(run) is { } waiting)
         {

@@ -8,7 +8,6 @@ using vantrel.tournaments.live;
 using vantrel.tournaments.older;
 using vrk.core.data;
 using vrk.core.ids;
-using vrk.core.zarnServer;
 
 namespace vantrel.tournaments.run;
 
@@ -38,14 +37,21 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
 
         if (VantrelTournamentUtil.IsLegacyTournament(tournamentID))
         {
-            var history = new WriteToSessionAndAwaitResponse<AsyncTournamentGameHistoryList>(
-                SessionProvider.Find(), new GetAsyncTournamentGameHistory(tournamentID, entry.PlayerID!), answer => entry.PlayerID!.Equals(answer.EntryID));
+            var history = new AskOlderTournament<AsyncTournamentGameHistoryList>(
+                new GetAsyncTournamentGameHistory(tournamentID, entry.PlayerID!), answer => entry.PlayerID!.Equals(answer.EntryID));
             yield return history;
+
+            // The run has ended just now.
+            if (history.FailureResponse is not null)
+            {
+                yield break;
+            }
+
             var older = AsyncTournamentsProvider.Find();
 
             if (older.GetTournamentProgress(tournamentID) is { } progress)
             {
-                entry = OlderTournaments.Convert(progress, older.GetTournamentDefinition(tournamentID)!, entry.Active, history.Response?.Games);
+                entry = OlderTournaments.Convert(progress, older.GetTournamentDefinition(tournamentID)!, entry.Active, history.SuccessResponse?.Games);
             }
 
             if (round.LeagueData is not null)

@@ -3,7 +3,6 @@ using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vrk.core.errors;
 using vrk.core.ids;
-using vrk.core.zarnServer;
 
 namespace vantrel.tournaments.run;
 
@@ -32,7 +31,7 @@ public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Comm
             yield break;
         }
 
-        var request = new WriteToSessionAndAwaitResponse<AsyncTournamentRewards, ClaimAsyncTournamentRewardError>(SessionProvider.Find(), new ResignTournamentRun(run), answer => run.Equals(answer.EntryID));
+        var request = new AskOlderTournament<AsyncTournamentRewards>(new ResignTournamentRun(run), answer => run.Equals(answer.EntryID));
         yield return request;
         Status = request.GetStatus(ServerResignErrorCode, static refusal => refusal.Error);
     }
