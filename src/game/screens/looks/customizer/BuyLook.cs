@@ -2,7 +2,6 @@ using vantrel.prompts;
 using vantrel.prompts.offers;
 using vantrel.store;
 using vrk.core.collection;
-using vrk.engine.ui;
 
 namespace vantrel.looks.customizer;
 
@@ -28,13 +27,4 @@ public sealed class BuyLook : Subscriber
             open.Dismiss();
         }
     }
-}
-
-/// <summary>Begins with one of several tabs.</summary>
-public sealed class BeginAt : Component
-{
-    [Authored]
-    private Toggle toggle = null!;
-
-    protected override void OnStarted() => toggle.IsOn = true;
 }

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.input;
 using vantrel.navigation;
-using vantrel.notices;
 using vantrel.prompts;
 using vrk.core.endorsement;
 
@@ -68,19 +67,4 @@ public sealed class LeaveTable : SceneChangeHandler, IGoBackHandler
             request.Deny();
         }
     }
-}
-
-/// <summary>Says that the player's table is as they want it.</summary>
-public sealed class LooksTaken : Component
-{
-    public void Tell() => Toaster.Tell("looks.taken");
-}
-
-/// <summary>Hides its object where all looks are the player's own, or where they are a deck's.</summary>
-public sealed class OnlyForDecks : Component
-{
-    [Authored]
-    private PlaymatCustomizerController controller = null!;
-
-    protected override void OnStarted() => Object.SetActive(controller.IsForDeck);
 }

@@ -76,7 +76,8 @@ public sealed class NewsPictures(string folder, string[] assets, StringPrefDefin
 
         try
         {
-            return Picture.Read(await File.ReadAllBytesAsync(path));
+            // That takes longer than a frame.
+            return await Task.Run(() => Picture.Read(File.ReadAllBytes(path)));
         }
         catch (Exception unreadable) when (unreadable is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.collection;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select;
@@ -166,6 +167,10 @@ public sealed class DeckChoiceTests : IDisposable
         game.Settle();
         game.Input.Click(game.Find<Button>("paste"));
         waitFor(VtrScenes.DeckBuilder);
+
+        // On a busy machine the cards may still be on their way.
+        game.WaitForThreads(() => game.Find<CardIndex>().IsReady);
+        game.Settle();
         Assert.DoesNotContain("Pasted deck", names);
         game.Input.Click(game.Find<Button>("legal"));
         game.WaitForThreads(static () => names.Contains("Pasted deck"));
