@@ -7,7 +7,11 @@ namespace vantrel.server.conversations.gateway;
 /// <summary>Where every client asks first. It sends them on to the game's own port, or lets them wait.</summary>
 internal sealed class Gateway(LocalServer server)
 {
-    private readonly ConcurrentDictionary<Guid, bool> queue = new();
+    /// <summary>After the time that a client was told to wait.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+
+    /// <summary>Who waits, and until when their place is kept. Many never come back.</summary>
+    private readonly ConcurrentDictionary<Guid, DateTimeOffset> queue = new();
 
     public async Task Serve(Line line)
     {
@@ -45,8 +49,14 @@ internal sealed class Gateway(LocalServer server)
 
                 if (server.QueueTime is { } wait)
                 {
-                    var place = Guid.NewGuid();
-                    queue[place] = true;
+                    var (place, now) = (Guid.NewGuid(), server.Time.GetUtcNow());
+
+                    foreach (var (old, _) in queue.Where(one => one.Value < now))
+                    {
+                        queue.TryRemove(old, out _);
+                    }
+
+                    queue[place] = now + wait + patience;
                     return new GatewayThrottled(place, queue.Count, (long)wait.TotalSeconds);
                 }
 

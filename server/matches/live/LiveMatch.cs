@@ -526,7 +526,7 @@ internal sealed class LiveMatch
         send();
 
         // To find out what they did takes too long for whoever has the database.
-        MatchRecord[] games = [.. Game.Series.Records.Select(game => MatchRecord.Parse(game, server.Cards.Set)), Table.Match.Record];
+        MatchRecord[] games = [.. Game.Series.Records.Select(readAgain).OfType<MatchRecord>(), Table.Match.Record];
         var deeds = Array.ConvertAll(seats, seat => seat is null ? null : Deeds.Of(games, seat.Number, Game.For.Feature, result.Winner == seat.Number));
 
         if (!forget(() => follow(result, deeds)))
@@ -538,6 +538,19 @@ internal sealed class LiveMatch
         }
 
         return true;
+    }
+
+    /// <returns>Null if the cards are others by now. What was done with the old ones counts for nothing then, but the match does.</returns>
+    private MatchRecord? readAgain(string game)
+    {
+        try
+        {
+            return Matches.Repeated(game, server.Cards.Set);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
     }
 
     private void follow(MatchEnded result, Deeds?[] deeds)

@@ -89,6 +89,15 @@ internal sealed class Matches(LocalServer server)
         return null;
     }
 
+    /// <summary>A record that can be played on.</summary>
+    /// <exception cref="FormatException">It can't be, with these cards.</exception>
+    public static MatchRecord Repeated(string written, CardSet cards)
+    {
+        var record = MatchRecord.Parse(written, cards);
+        record.Repeat();
+        return record;
+    }
+
     /// <summary>Whether the player waits for an opponent.</summary>
     public bool IsWaiting(Account account)
     {
@@ -230,7 +239,7 @@ internal sealed class Matches(LocalServer server)
                     return;
                 }
 
-                var record = repeated(written, cards.Set);
+                var record = Repeated(written, cards.Set);
                 if (opponent is not null)
                 {
                     Totems.Begin(server, opponent);
@@ -243,7 +252,7 @@ internal sealed class Matches(LocalServer server)
             {
                 try
                 {
-                    run(game, repeated(kept, cards.Set), [null, null]);
+                    run(game, Repeated(kept, cards.Set), [null, null]);
                 }
                 catch (FormatException)
                 {
@@ -361,14 +370,6 @@ internal sealed class Matches(LocalServer server)
     private static Participant[] withClocks(Purpose purpose, params Participant[] players) => purpose.IsTimed || players.All(static player => player.IsPerson)
         ? [.. players.Select(static player => player.IsPerson ? player with { ClockID = Guid.NewGuid() } : player)]
         : players;
-
-    /// <summary>A record that can be played on.</summary>
-    private static MatchRecord repeated(string written, CardSet cards)
-    {
-        var record = MatchRecord.Parse(written, cards);
-        record.Repeat();
-        return record;
-    }
 
     private async Task playAlone(Waiting player, TimeSpan patience)
     {

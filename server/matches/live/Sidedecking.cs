@@ -64,7 +64,10 @@ internal sealed class Sidedecking(PlayerSetup[] sides, int? loser, DateTimeOffse
 
         var before = DeckRules.Check(known, format.OfAnybody(), account, cards).Results.Select(fault => fault.FailureType).ToArray();
         var result = DeckRules.Check(deck, format.OfAnybody(), account, cards);
-        DeckValidationDetail[] faults = [.. result.Results.Where(fault => !before.Contains(fault.FailureType))];
+
+        // A deck that was drafted may be smaller than others. It doesn't get smaller still.
+        var shrinks = mainOf(deck).Length < mainOf(known).Length;
+        DeckValidationDetail[] faults = [.. result.Results.Where(fault => !before.Contains(fault.FailureType) || (shrinks && fault.FailureType == "MinSize"))];
 
         if (faults.Length == 0)
         {
@@ -83,6 +86,8 @@ internal sealed class Sidedecking(PlayerSetup[] sides, int? loser, DateTimeOffse
     {
         ["GeneralPile"] = idsOf(side.Deck), ["ConjurePile"] = idsOf(side.Market), ["SideboardPile"] = idsOf(side.Sideboard),
     });
+
+    private static Guid[] mainOf(SerializableDeck deck) => deck.Piles.GetValueOrDefault("GeneralPile", []);
 
     private static Guid[] idsOf(IReadOnlyList<Printed> cards) => [.. cards.Select(card => card.Card.ID)];
 

@@ -1,4 +1,8 @@
 using System.Text.Json.Nodes;
+using vantrel.server.cards;
+using vantrel.server.decks;
+using vantrel.server.matches.live;
+using vantrel.server.matches.records;
 
 namespace vantrel.server.tests.matches.live;
 
@@ -59,6 +63,43 @@ public sealed class SidedeckingTests
         var setup = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record.Setup;
         Assert.Equal((1, 75, 1), (setup.First, setup.One.Deck.Count, setup.One.Deck.Count(card => card.Card.ID == Guid.Parse(other))));
         Assert.Equal(2, setup.One.Hero.Count);
+        Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Those who play with few cards could otherwise keep only their best ones.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void SmallDeck_DoesNotShrink(int fewer, bool isTaken)
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "full-collection");
+        var side = PlayerSetup.Parse("20x1.1,4x1.7,4x1.8,4x1.9,4x1.10,4x1.11;sideboard=1.13", CardSet.Shipped);
+        var deck = Sidedecking.DeckOf(side);
+        var (main, beside) = (deck.Piles["GeneralPile"], deck.Piles["SideboardPile"]);
+
+        // One card is exchanged in any case.
+        deck.Piles["GeneralPile"] = [.. main.SkipLast(1 + fewer), beside[0]];
+        deck.Piles["SideboardPile"] = [.. main.TakeLast(1 + fewer)];
+        var result = new Sidedecking([side, side], 0, DateTimeOffset.MaxValue).Change(0, deck, DeckFormat.Constructed, server.Accounts.Find("ann")!, server.Cards);
+        Assert.Equal(isTaken, result!.Valid);
+    }
+
+    /// <summary>Nobody can tell any more what was done in the first game. The match has a result all the same.</summary>
+    [Fact]
+    public async Task CardsThatChangeMeanwhile_CostNobodyTheMatch()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1, "match-of-three-games");
+        await ann.ComeBack();
+        var match = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
+        match.Post(() =>
+        {
+            match.Game.Series = match.Game.Series with { Played = 1, Winners = [0], Records = ["7 kindling 30x9.99"] };
+            match.Table.ResignMatch(1);
+        });
+        await ann.ListenToTheEnd();
+        Assert.DoesNotContain("ServerCrash", ann.Mirror.Ended!.ToJsonString());
         Assert.Empty(server.Complaints);
     }
 }
