@@ -1,12 +1,13 @@
 using vantrel.context;
 using vantrel.match.selection;
+using vantrel.match.sequences.replay;
 using vrk.engine.drawing;
 
 namespace vantrel.match.hud;
 
 /// <summary>
 /// The one sentence on the board. Several may want to say something: each has a <see cref="PromptDisplay"/> in a context of its own. While
-/// players read why something isn't possible, which stands in the same place, there is nothing else.
+/// players read why something isn't possible, which stands in the same place, there is nothing else, and while they look back nothing is asked.
 /// </summary>
 public sealed class ContextualPromptRenderer : Component
 {
@@ -28,7 +29,7 @@ public sealed class ContextualPromptRenderer : Component
     protected override void OnFrame()
     {
         var isRefused = (refusal.Exists() || Finder.TryFind(out refusal)) && refusal.IsShown;
-        var prompt = isRefused ? "" : findPrompt();
+        var prompt = isRefused || ReplayState.IsReplaying ? "" : findPrompt();
 
         if (prompt != textField.Value)
         {

@@ -9,6 +9,7 @@ using vantrel.match.guidance.events;
 using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.selection.combat;
+using vantrel.match.sequences.replay;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.server;
@@ -76,6 +77,16 @@ public sealed class HudTests : IDisposable
         var replay = game.Find<Group>("Replay");
         game.RunFrames(30);
         Assert.True(replay.Interactable);
+
+        // What can be done now has nothing to do with what is seen meanwhile.
+        var (past, line) = (Finder.FindOrThrow<ReplayState>(), game.Find<ContextualPromptRenderer>().Object.GetComponentInChildren<Text>()!);
+        Assert.NotEmpty(line.Value);
+        past.Toggle();
+        game.RunFrame();
+        Assert.Equal((true, ""), (past.Replaying, line.Value));
+        game.WaitForThreads(() => !past.Replaying, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        Assert.NotEmpty(line.Value);
 
         Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
         game.RunFrames(30);
