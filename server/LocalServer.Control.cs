@@ -66,7 +66,12 @@ public sealed partial class LocalServer
     }
 
     /// <summary>Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. They hear of them at the next sign-in.</summary>
-    public void PassDays(string username, int days) => Calendar.GoAhead(accountOf(username), days);
+    public void PassDays(string username, int days)
+    {
+        var account = accountOf(username);
+        Calendar.GoAhead(account, days);
+        WinsOfTheDay.GoAhead(account, days);
+    }
 
     /// <summary>The messages that wait for the player, the oldest first, as they are sent.</summary>
     public IReadOnlyList<string> NotificationsOf(string username) => [.. Notices.Of(accountOf(username)).Select(static notification => notification.Payload)];

@@ -64,7 +64,7 @@ internal sealed class LadderReader() : ContentReader<Ladder>("leagues.txt")
 
                         return true;
                     });
-                    prizes.Add(Prize.Read(words, source));
+                    prizes.Add(Prize.Read(words, source, isSurprise: true));
                 },
             };
 

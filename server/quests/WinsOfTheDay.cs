@@ -12,6 +12,13 @@ internal sealed class WinsOfTheDay : Aftermath
 {
     public static readonly string[] Schedule = ["Silver", "Bronze", "Bronze", "Bronze"];
 
+    /// <summary>Days have passed for this account alone.</summary>
+    public static void GoAhead(Account account, int days)
+    {
+        var next = DateTimeOffset.FromUnixTimeMilliseconds(account.Read<long>(GoalAttributes.FirstWinAvailableTime)).AddDays(-days);
+        account.Write(new GameAttribute(GoalAttributes.FirstWinAvailableTime, next.ToUnixTimeMilliseconds()));
+    }
+
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         var (server, account, feature) = (played.Server, played.Account, played.Game.For.Feature);

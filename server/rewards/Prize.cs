@@ -22,8 +22,9 @@ internal sealed class Prize(Func<Reward> draw)
     private static readonly Dictionary<string, Rarity> rarities =
         new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(rarity => $"{rarity}".ToLowerInvariant());
 
-    /// <summary>Reads "gold 500", "draft tickets 1", "thanks 40" for points of the community, "chest golden", "packs 2", "packs 1 of First Light", "card rare", "premium card rare", "card The Spare Sun" or "portrait The Hermit".</summary>
-    public static Prize Read(Phrase words, ContentSource source)
+    /// <summary>Reads "gold 500", "draft tickets 1", "thanks 40" for points of the community, "chest golden", "packs 2", "packs 1 of First Light", "card The Spare Sun" or "portrait The Hermit".</summary>
+    /// <param name="isSurprise">Whether players see only what they get. Then it can also be "card rare" or "premium card rare", which brings each of them another one.</param>
+    public static Prize Read(Phrase words, ContentSource source, bool isSurprise = false)
     {
         if (words.AcceptOneOf(currencies.Keys) is { } currency)
         {
@@ -62,7 +63,7 @@ internal sealed class Prize(Func<Reward> draw)
 
         var isPremium = words.Accept("premium");
         words.Expect("card");
-        Card[] cards = words.AcceptOneOf(rarities.Keys) is { } rarity
+        Card[] cards = isSurprise && words.AcceptOneOf(rarities.Keys) is { } rarity
             ? [.. source.Get<CardSet>().Cards.Where(card => card.Rarity == rarities[rarity])]
             : [source.Get<CardSet>().Named[words.ExpectRest("a card or a rarity")]];
         return new Prize(() =>

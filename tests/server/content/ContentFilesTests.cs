@@ -52,6 +52,16 @@ public sealed class ContentFilesTests
         Assert.Contains("tips.txt: This file is missing.", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message, StringComparison.Ordinal);
     }
 
+    /// <summary>Otherwise players would be shown one card and get another.</summary>
+    [Fact]
+    public void WhatAQuestBrings_IsNotLeftToChance()
+    {
+        using var content = new ContentCopy();
+        content.Replace("quests.txt", "reward gold 500\nbeginner 1", "reward card rare\nbeginner 1");
+
+        Assert.Contains("There is no card \"rare\".", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message, StringComparison.Ordinal);
+    }
+
     [Fact]
     public async Task TheChecksum_FollowsTheContentAlone()
     {

@@ -1,5 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
 using vantrel.server.quests;
 
 namespace vantrel.server.tests.quests;
@@ -84,5 +86,27 @@ public sealed class QuestTests : IDisposable
         }
 
         Assert.Equal(4, decks);
+    }
+
+    [Fact]
+    public async Task FirstWinOfEachDay_BringsASilverChest()
+    {
+        using var player = await Playing.Join(server, "ann", 1, situation: null);
+        var (silver, bronze) = (server.Content.Get<Economy>().ChestOf("silver").ID, server.Content.Get<Economy>().ChestOf("bronze").ID);
+        var before = (count(silver), count(bronze));
+
+        foreach (var days in new[] { 0, 0, 1 })
+        {
+            server.PassDays("ann", days);
+            await player.Queue("Kindling");
+            await player.HearOf("MatchFound");
+            var (match, seat) = server.Matches.Of(ann)!.Value;
+            match.Post(() => match.Table.ResignMatch(1 - seat));
+            await player.ListenToTheEnd();
+        }
+
+        Assert.Equal((before.Item1 + 2, before.Item2 + 1), (count(silver), count(bronze)));
+
+        int count(Guid chest) => Ledger.CopiesOf(ann).Where(copies => copies.Archetype == chest).Sum(static copies => copies.Amount);
     }
 }
