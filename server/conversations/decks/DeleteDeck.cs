@@ -1,4 +1,6 @@
 using vantrel.server.accounts;
+using vantrel.server.runs;
+using vantrel.server.runs.gauntlet;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.decks;
@@ -11,6 +13,12 @@ internal sealed class DeleteDeck : Request
 
     protected override void Answer(Session session, Account account)
     {
+        // Whoever plays on with it would have nothing to play with.
+        if (Runs.Of(account, Gauntlet.Mode) is { IsOver: false, DeckID: var played } && played == DeckID)
+        {
+            throw new RefusedException("deck");
+        }
+
         if (PlayerDecks.Change(account, session.Server.Cards, decks => decks.RemoveAll(deck => deck.DeckID == DeckID)) == 0)
         {
             throw new RefusedException("deck");

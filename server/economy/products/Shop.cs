@@ -13,6 +13,9 @@ namespace vantrel.server.economy.products;
 /// <summary>Tells players what they can buy, and sells it to them.</summary>
 internal sealed class Shop(LocalServer server)
 {
+    /// <summary>More than anybody needs at once. It keeps what they get countable.</summary>
+    private const int most = 1_000;
+
     /// <summary>All that is sold, in the stall's order, also what the account has already.</summary>
     public IReadOnlyList<Product> ProductsFor(Account account)
     {
@@ -43,9 +46,9 @@ internal sealed class Shop(LocalServer server)
     /// <returns>Why nothing was sold; null if it was.</returns>
     public LocalizableText? Sell(Session session, Account account, string purchaseType, Guid[] productIDs, bool opens, Action<Guid, Item[]> answer) => account.Database.Together<LocalizableText?>(() =>
     {
-        if (productIDs.Length == 0 || productIDs.Distinct().Count() > 1)
+        if (productIDs.Length is 0 or > most || productIDs.Distinct().Count() > 1)
         {
-            throw new NonsenseException("A purchase is of one product.");
+            throw new NonsenseException($"A purchase is of one product, and of {most} at most.");
         }
 
         var product = ProductsFor(account).FirstOrDefault(product => product.ID == productIDs[0]);
@@ -78,7 +81,7 @@ internal sealed class Shop(LocalServer server)
 
         var invoice = Guid.NewGuid();
         var contents = product.Contents.Select(change => change with { Amount = change.Amount * productIDs.Length }).ToArray();
-        Change[] cost = payment is var (currency, price) ? [new Money(currency, -(int)Math.Min((long)price * productIDs.Length, int.MaxValue))] : [];
+        Change[] cost = payment is var (currency, price) ? [new Money(currency, -price * productIDs.Length)] : [];
 
         // The goods are told with the purchase itself.
         if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [.. cost, .. contents], product.Together, isAnswered: true).Missing is [var lacking, ..])

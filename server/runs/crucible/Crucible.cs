@@ -17,7 +17,8 @@ internal sealed class Crucible : RunMode
     /// <summary>A map from heroes to the difficulties on which the player has beaten everybody with them.</summary>
     private const int wonDifficulties = 400688;
 
-    private const int choices = 3;
+    /// <summary>So many relics or packs are offered at a time.</summary>
+    public const int Choices = 3;
 
     /// <summary>With a pack.</summary>
     private const int power = 2;
@@ -44,7 +45,7 @@ internal sealed class Crucible : RunMode
             Hero = hero.Hero!.ID,
             DeckName = hero.Name,
             Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] },
-            Choices = [.. relics.Take(choices).Select(static relic => new RunChoice(Guid.NewGuid(), [relic.ID]))],
+            Choices = [.. relics.Take(Choices).Select(static relic => new RunChoice(Guid.NewGuid(), [relic.ID]))],
         };
     }
 
@@ -81,7 +82,7 @@ internal sealed class Crucible : RunMode
     {
         var packs = crucible.Packs.ToArray();
         Random.Shared.Shuffle(packs);
-        return run with { Choices = [.. packs.Take(choices).Select(static pack => new RunChoice(Guid.NewGuid(), [.. pack.Cards.Select(static card => card.ID)], pack.Name))] };
+        return run with { Choices = [.. packs.Take(Choices).Select(static pack => new RunChoice(Guid.NewGuid(), [.. pack.Cards.Select(static card => card.ID)], pack.Name))] };
     }
 
     /// <summary>The first win over all with a hero on a difficulty brings a chest of its own.</summary>

@@ -13,8 +13,6 @@ internal sealed record Bundle(string Name, Card? Hero, IReadOnlyList<Card> Cards
 
 internal sealed class CrucibleReader() : ContentReader<CrucibleBook>("runs/crucible.txt")
 {
-    private const int choices = 3;
-
     protected override CrucibleBook Read(ContentSource source)
     {
         var (heroes, relics, packs) = (new List<Bundle>(), new List<Card>(), new List<Bundle>());
@@ -43,9 +41,9 @@ internal sealed class CrucibleReader() : ContentReader<CrucibleBook>("runs/cruci
             });
         }
 
-        if (source.Faults.Count == 0 && source.Cause is null && (heroes.Count == 0 || relics.Count < choices || packs.Count < choices))
+        if (source.Faults.Count == 0 && source.Cause is null && (heroes.Count == 0 || relics.Count < Crucible.Choices || packs.Count < Crucible.Choices))
         {
-            source.Blame(source.Blocks.First().First, "Players choose among at least three relics and three packs.");
+            source.Blame(source.Blocks.First().First, $"Players choose among {Crucible.Choices} relics and {Crucible.Choices} packs.");
         }
 
         return new CrucibleBook(heroes, relics, packs);

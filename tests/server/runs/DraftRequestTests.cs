@@ -5,6 +5,7 @@ using vantrel.server.runs;
 using vantrel.server.runs.crucible;
 using vantrel.server.runs.draft;
 using vantrel.server.runs.forge;
+using vantrel.server.runs.gauntlet;
 
 namespace vantrel.server.tests.runs;
 
@@ -65,6 +66,24 @@ public sealed class DraftRequestTests : IDisposable
         var relics = (await client.Expect("CrucibleModeStatus"))["Status"]!["Choice"]!["Choices"]!.AsObject();
         await client.Send("CrucibleModeMakeDraftPick", new JsonObject { ["Choice"] = relics.First().Key });
         Assert.Equal("CrucibleAwaitingNextGame", (string?)(await client.Expect("CrucibleModeStatus"))["Status"]!["name"]);
+    }
+
+    /// <summary>Otherwise the run could only be given up.</summary>
+    [Fact]
+    public async Task DeckOfAGauntlet_StaysAsLongAsThat()
+    {
+        using var client = await signIn("gauntlet-midway");
+        var deck = new JsonObject { ["deckID"] = $"{Runs.Of(server.Accounts.Find("ann")!, Gauntlet.Mode)!.DeckID}" };
+        await client.Send("DeleteDeck", deck.DeepClone());
+        await client.Expect("DeleteDeckFailed");
+        await client.Send("SurvivalModeReset");
+
+        await client.Send("DeleteDeck", deck.DeepClone());
+
+        while ((await client.Hear()).Name != "DeckDeleted")
+        {
+            // The end of the run brings its own news.
+        }
     }
 
     private async Task<RawClient> signIn(string situation)
