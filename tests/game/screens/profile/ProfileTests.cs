@@ -160,12 +160,14 @@ public sealed class ProfileTests : IDisposable
     public void Notice_RunsToTheLevelThatIsReached_AndSaysWhatItBrings(int before, int after, string level, string brings)
     {
         game.WaitForThreads(() => Finder.FindOrThrow<ColorProgressionDataProvider>().Initialized);
-        CommandUtil.Execute(new ShowColorProgressionToast(new ColorProgressionDiff { OldMap = { [vantrel.cards.Colors.Shadow] = before }, NewMap = { [vantrel.cards.Colors.Shadow] = after } }));
+        CommandUtil.Execute(new ShowColorProgressionToast(new ColorProgressionDiff { OldMap = { [vantrel.cards.Colors.Shadow] = before }, NewMap = { [vantrel.cards.Colors.Shadow] = after }, BonusType = "firstwin" }));
         game.RunUntil(() => game.Texts().Contains(level));
         game.RunFrames(60);
         Assert.Contains(level, game.Texts());
         Assert.True(brings.Length == 0 || game.Texts().Contains(brings));
 
+        // What the level brings stands where the bonus did.
+        Assert.False(brings.Length > 0 && game.Texts().Contains("First win today: twice as much"));
         game.RunUntil(() => !game.Texts().Contains(level));
     }
 }

@@ -60,6 +60,9 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
     private int shownPipCount;
     private int numFilledPips;
     private bool completedPip;
+
+    /// <summary>Why it was more than usual; null if it wasn't, or once a prize stands there.</summary>
+    private Text? bonus;
     private ColorProgressionDataProvider known = null!;
 
     /// <summary>The bar has reached the next level.</summary>
@@ -67,6 +70,7 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
     {
         if (Model is { } change)
         {
+            removeBonus();
             onCurLevelDisplayTextChange.Invoke(textOf(change.NewLevel));
             countPips(change.NewLevel);
             innerPipFillAsPercent.Invoke(0);
@@ -98,13 +102,14 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
     {
         var change = Model!;
         completedPip = false;
+        removeBonus();
         onCurLevelDisplayTextChange.Invoke(textOf(change.OldLevel));
 
         if (change.XPBonusType.Length > 0 && progressFlyTextProto.Exists())
         {
-            var fly = InstantiateUtil.Instantiate(progressFlyTextProto, progressFlyTextProto.Transform.Parent!, zeroTransform: false);
-            fly.Value = L.LT(bonusFlyTextLocPrefix + change.XPBonusType);
-            fly.Object.SetActive(true);
+            bonus = InstantiateUtil.Instantiate(progressFlyTextProto, progressFlyTextProto.Transform.Parent!, zeroTransform: false);
+            bonus.Value = L.LT(bonusFlyTextLocPrefix + change.XPBonusType);
+            bonus.Object.SetActive(true);
         }
 
         var from = known.GetMinXPThreshholdForLevel(change.Color, change.OldLevel);
@@ -145,6 +150,14 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
         {
             completedPip = true;
             onPipIncrease.Invoke();
+        }
+    }
+
+    private void removeBonus()
+    {
+        if (bonus.Exists())
+        {
+            bonus.Object.Destroy();
         }
     }
 
