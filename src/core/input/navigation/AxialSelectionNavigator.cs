@@ -40,6 +40,9 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     private double prevActionTime = double.NegativeInfinity;
     private bool isWaitingForRest;
 
+    /// <summary>Where the player was last. If that goes, they go on beside it.</summary>
+    private Selectable? last;
+
     /// <summary>The last frame in which a keyboard on the screen took the player's attention, and the one after.</summary>
     private int blockedUntil = -1;
 
@@ -68,10 +71,13 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
         if (!IsValid(current))
         {
             next = firstOf(prioritized);
+            next = next.Exists() ? next : nearestTo(last, valid);
             next = next.Exists() ? next : firstOf(valid);
             WaitForRest();
             return next != current;
         }
+
+        last = current;
 
         var vector = readVector(detector, out var isNew);
 
@@ -128,6 +134,28 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     internal static bool IsValid([NotNullWhen(true)] Selectable? control) =>
         control.Exists() && control.IsPresent && control.Navigation.Mode != NavigationMode.None
         && (control.IsInteractable() || (control.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) && more.AllowSelectionWhenNoninteractable));
+
+    /// <summary>Null where the control was on a screen that is gone.</summary>
+    private static Selectable? nearestTo(Selectable? gone, IReadOnlyList<Selectable> controls)
+    {
+        if (!gone.Exists())
+        {
+            return null;
+        }
+
+        var (place, nearest, least) = (ScreenPoints.AreaOf(gone.Transform).Center, null as Selectable, float.PositiveInfinity);
+
+        for (var i = 0; i < controls.Count; i++)
+        {
+            if (IsValid(controls[i]) && !AdvancedSelectableNavigation.IsOnlyWhenSought(controls[i])
+                && Vector2.Distance(place, ScreenPoints.AreaOf(controls[i].Transform).Center) is var distance && distance < least)
+            {
+                (nearest, least) = (controls[i], distance);
+            }
+        }
+
+        return nearest;
+    }
 
     private static Selectable? firstOf(IReadOnlyList<Selectable>? controls)
     {

@@ -136,6 +136,19 @@ public sealed class CompositeInputModuleTests : IDisposable
         Assert.Equal([0, 15, 18, 21, 24, 27], moves);
     }
 
+    /// <summary>Nobody is thrown back to the beginning of the screen because what they have pressed is gone.</summary>
+    [Fact]
+    public void WhereTheSelectedControlGoes_ItsNeighbourFollows()
+    {
+        add<EventProbe>("first", 0, 0, 80, 40);
+        var pressed = add<EventProbe>("pressed", 600, 400, 80, 40);
+        add<EventProbe>("next", 600, 500, 80, 40);
+        screen.Input.GoTo(pressed);
+        pressed.Object.SetActive(false);
+        screen.Game.RunFrames(2);
+        Assert.Equal("next", screen.Events.Selected!.Name);
+    }
+
     /// <summary>
     /// A wide button over two small ones, and one far on the right:
     /// <code>
