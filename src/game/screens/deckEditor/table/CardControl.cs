@@ -62,7 +62,16 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
 
     public void HandleClick(PointerEvent pointer)
     {
-        if (pointer.Button != PointerButton.Left && Stack is { ZoomStack: true } stack)
+        if (pointer.Button != PointerButton.Left)
+        {
+            LookAt(handler);
+        }
+    }
+
+    /// <param name="screen">Whose cards the player looks at: others stay as they are.</param>
+    public void LookAt(CardSelectMouseHandler screen)
+    {
+        if (screen == handler && Stack is { ZoomStack: true } stack)
         {
             handler.LookAt(stack);
         }

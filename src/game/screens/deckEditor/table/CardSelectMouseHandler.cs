@@ -1,4 +1,7 @@
+using vantrel.cards.zoom;
 using vantrel.decks.model;
+using vrk.core.input.modules;
+using vrk.engine.ui;
 
 namespace vantrel.deckEditor.table;
 
@@ -17,4 +20,13 @@ public abstract class CardSelectMouseHandler : Component
     /// <summary>The player has let go of the dragged card.</summary>
     /// <param name="zone">Where; null if nowhere in particular.</param>
     public abstract void EndDrag(DeckEditDropZone? zone);
+
+    /// <summary>Keys have a button for what the right one of a mouse does. Whatever is enlarged where it stands needs no more.</summary>
+    protected override void OnFrame()
+    {
+        if (MozPointer.WasAsked && EventSystem.Current.UsesKeys() && EventSystem.Current.GetSelected<CardControl>() is { } card && card.GetComponent<IMozSource>() is null)
+        {
+            card.LookAt(this);
+        }
+    }
 }

@@ -12,6 +12,9 @@ public static class MozPointer
 
     public static bool IsAsked => InputDetector.Current is var keys && keys.Exists() && keys.ButtonIsDown(action);
 
+    /// <summary>Whether they have just pressed it.</summary>
+    public static bool WasAsked => InputDetector.Current is var keys && keys.Exists() && keys.ButtonWasPressed(action);
+
     /// <summary>Finds the nearest of its kind under the mouse or a finger, or what keys have chosen; null if there is none.</summary>
     public static T? Find<T>(InputManager input)
         where T : class
