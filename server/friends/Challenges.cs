@@ -112,7 +112,7 @@ internal sealed class Challenges(LocalServer server)
     }
 
     /// <summary>Clients know only one challenge at a time, also if the computer plays the other one.</summary>
-    private bool isBusy(Account account) => find(account) is not null || server.Companions.HasChallengeOf(account);
+    private bool isBusy(Account account) => find(account) is not null || server.Companions.Challenges.Concern(account);
 
     private Challenge? find(Account account) => open.Find(one => one.Opponent.ID == account.ID || one.Challenger.Account.ID == account.ID);
 

@@ -142,7 +142,7 @@ internal sealed class Sessions(LocalServer server)
         // Also if the player has signed in elsewhere: that client knows nothing of them.
         server.Challenges.EndAllOf(account);
         server.Invitations.EndAllOf(account);
-        server.Companions.Forget(account);
+        server.Companions.Challenges.Forget(account);
 
         server.PatientWriter.Write(session.Who, () => server.Accounts.DeleteIfClosed(account));
     }

@@ -65,7 +65,7 @@ internal sealed class PrivateChat : Request
 
         if (server.Companions.Find(AccountID) is { } companion)
         {
-            server.Companions.Hear(companion, account, Message, Purpose);
+            server.Companions.Talk.Hear(companion, account, Message, Purpose);
             return;
         }
 

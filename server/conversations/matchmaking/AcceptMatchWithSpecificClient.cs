@@ -26,11 +26,11 @@ internal sealed class AcceptMatchWithSpecificClient : Request
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
             server.Challenges.End(Path, account, "Unavailable");
             server.Invitations.End(Path, account, "Unavailable");
-            server.Companions.Forget(account, Path);
+            server.Companions.Challenges.Forget(account, Path);
         }
         else if (server.Companions.Find(OpponentID) is { } companion)
         {
-            if (!server.Companions.TakeChallenge(account, companion, Path) || server.Companions.Begin(companion, entrant) is not null)
+            if (!server.Companions.Challenges.Take(account, companion, Path) || server.Companions.Challenges.BeginMatch(companion, entrant) is not null)
             {
                 session.Send(new MatchRequestCancelled(Path));
             }

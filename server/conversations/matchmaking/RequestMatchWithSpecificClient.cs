@@ -29,7 +29,7 @@ internal sealed class RequestMatchWithSpecificClient : Request
             session.Send(new MatchRequestWithSpecificClientFailed("RequestMatchWithSpecificClientError.NotAFriend"));
         }
         else if ((session.Server.Companions.Find(OpponentID) is { } companion
-            ? session.Server.Companions.Accept(companion, challenger)
+            ? session.Server.Companions.Challenges.Accept(companion, challenger)
             : session.Server.Challenges.Ask(challenger, opponent)) is { } reason)
         {
             session.Send(new MatchRequestWithSpecificClientFailed(reason));

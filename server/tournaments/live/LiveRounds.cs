@@ -1,15 +1,9 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
 using vantrel.server.accounts;
-using vantrel.server.cards;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.tournaments;
-using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
-using vantrel.server.matches.records;
-using vantrel.server.matches.state;
-using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 using vantrel.server.storage;
 using vantrel.server.wire;
@@ -35,12 +29,14 @@ internal sealed class LiveRounds
 
     private readonly ConcurrentDictionary<Guid, bool> expected = [];
 
+    private readonly RoundCalls calls;
+
     /// <summary>Who looks at which round. Nobody sees two.</summary>
     private readonly ConcurrentDictionary<Session, Guid> watchers = [];
 
     public LiveRounds(Database database, LocalServer server)
     {
-        (this.database, this.server) = (database, server);
+        (this.database, this.server, calls) = (database, server, new RoundCalls(server));
         database.Run("CREATE TABLE IF NOT EXISTS shards (id TEXT PRIMARY KEY, tournament TEXT NOT NULL, isOver INTEGER NOT NULL, shard TEXT NOT NULL) WITHOUT ROWID");
         database.Run("CREATE INDEX IF NOT EXISTS shardsOfTournaments ON shards (tournament)");
     }
@@ -57,7 +53,7 @@ internal sealed class LiveRounds
             // They are called anew to whatever they have missed. One that was interrupted goes on by itself.
             foreach (var match in shard.Open.Where(match => shard.IsForPeople(match) && !isKept(shard, match)))
             {
-                call(shard, match);
+                calls.Make(shard, match, [.. peopleOf(shard, match)]);
             }
 
             _ = play(shard.ID);
@@ -345,7 +341,7 @@ internal sealed class LiveRounds
             }
             else if (shard.IsForPeople(match))
             {
-                database.OnceStored(() => call(shard, match));
+                database.OnceStored(() => calls.Make(shard, match, [.. peopleOf(shard, match)]));
             }
         }
 
@@ -407,66 +403,6 @@ internal sealed class LiveRounds
         ((int?[])[match.One, match.Other]).OfType<int>().Select(place => runOf(shard.Players[place])).OfType<(Account, Run)>().Where(static one => one.Item2.IsActive);
 
     private Guid roundOf(Shard shard) => heldOf(shard)?.LiveRoundID ?? Guid.Empty;
-
-    private void call(Shard shard, LiveRoundMatch match)
-    {
-        var time = server.Time.GetUtcNow() + LiveRules.Call;
-        var people = peopleOf(shard, match).ToArray();
-        server.Appointments.Make(new Appointment(match.GameID, time, [.. people.Select(one => invite(one.Account, one.Run))]) { Begin = appointment => beginMatch(shard, match, appointment) });
-
-        Invited invite(Account account, Run run)
-        {
-            var opponent = shard.Players[match.One].Run == run.ID ? match.Other!.Value : match.One;
-            var standing = TournamentV2Standing.Of(shard, opponent);
-            return new(account)
-            {
-                Call = new TournamentV2MatchReady(
-                    match.GameID, time.ToUnixTimeMilliseconds(), shard.Tournament, run.ID, standing, heldOf(shard)?.Of.Decks == DeckSource.Each ? DeckFormat.Constructed.ID : null),
-                ForcedStart = new TournamentV2GameForceStarting(shard.Tournament, run.ID, standing, match.GameID),
-            };
-        }
-    }
-
-    private void beginMatch(Shard shard, LiveRoundMatch match, Appointment appointment)
-    {
-        var (cards, sides) = (server.Cards, new List<PlayerSetup>());
-        var players = new List<Participant>();
-        var opening = null as string;
-
-        foreach (var invited in appointment.People)
-        {
-            var run = Runs.Of(invited.Account).Last(run => run.Tournament == shard.Tournament);
-            var deck = run.Deck ?? PlayerDecks.Of(invited.Account, cards)[0];
-
-            // Whoever hasn't built one of their picks gets the best that there is.
-            sides.Add(run.Collection.Length > 0 && !DeckRules.Check(deck, DeckFormat.Draft, invited.Account, cards).Valid
-                ? new PlayerSetup(server.TournamentDrafts.BestOf(run.Collection))
-                : PlayerSetup.Of(deck, cards.Set));
-            players.Add(Participants.PersonOf(invited.Account, cards, deck.Piles) with { DeckName = deck.DeckName });
-            opening = run.Opening;
-        }
-
-        var setup = server.Matches.AnySetup(sides[0].Deck) with { One = sides[0] };
-
-        if (players.Count == 1)
-        {
-            setup = opening is null ? setup : MatchRecord.Parse(opening, cards.Set).Setup;
-            var seated = shard.Players[shard.Players[match.One].AccountID == players[0].AccountID ? match.Other!.Value : match.One];
-            var place = shard.Players.Where(static player => player.Run is null).Index().First(one => one.Item == seated).Index;
-            setup = opening is null && server.TournamentDrafts.DeckOf(shard.ID, place) is { } picked ? setup with { Other = new PlayerSetup(picked) } : setup;
-            var computer = Participants.Computer(cards.Set, players[0], setup.Other.Deck, setup.Seed);
-            players.Add(computer with { AccountID = seated.AccountID, Name = seated.Name, Avatar = new Portrait(avatarOf(seated.Picture) ?? computer.Avatar.ID, seated.Picture) });
-        }
-        else
-        {
-            setup = setup with { Other = sides[1] };
-        }
-
-        server.Matches.BeginSet(
-            new Game(match.GameID, players) { For = new Purpose("Event") { IsTimed = true, Options = new Dictionary<string, string> { [Tournaments.Option] = $"{shard.Tournament}" } } }, setup);
-
-        Guid? avatarOf(string picture) => cards.Set.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Avatar && Pictures.Of(one) == picture)?.ID;
-    }
 
     private Shard change(Guid id, Func<Shard, Shard> change) => database.Together(() =>
     {

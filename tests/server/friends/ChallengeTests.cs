@@ -51,7 +51,7 @@ public sealed class ChallengeTests
         using var ben = await Playing.Join(server, "ben", 2);
         server.Befriend("ann", "ben");
         var companion = server.Content.Get<CompanionSet>().All.First(static one => !one.ComesLater);
-        server.Companions.Challenge(companion, server.Accounts.Find("ben")!);
+        server.Companions.Challenges.Ask(companion, server.Accounts.Find("ben")!);
         var path = (string)(await ben.HearOf("MatchRequested"))["path"]!;
         await ask(ann, ben);
         Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ann));
@@ -61,8 +61,8 @@ public sealed class ChallengeTests
         await ben.HearOf("FriendRoster");
         await ask(ann, ben);
         await ben.HearOf("MatchRequested");
-        server.Companions.Challenge(companion, server.Accounts.Find("ben")!);
-        Assert.False(server.Companions.HasChallengeOf(server.Accounts.Find("ben")!));
+        server.Companions.Challenges.Ask(companion, server.Accounts.Find("ben")!);
+        Assert.False(server.Companions.Challenges.Concern(server.Accounts.Find("ben")!));
     }
 
     /// <summary>Cards that draw from a market would do nothing without it.</summary>
@@ -74,7 +74,7 @@ public sealed class ChallengeTests
         var (account, cards) = (server.Accounts.Find("ann")!, server.Cards.Set);
         var deck = PlayerSetup.Of(cards.Decks[0], cards).Deck;
         var player = new Entrant(server.Registry.Of(account)!, deck) { Chosen = new Dictionary<string, Guid[]> { ["ConjurePile"] = [deck[0].Card.ID] }, DeckName = "Mine" };
-        Assert.Null(server.Companions.Begin(server.Content.Get<CompanionSet>().All[0], player));
+        Assert.Null(server.Companions.Challenges.BeginMatch(server.Content.Get<CompanionSet>().All[0], player));
         await ann.ListenFor("MulliganChoiceRequired");
         var match = server.Matches.Of(account)!.Value.Match;
         Assert.Equal((1, "Mine"), (match.Table.Match.Players[0].Market.Count, match.Game.Players[0].DeckName));
