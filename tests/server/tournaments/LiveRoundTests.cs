@@ -72,7 +72,9 @@ public sealed class LiveRoundTests : IDisposable
         await client.Send("TournamentV2ReadyForMatch", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
         await client.HearOf("MatchFound");
         var (match, seat) = server.Matches.Of(Player)!.Value;
-        await until(() => match.Table.Match.DecisionOf(seat) is not null);
+
+        // The match is known a moment before it begins.
+        await until(() => match.Table.Match?.DecisionOf(seat) is not null);
         var round = match.Table.Match.Round;
 
         clock.Moved += server.Settings.TurnTime + TimeSpan.FromSeconds(5);
