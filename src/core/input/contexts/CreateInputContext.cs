@@ -37,7 +37,11 @@ public abstract class CreateInputContext : Component
     protected virtual List<Selectable> prioritizedSelectables => initialSelectionPriority;
 
     /// <summary>Has keys begin at a control that was not there when the template was written.</summary>
-    public void BeginAt(Selectable control) => initialSelectionPriority.Insert(0, control);
+    public void BeginAt(Selectable control)
+    {
+        initialSelectionPriority.RemoveAll(static one => !one.Exists());
+        initialSelectionPriority.Insert(0, control);
+    }
 
     /// <summary>Takes the context to another layer.</summary>
     public void UpdateContextLayer(int newLayer)

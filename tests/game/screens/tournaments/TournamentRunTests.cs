@@ -198,7 +198,8 @@ public sealed class TournamentRunTests
     public void BetweenTheMatchesOfALiveRound_PlayersSeeWhenTheNextOnesBegin()
     {
         using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect));
-        game.Input.Click(game.Find<Button>("goOn"));
+        game.Settle();
+        game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         game.Settle();
         var (session, round) = (SessionProvider.Find(), game.Find<NextLiveMatch>().Model!.GetOne<TournamentSynchronousRoundsData>());

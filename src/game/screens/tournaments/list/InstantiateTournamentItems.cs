@@ -5,7 +5,9 @@ using vantrel.tournaments.older;
 using vantrel.ui.lists;
 using vrk.core.binding.instantiation;
 using vrk.core.ids;
+using vrk.core.input.contexts;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.tournaments.list;
 
@@ -131,6 +133,14 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
             : InstantiateUtil.Instantiate(otherPrefab, others, zeroTransform: true);
         item.GetComponent<SubscriptionProvider>()!.Data = data;
         item.SetActive(true);
+
+        // Keys begin at the one golden button that is there.
+        if (index % countPerPage == 0 && Object.GetComponentInParents<CreateInputContext>() is var keys && keys.Exists())
+        {
+            var buttons = new List<Button>();
+            item.GetComponentsInChildren(buttons, includeInactive: true);
+            buttons.ForEach(keys.BeginAt);
+        }
 
         if (data.GetOne<TournamentMultiRoundData>() is { TotalRounds: > 1 } rounds)
         {
