@@ -41,9 +41,15 @@ public sealed class WaysOutTests : IDisposable
         var board = find();
         game.Input.Press(Key.Return);
         waitFor(VtrScenes.Landing);
-        game.Settle();
-        GC.Collect();
-        Assert.False(board.IsAlive);
+
+        // Threads that still draw pictures for it hold it as well.
+        game.WaitForThreads(
+            () =>
+            {
+                GC.Collect();
+                return !board.IsAlive;
+            },
+            HeadlessGame.FrameTime);
 
         // In a method of its own, which leaves nothing on the stack.
         static WeakReference find() => new(Finder.FindOrThrow<MatchRenderProvider>());
