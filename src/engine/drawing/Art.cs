@@ -108,8 +108,7 @@ public sealed class Art : Shaped
         var recipe = named
             ?? new ArtRecipe(ArtRecipe.SeedOf(of), kind, ArtColors.Of(color), secondColor is { } second ? ArtColors.Of(second) : null, of);
         recipe = recipe with { IsAlone = alone };
-        var width = fittingWidth(blur > 0 ? size.X / blur : size.X * painter.PixelsPerUnit);
-        var pixels = new SKSizeI(width, Math.Max(1, (int)MathF.Round(width * size.Y / size.X)));
+        var pixels = fittingSize(blur > 0 ? size.X / blur : size.X * painter.PixelsPerUnit, size.Y / size.X);
         var bounds = new SKRect(0, 0, size.X, size.Y);
 
         var found = ArtStore.Current.Get(recipe, pixels, this, out var isComing);
@@ -178,9 +177,10 @@ public sealed class Art : Shaped
     }
 
     /// <summary>
-    /// Few sizes, so that one picture serves while a thing grows and shrinks. What fills a screen does neither, and takes the most memory and time.
+    /// Few sizes, so that one picture serves while a thing grows and shrinks, and in places of nearly one shape. What fills a screen does not
+    /// grow, and takes the most memory and time.
     /// </summary>
-    private static int fittingWidth(float pixels)
+    private static SKSizeI fittingSize(float pixels, float heightForWidth)
     {
         var width = 64;
 
@@ -189,7 +189,9 @@ public sealed class Art : Shaped
             width += Math.Min(width, 512);
         }
 
-        return width;
+        // So little higher or lower, nobody sees it.
+        var step = width / 64;
+        return new SKSizeI(width, Math.Max(1, (int)MathF.Round(width * heightForWidth / step)) * step);
     }
 
     private static space.Color colorOf(SKColor color) => new Color32(color.Red, color.Green, color.Blue, color.Alpha);
