@@ -25,6 +25,9 @@ namespace vantrel.server.matches.live;
 /// </summary>
 internal sealed class LiveMatch
 {
+    /// <summary>Why somebody hears that they watch no longer, if they would have liked to.</summary>
+    private const string kicked = "Kicked";
+
     private const int mostTurnsWithoutAnswer = 3;
 
     /// <summary>How often in a row the match can fail by itself before it is given up.</summary>
@@ -221,16 +224,17 @@ internal sealed class LiveMatch
         TooLate: () => session.Send(new ObserveGameError("observer.notplaying"))));
 
     /// <summary>Somebody doesn't watch any longer.</summary>
-    public void StopWatching(Session session) => Post(() =>
+    /// <param name="isSentAway">Whether it wasn't the watcher's wish.</param>
+    public void StopWatching(Session session, bool isSentAway = false) => Post(() =>
     {
         foreach (var seat in seats.OfType<Seat>())
         {
-            sendAway(seat, seat.Watchers.Where(watcher => watcher.Session == session), "");
+            sendAway(seat, seat.Watchers.Where(watcher => watcher.Session == session), isSentAway ? kicked : "");
         }
     });
 
     /// <summary>A player doesn't want to be watched.</summary>
-    public void SendWatchersAway(int seat) => Post(() => sendAway(seats[seat]!, seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff), "Kicked"));
+    public void SendWatchersAway(int seat) => Post(() => sendAway(seats[seat]!, seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff), kicked));
 
     /// <summary>Tells staff who watch what both players' decks are.</summary>
     public void TellDecks(Session session) => Post(() =>

@@ -331,14 +331,14 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <summary>Neither of two players watches the other any longer.</summary>
+    /// <summary>Neither of two players watches the other any longer, as the first one wants.</summary>
     public void StopWatching(Account one, Account other)
     {
         foreach (var (watcher, player) in (ReadOnlySpan<(Account, Account)>)[(one, other), (other, one)])
         {
-            if (server.Registry.Of(watcher) is { } session && watched.TryGetValue(session, out var match) && match == Of(player)?.Match)
+            if (server.Registry.Of(watcher) is { } session && watched.TryGetValue(session, out var match) && match == Of(player)?.Match && watched.TryRemove(session, out _))
             {
-                StopWatching(session);
+                match.StopWatching(session, isSentAway: watcher == other);
             }
         }
     }

@@ -54,8 +54,10 @@ public sealed class WatchingTests
         Assert.Empty(server.Complaints);
     }
 
-    [Fact]
-    public async Task WatchedPlayer_CanSendEverybodyAway()
+    [Theory]
+    [InlineData(false, "observer.notallowed")]
+    [InlineData(true, "observer.notfriends")]
+    public async Task WatchedPlayer_CanSendOthersAway_WhoHearOfIt(bool endsFriendship, string reason)
     {
         using var server = LocalServer.Start();
         using var ann = await Playing.Join(server, "ann", 1, "match-midway");
@@ -66,11 +68,11 @@ public sealed class WatchingTests
         await ben.HearOf("MatchFound");
         Assert.Equal(ben.AccountID, (string)(await ann.HearOf("BeingObservedBy"))["accountIDs"]![0]!);
 
-        await ann.Say("SetObservableStatus", ("enabled", false));
+        await (endsFriendship ? ann.Say("RemoveFriend", ("accountID", ben.AccountID)) : ann.Say("SetObservableStatus", ("enabled", false)));
         Assert.Equal("Kicked", (string)(await ben.HearOf("StoppedObserving"))["reason"]!);
         Assert.Equal(ben.AccountID, (string)(await ann.HearOf("StopBeingObservedBy"))["accountIDs"]![0]!);
         await ben.Say("ObserveGameForAccountID", ("accountToObserve", ann.AccountID));
-        Assert.Equal("observer.notallowed", (string)(await ben.HearOf("ObserveGameError"))["error"]!["id"]!);
+        Assert.Equal(reason, (string)(await ben.HearOf("ObserveGameError"))["error"]!["id"]!);
         Assert.Empty(server.Complaints);
     }
 }
