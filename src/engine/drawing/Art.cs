@@ -7,7 +7,9 @@ namespace vrk.engine.drawing;
 public sealed class Art : Shaped
 {
     private static readonly SKCubicResampler softly = new(1, 0);
-    private static readonly SKSizeI smallest = new(128, 144);
+
+    /// <summary>That of a unit on the board of a small window, which needs no other then.</summary>
+    private static readonly SKSizeI smallest = new(128, 146);
 
     private string of = "";
     private ArtRecipe? named;
