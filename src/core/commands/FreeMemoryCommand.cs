@@ -35,6 +35,7 @@ public class FreeMemoryCommand(FreeMemoryCommand.FreeMemoryOptions freeMemoryOpt
             sounds.UnloadClips();
         }
 
+        Engine.Current.Drawing.ForgetOldPictures();
         Finder.ClearCache();
         var unload = freeMemoryOptions.HasFlag(FreeMemoryOptions.UnloadUnusedResources);
 

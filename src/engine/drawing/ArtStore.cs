@@ -50,6 +50,9 @@ internal sealed class ArtStore : IDisposable
         return picture;
     }
 
+    /// <inheritdoc cref="PictureStore{TKey}.BeginScreen"/>
+    public void BeginScreen() => pictures.BeginScreen();
+
     public void Dispose() => pictures.Dispose();
 
     private SKImage? otherSize(ArtRecipe recipe)

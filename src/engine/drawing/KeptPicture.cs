@@ -33,7 +33,11 @@ internal sealed class KeptPicture(string? file)
 
     public PictureState State { get; set; }
 
+    /// <summary>The last frame.</summary>
     public int UsedIn { get; set; }
+
+    /// <summary>The last screen, as the store counts them.</summary>
+    public int UsedOn { get; set; }
 
     public long Bytes => Pixels is null ? 0 : (long)Pixels.Width * Pixels.Height * 4;
 }

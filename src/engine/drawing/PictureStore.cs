@@ -15,12 +15,16 @@ internal sealed class PictureStore<TKey> : IDisposable
 
     private const int mostForgotten = 1000;
 
+    /// <summary>How many screens may come and go before a picture is given up that was on none of them.</summary>
+    private const int mostScreens = 30;
+
     private readonly Dictionary<TKey, KeptPicture> pictures = [];
     private readonly Engine game;
     private readonly string folder;
     private readonly long mostBytes;
     private long bytes;
     private int nextPurge = mostForgotten;
+    private int screen;
 
     /// <param name="game">Whose pictures they are.</param>
     /// <param name="name">Of the folder below the game's data.</param>
@@ -47,7 +51,7 @@ internal sealed class PictureStore<TKey> : IDisposable
             pictures.Add(key, picture = new KeptPicture(nameFile(key) is { } name ? Path.Combine(folder, name) : null));
         }
 
-        picture.UsedIn = game.Clock.Frame;
+        (picture.UsedIn, picture.UsedOn) = (game.Clock.Frame, screen);
         return picture;
     }
 
@@ -85,6 +89,20 @@ internal sealed class PictureStore<TKey> : IDisposable
             picture.Pixels?.Dispose();
             picture.Pixels = null;
             picture.State = PictureState.Gone;
+        }
+    }
+
+    /// <summary>Another screen comes. Players who go on for long don't need all that they have ever seen.</summary>
+    public void BeginScreen()
+    {
+        screen++;
+
+        foreach (var (key, picture) in pictures)
+        {
+            if (picture.Pixels is not null && picture.UsedOn < screen - mostScreens)
+            {
+                Drop(key);
+            }
         }
     }
 

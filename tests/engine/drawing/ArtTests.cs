@@ -77,6 +77,41 @@ public sealed class ArtTests
         }
     }
 
+    [Fact]
+    public void Art_StaysInMemory_AsLongAsScreensShowIt()
+    {
+        const int screens = 50;
+        var folder = Directory.CreateTempSubdirectory("art-").FullName;
+
+        try
+        {
+            using var game = new Engine(new HeadlessHost(folder, folder));
+
+            for (var i = 0; i < screens; i++)
+            {
+                draw(game);
+                game.Drawing.ForgetOldPictures();
+            }
+
+            // Whatever isn't in memory is drawn and written down again.
+            Directory.Delete(Path.Combine(folder, "art"), recursive: true);
+            draw(game);
+            Assert.False(Directory.Exists(Path.Combine(folder, "art")));
+
+            for (var i = 0; i < screens; i++)
+            {
+                game.Drawing.ForgetOldPictures();
+            }
+
+            draw(game);
+            Assert.True(Directory.Exists(Path.Combine(folder, "art")));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     private static uint draw(string folder)
     {
         using var game = new Engine(new HeadlessHost(folder, folder));
