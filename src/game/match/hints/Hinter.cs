@@ -141,7 +141,7 @@ public sealed class Hinter : RenderRequester
 
     private Color? colorFor(EntityComponent entity, IEntityListSelection? choice)
     {
-        if (entity == drag.MousedOverTarget && find(entity) is { } aimed && SelectionUtil.IsUnwanted(aimed, choice))
+        if (predicted.IsUnwanted(entity.EntityID) || (entity == drag.MousedOverTarget && find(entity) is { } aimed && SelectionUtil.IsUnwanted(aimed, choice)))
         {
             return threatColor;
         }

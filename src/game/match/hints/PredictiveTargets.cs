@@ -1,6 +1,7 @@
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.hints;
@@ -9,9 +10,13 @@ namespace vantrel.match.hints;
 internal sealed class PredictiveTargets
 {
     private readonly HashSet<EntityID> targets = [];
+    private readonly HashSet<EntityID> unwanted = [];
     private (ISelectionNode? Actions, AbilityID? Ability) foundFor;
 
     public bool Contains(EntityID entity) => targets.Contains(entity);
+
+    /// <summary>Whether it is one of them, and the player would rather not hit it.</summary>
+    public bool IsUnwanted(EntityID entity) => unwanted.Contains(entity);
 
     /// <summary>The server says it together with what can be done.</summary>
     /// <param name="choice">Where the player is.</param>
@@ -31,10 +36,12 @@ internal sealed class PredictiveTargets
 
         foundFor = now;
         targets.Clear();
+        unwanted.Clear();
 
         if (now is (IActionSelection chosen, { } ability) && chosen.Root is SelectionWithTargetsAndActionsNode offer)
         {
             targets.UnionWith(find(offer, chosen, ability));
+            unwanted.UnionWith(targets.Where(target => chosen.StrengthOfPredicted(ability, target) == TargetStrength.Negative));
         }
     }
 

@@ -6,6 +6,7 @@ using vantrel.input;
 using vantrel.match.flow;
 using vantrel.match.guidance;
 using vantrel.match.guidance.triggers;
+using vantrel.match.hints;
 using vantrel.match.hud;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
@@ -90,6 +91,19 @@ public sealed class ChoosingTests : IDisposable
         // The first answer is for the question that was open.
         var answers = game.Session.Written.Select(static message => Regex.Match(JSON.ToJSON(message), "\"counter\":(\\d+)")).Where(static match => match.Success);
         Assert.All(answers.Take(1), answer => Assert.Equal($"{counter}", answer.Groups[1].Value));
+    }
+
+    /// <summary>A spell that hits every unit also hits the player's own two, and these shine in another light than the enemy's.</summary>
+    [Fact]
+    public void HeldSpell_ShowsWhomItWouldHarm()
+    {
+        begin(main.Replace("1.11", "1.12", StringComparison.Ordinal));
+        perform("hold 12");
+        game.RunFrames(5);
+        var lights = game.All<HintGlow>().FindAll(static glow => glow.Object.ActiveInHierarchy).CountBy(static glow => glow.Object.GetComponentInChildren<Still>()!.Tint);
+
+        // The card itself has its own.
+        Assert.Equal([1, 1, 2], lights.Select(static light => light.Value).Order());
     }
 
     /// <summary>Who wants no card to be played by mistake holds the button for half a second. What is aimed needs a second press anyway.</summary>

@@ -21,4 +21,7 @@ public interface IActionSelection : ISelectionNode
     /// <param name="ability">The action.</param>
     /// <param name="targetIndices">Which of its targets to look at; null for all.</param>
     IEnumerable<EntityID> GetPredictedEntityTargets(AbilityID? ability, IReadOnlyCollection<int>? targetIndices = null);
+
+    /// <summary>How good it is for the player that an action hits somebody without being aimed at them.</summary>
+    TargetStrength StrengthOfPredicted(AbilityID ability, EntityID target);
 }

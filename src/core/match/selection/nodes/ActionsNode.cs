@@ -12,7 +12,7 @@ public sealed class ActionsNode : SelectionNode, IActionSelection
     private readonly Dictionary<AbilityID, TargetInfoNode?> firstSteps = [];
 
     /// <summary>For each action and each of its steps what the server has chosen there; null for steps that the player makes.</summary>
-    private readonly Dictionary<AbilityID, EntityID[]?[]> predictedEntityTargetMap = [];
+    private readonly Dictionary<AbilityID, EntityListTargetInformation?[]> predictedEntityTargetMap = [];
     private readonly string selectionType = "";
 
     public ActionsNode(
@@ -33,7 +33,7 @@ public sealed class ActionsNode : SelectionNode, IActionSelection
 
         foreach (var (action, steps) in actions)
         {
-            predictedEntityTargetMap[action.ActionID!] = Array.ConvertAll(steps, targetsOf);
+            predictedEntityTargetMap[action.ActionID!] = Array.ConvertAll(steps, predictedOf);
             TargetInfoNode? first = null;
 
             if (steps.Where(static step => step.Selected).ToArray() is [var next, .. var others])
@@ -72,13 +72,16 @@ public sealed class ActionsNode : SelectionNode, IActionSelection
         ability is not null && predictedEntityTargetMap.TryGetValue(ability, out var steps)
             ? steps.Index()
                 .Where(step => step.Item is not null && targetIndices?.Contains(step.Index) != false)
-                .SelectMany(static step => step.Item!)
+                .SelectMany(static step => step.Item!.ValidTargets)
             : [];
+
+    public TargetStrength StrengthOfPredicted(AbilityID ability, EntityID target) =>
+        predictedEntityTargetMap.GetValueOrDefault(ability)?.FirstOrDefault(step => step?.ValidTargets.Contains(target) == true)?.StrengthOf(target) ?? TargetStrength.Weak;
 
     protected override void clearState() => SelectedAbility = null;
 
     protected override string GetKind() => selectionType;
 
-    private static EntityID[]? targetsOf(TargetInformation step) =>
-        step is EntityListTargetInformation { Selected: false, ValidTargets: { Length: > 0 } targets } ? targets : null;
+    private static EntityListTargetInformation? predictedOf(TargetInformation step) =>
+        step is EntityListTargetInformation { Selected: false, ValidTargets.Length: > 0 } predicted ? predicted : null;
 }
