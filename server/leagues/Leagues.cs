@@ -62,7 +62,7 @@ internal sealed class Leagues(LocalServer server)
     public static IEnumerable<Contender> Contenders(Database database, string ladder, int season) => database.Read(
         """
         SELECT accounts.id, name.value, notes.value, bounty.value FROM notes
-        JOIN accounts ON accounts.number = notes.account AND accounts.username NOT LIKE 'closed %'
+        JOIN accounts ON accounts.number = notes.account AND accounts.username <> 'closed ' || accounts.id
         JOIN attributes AS name ON name.account = notes.account AND name.key = ?
         LEFT JOIN attributes AS bounty ON bounty.account = notes.account AND bounty.key = ?
         WHERE notes.name = ?

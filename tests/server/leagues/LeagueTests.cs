@@ -58,4 +58,21 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(1100, server.Leagues.StandingsOf(ann)["Constructed"].Score);
         Assert.Equal(["GroupedLeagueSeasonReset", "LeagueSeasonComplete", "LeagueSeasonComplete"], server.NotificationsOf("ann").Select(static one => one.Split('"')[3]));
     }
+
+    /// <summary>Whoever has their account deleted leaves the ladder at once, whatever others call themselves.</summary>
+    [Fact]
+    public void TheLadder_HasEverybody_ButThoseWhoLeft()
+    {
+        foreach (var name in (string[])["ann", "closed door"])
+        {
+            server.MakeAccount(name, "secret", "master");
+        }
+
+        var ann = server.Accounts.Find("ann")!;
+        Assert.Equal(["ann", "closed door"], contenders());
+        server.Accounts.Close(ann);
+        Assert.Equal(["closed door"], contenders());
+
+        IEnumerable<string> contenders() => Leagues.Contenders(ann.Database, "Constructed", server.Leagues.SeasonOf(ann)).Select(static one => one.Name).Order();
+    }
 }
