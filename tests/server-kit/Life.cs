@@ -29,7 +29,8 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
 
     public string Username => username;
 
-    public string Heard => string.Join(" ", player.Others.TakeLast(8));
+    /// <summary>The last of it; nothing if they never got in.</summary>
+    public string Heard => player is null ? "" : string.Join(" ", player.Others.TakeLast(8));
 
     /// <summary>Whether the day was lived to its end.</summary>
     public bool HasEnded { get; set; }

@@ -62,6 +62,6 @@ public sealed class RestTests
             }
         }
 
-        Assert.Equal("", string.Join('\n', restless));
+        Assert.True(restless.Count == 0, string.Join('\n', restless));
     }
 }
