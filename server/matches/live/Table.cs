@@ -451,7 +451,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         guideOf(player)?.Ask(Match, decision, player.Telling);
         var offers = new Offers(Match, player.Telling);
         var message = isDeclaring ? offers.ForAllFighters(decision) : offers.For(decision);
-        player.Offer = new Offer(decision, ++player.Offers, isDeclaring);
+        player.Offer = new Offer(decision, ++player.Offers);
         message.Counter = player.Offers;
         time(player, decision, message);
         player.Telling.Say(message);
