@@ -19,6 +19,7 @@ using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vantrel.tournaments.prizes;
 using vantrel.tournaments.records;
+using vantrel.tournaments.standings;
 using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.draft;
@@ -146,6 +147,19 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime);
             game.Settle();
         }
+    }
+
+    /// <summary>Others play while the player looks at the standings.</summary>
+    [Fact]
+    public void ThePlayersPlace_FollowsTheStandings()
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments && game.All<StandingRow>().Any(), HeadlessGame.FrameTime);
+        var place = game.All<UpdateTournamentRankPeriodically>().First(static one => one.ActiveAndEnabled).Model!.GetOne<TournamentRankData>();
+        var (present, rows) = (place.PlayerRank, game.All<StandingRow>());
+        place.PlayerRank = "99";
+        game.WaitForThreads(() => place.PlayerRank == present && game.All<StandingRow>() is [var first, ..] && first != rows[0], HeadlessGame.FrameTime);
     }
 
     [Fact]
