@@ -26,6 +26,16 @@ public sealed class RoadTests
         Assert.Contains("Spare Parts", game.Texts());
     }
 
+    [Fact]
+    public void AmongTheCampaigns_EnterLeadsIntoTheOneThatWasBegun()
+    {
+        using var game = new SignedInGame("road-half-way", "CampaignSelect");
+        game.WaitForThreads(() => game.All<CampaignItem>().Any());
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains("5 of 8 lamps burn.") && game.Engine.Scenes.Current.Name == "AdvancedCampaign", HeadlessGame.FrameTime);
+    }
+
     /// <summary>The player comes right into what they have bought. Its second chapter waits behind the first.</summary>
     [Fact]
     public void Campaign_OpensOnceItIsBought()

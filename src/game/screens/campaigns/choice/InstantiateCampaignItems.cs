@@ -50,6 +50,12 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
     {
         var item = InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false);
         item.GetComponent<SubscriptionProvider>()!.Data = campaignDataList[index];
+
+        if (campaignDataList[index] == Array.Find(campaignDataList, static campaign => campaign.GetOne<AdvancedCampaignProgressData>().Status == CampaignProgressStatus.InProgress))
+        {
+            beginAt(item);
+        }
+
         return item;
     }
 

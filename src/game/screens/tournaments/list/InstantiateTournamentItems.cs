@@ -5,9 +5,7 @@ using vantrel.tournaments.older;
 using vantrel.ui.lists;
 using vrk.core.binding.instantiation;
 using vrk.core.ids;
-using vrk.core.input.contexts;
 using vrk.engine.drawing;
-using vrk.engine.ui;
 
 namespace vantrel.tournaments.list;
 
@@ -134,12 +132,9 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
         item.GetComponent<SubscriptionProvider>()!.Data = data;
         item.SetActive(true);
 
-        // Keys begin at the one golden button that is there.
-        if (index % countPerPage == 0 && Object.GetComponentInParents<CreateInputContext>() is var keys && keys.Exists())
+        if (index % countPerPage == 0)
         {
-            var buttons = new List<Button>();
-            item.GetComponentsInChildren(buttons, includeInactive: true);
-            buttons.ForEach(keys.BeginAt);
+            beginAt(item);
         }
 
         if (data.GetOne<TournamentMultiRoundData>() is { TotalRounds: > 1 } rounds)

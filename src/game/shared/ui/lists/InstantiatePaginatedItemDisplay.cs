@@ -1,5 +1,7 @@
 using System.Collections;
+using vrk.core.input.contexts;
 using vrk.core.ui.lists;
+using vrk.engine.ui;
 
 namespace vantrel.ui.lists;
 
@@ -85,4 +87,15 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
 
     /// <param name="index">The item's place among those of all pages.</param>
     protected abstract SceneObject createInstance(int index);
+
+    /// <summary>Has keys begin at what matters most: at the last of an item's buttons that can be used, which leads on.</summary>
+    protected void beginAt(SceneObject item)
+    {
+        if (Object.GetComponentInParents<CreateInputContext>() is var keys && keys.Exists())
+        {
+            var buttons = new List<Button>();
+            item.GetComponentsInChildren(buttons, includeInactive: true);
+            buttons.ForEach(keys.BeginAt);
+        }
+    }
 }
