@@ -5,25 +5,12 @@ using vantrel.server.sessions;
 namespace vantrel.server.conversations.products;
 
 /// <summary>Buys something and has at once what is in it.</summary>
-internal sealed class PurchaseAndOpenProducts : Request
+internal sealed class PurchaseAndOpenProducts : Purchase
 {
-    /// <inheritdoc cref="PurchaseProducts.PurchaseType"/>
-    public required string PurchaseType { get; init; }
+    protected override bool Opens => true;
 
-    public required Guid[] ProductIDs { get; init; }
-
-    public override object Refuse(string reason) => new ProductPurchaseFailure(reason);
-
-    protected override void Answer(Session session, Account account)
-    {
-        if (session.Server.Shop.Sell(session, account, PurchaseType, ProductIDs, opens: true, answer) is { } reason)
-        {
-            session.Send(new ProductPurchaseFailure(reason));
-        }
-
-        void answer(Guid invoice, Item[] items) => session.Send(new ProductsOpened(
-            account.ID, items, Array.ConvertAll(ProductIDs, id => new Item(id, IsTradable: false)), new() { ["DecrementItemCount"] = false }));
-    }
+    protected override void HandOver(Session session, Account account, Guid invoice, Item[] items) => session.Send(new ProductsOpened(
+        account.ID, items, Array.ConvertAll(ProductIDs, static id => new Item(id, IsTradable: false)), new() { ["DecrementItemCount"] = false }));
 }
 
 /// <param name="Products">What was opened.</param>

@@ -5,8 +5,8 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.products;
 
-/// <summary>Buys what then lies in the collection.</summary>
-internal sealed class PurchaseProducts : Request
+/// <summary>The player buys something.</summary>
+internal abstract class Purchase : Request
 {
     /// <summary>The currency, by its name on the client.</summary>
     public required string PurchaseType { get; init; }
@@ -14,21 +14,32 @@ internal sealed class PurchaseProducts : Request
     /// <summary>The same one several times for several of it.</summary>
     public required Guid[] ProductIDs { get; init; }
 
-    public override object Refuse(string reason) => new ProductPurchaseFailure(reason);
+    /// <summary>Whether they have at once what is in it.</summary>
+    protected abstract bool Opens { get; }
 
-    protected override void Answer(Session session, Account account)
+    public sealed override object Refuse(string reason) => new ProductPurchaseFailure(reason);
+
+    protected sealed override void Answer(Session session, Account account)
     {
-        if (session.Server.Shop.Sell(session, account, PurchaseType, ProductIDs, opens: false, answer) is { } reason)
+        if (session.Server.Shop.Sell(session, account, PurchaseType, ProductIDs, Opens, (invoice, items) => HandOver(session, account, invoice, items)) is { } reason)
         {
             session.Send(new ProductPurchaseFailure(reason));
         }
+    }
 
-        void answer(Guid invoice, Item[] items)
-        {
-            // Only the first counts in the collection.
-            session.Send(new ProductsFulfilled(items));
-            session.Send(new ProductsPurchased($"{invoice}", items));
-        }
+    protected abstract void HandOver(Session session, Account account, Guid invoice, Item[] items);
+}
+
+/// <summary>Buys what then lies in the collection.</summary>
+internal sealed class PurchaseProducts : Purchase
+{
+    protected override bool Opens => false;
+
+    protected override void HandOver(Session session, Account account, Guid invoice, Item[] items)
+    {
+        // Only the first counts in the collection.
+        session.Send(new ProductsFulfilled(items));
+        session.Send(new ProductsPurchased($"{invoice}", items));
     }
 }
 
