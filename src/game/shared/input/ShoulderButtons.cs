@@ -1,3 +1,6 @@
+using vrk.core.ui.lists;
+using vrk.engine.ui;
+
 namespace vantrel.input;
 
 /// <summary>
@@ -11,6 +14,12 @@ public sealed class ShoulderButtons : Component
     /// <summary>What the buttons do, and the signs that say so.</summary>
     [Authored]
     private SceneObject uses = null!;
+
+    /// <summary>Whether a list has the buttons while the player walks through it by keys. It leafs with them, too.</summary>
+    [Authored]
+    private bool yieldsToLists;
+
+    private bool isInList;
 
     protected override void OnEnabled()
     {
@@ -30,11 +39,23 @@ public sealed class ShoulderButtons : Component
         share();
     }
 
+    protected override void OnFrame()
+    {
+        if (yieldsToLists && isWalkingThroughList() != isInList)
+        {
+            isInList = !isInList;
+            share();
+        }
+    }
+
+    private static bool isWalkingThroughList() =>
+        EventSystem.Current is var events && events.Exists() && events.Selected is var selected && selected.Exists() && selected.GetComponentInParents<ScrollGrid>().Exists();
+
     private static void share()
     {
         foreach (var one in all.Value)
         {
-            one.uses.SetActive(one == all.Value[^1]);
+            one.uses.SetActive(one == all.Value[^1] && !one.isInList);
         }
     }
 }
