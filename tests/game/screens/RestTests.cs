@@ -7,6 +7,8 @@ public sealed class RestTests
 {
     private const int frames = 60;
 
+    private const int times = 3;
+
     /// <summary>By then whatever greets the player is over, and all that they can be told was told.</summary>
     private const int longestGreeting = 60;
 
@@ -39,29 +41,41 @@ public sealed class RestTests
             }
 
             // The clock on the bar has every right to go on.
-            game.RunUntil(() => game.Host.Now.Second < 52);
+            game.RunUntil(() => game.Host.Now.Second < 51);
             game.Host.Screen.IsWatched = true;
             game.WaitForThreads(() => game.Engine.Drawing.IsComplete, HeadlessGame.FrameTime, "the pictures");
             game.RunFrames(frames);
-            var (drawn, allocating) = (game.Host.Screen.Pictures, 0);
 
-            for (var frame = 0; frame < frames; frame++)
+            // Something may still come from another thread. What the screen does by itself comes back in each of these times.
+            var (drawn, allocating) = watch(game);
+
+            for (var again = 1; again < times && (drawn, allocating) != (0, 0); again++)
             {
-                var before = GC.GetAllocatedBytesForCurrentThread();
-                game.Engine.RunFrame(HeadlessGame.FrameTime);
-                allocating += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+                (drawn, allocating) = watch(game);
             }
 
-            drawn = game.Host.Screen.Pictures - drawn;
             game.Host.Screen.IsWatched = false;
 
-            // Once, something may still come from another thread.
-            if (drawn > 1 || allocating > 1)
+            if ((drawn, allocating) != (0, 0))
             {
                 restless.Add($"{screen}: {drawn} of {frames} frames drawn, memory taken in {allocating}");
             }
         }
 
         Assert.True(restless.Count == 0, string.Join('\n', restless));
+    }
+
+    private static (int Drawn, int Allocating) watch(SignedInGame game)
+    {
+        var (drawn, allocating) = (game.Host.Screen.Pictures, 0);
+
+        for (var frame = 0; frame < frames; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            game.Engine.RunFrame(HeadlessGame.FrameTime);
+            allocating += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+
+        return (game.Host.Screen.Pictures - drawn, allocating);
     }
 }
