@@ -72,27 +72,27 @@ public sealed class LiveRoundTests : IDisposable
         await client.Send("TournamentV2ReadyForMatch", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
         await client.HearOf("MatchFound");
         var (match, seat) = server.Matches.Of(Player)!.Value;
-
-        // The match is known a moment before it begins.
-        await until(() => match.Table.Match?.DecisionOf(seat) is not null);
-        var round = match.Table.Match.Round;
+        var asked = 0;
+        await until(() => isAskedAfter(0));
+        var first = asked;
 
         clock.Moved += server.Settings.TurnTime + TimeSpan.FromSeconds(5);
-        await until(() =>
-        {
-            match.Post(static () => { });
-            return match.Table.Match.Round > round + 1 && match.Table.Match.DecisionOf(seat) is not null;
-        });
+        await until(() => isAskedAfter(first));
         clock.Moved += TimeSpan.FromSeconds(60);
 
-        for (var i = 0; i < 2; i++)
-        {
-            var heard = new TaskCompletionSource();
-            match.Post(heard.SetResult);
-            await heard.Task;
-        }
+        // Clocks are looked at between two of these.
+        var heard = 0;
+        match.Post(() => heard++);
+        match.Post(() => heard++);
+        await until(() => heard == 2 || match.IsOver);
 
-        Assert.Null(match.Table.Match.Result);
+        Assert.False(match.IsOver);
+
+        bool isAskedAfter(int round)
+        {
+            match.Post(() => asked = match.Table.Match.DecisionOf(seat) is null ? asked : match.Table.Match.Round);
+            return asked > round;
+        }
     }
 
     [Fact]
