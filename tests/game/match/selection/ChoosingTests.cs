@@ -50,8 +50,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("drag 11 table", "")]
     [InlineData("drag 11 table, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
-    [InlineData("drag 11 10", "", TestDisplayName = "Nobody harms their own by letting go of a card")]
-    [InlineData("drag 11 10, click 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
+    [InlineData("drag 11 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("click 11, click 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("click 7, right", "")]
     [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
@@ -282,7 +281,6 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("1 30x1.1;health=25;power=5x1.1;hand=1.1,1.6 30x1.3 1.begins", "drag 1 table, wait, click 6", "secondPower")]
     [InlineData("1 30x1.1;health=25;power=5x1.1;hand=1.13 30x1.3 1.begins", "click 13", "nothing")]
     [InlineData(main, "click 10, click 7", "attack")]
-    [InlineData(main, "drag 11 10", "own")]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=2.25;play=1.10 30x1.3 1.begins", "click 25", "CannotPayInfluence")]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3 1.begins", "drag 7 table, wait, click 7", "CannotAttackOnTurnPlayed")]
     public void RefusedClick_SaysWhy(string match, string gestures, string reason)

@@ -133,7 +133,7 @@ public sealed class TournamentRunTests
         comeTo(VtrScenes.DeckBuilder);
         var model = Finder.FindOrThrow<DeckEditScene>().Model;
 
-        Assert.False(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges, "Nobody is asked about changes that they haven't made.");
+        Assert.True(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges, "Nobody leaves a deck that can't be played unasked.");
         var cards = model.RemainingStacks.Counts.Where(static card => card.Value < 20).SelectMany(static card => Enumerable.Repeat(card.Key, card.Value)).Take(30).ToArray();
         Assert.All(cards, card => Assert.True(model.MoveToDeck(card)));
         model.RunManaWizard();

@@ -63,6 +63,9 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
                 format.LimitedType == LimitedTournamentTypes.Draft,
                 built => new TournamentDeckSaveToServer(run, built),
                 format));
-        yield return new EditDeck(config, static () => new SceneTransition(VtrScenes.Tournaments));
+
+        // Whoever leaves before it can be played is asked once more.
+        yield return new EditDeck(
+            config, static () => new SceneTransition(VtrScenes.Tournaments), hasUnsavedChanges: !VantrelTournamentUtil.IsTournamentDeckValid(deck, tournamentID));
     }
 }

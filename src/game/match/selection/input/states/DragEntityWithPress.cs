@@ -44,7 +44,7 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
         }
         else
         {
-            playmatInput.EnterNewState(new EndDrag(press, entity, offer));
+            playmatInput.EnterNewState(new EndDrag(press.Up!.Value, entity, offer));
         }
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using vantrel.match.state;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -8,10 +7,8 @@ using vrk.core.match.selection.choices;
 namespace vantrel.match.selection.input.states;
 
 /// <summary>The player lets go: on a target, to play a card, or to put it back.</summary>
-internal sealed class EndDrag(Press press, EntityComponent entity, ISelectionRoot offer) : InputState
+internal sealed class EndDrag(InputSample release, EntityComponent entity, ISelectionRoot offer) : InputState
 {
-    private readonly InputSample release = press.Up!.Value;
-
     protected override IEnumerator execute()
     {
         clickAndDrag.AboveMoat = playmatInput.InputData.IsAboveMoat;
@@ -21,14 +18,8 @@ internal sealed class EndDrag(Press press, EntityComponent entity, ISelectionRoo
         {
             letGoOnPlace();
         }
-        else if (choice is not null && target is not null && SelectableEntities.FindMeant(target, choice) is { } found)
+        else if (choice is not null && target is not null && SelectableEntities.FindMeant(target, choice) is not null)
         {
-            if (SelectionUtil.IsUnwanted(found, choice) && entityAt(press.Down) != target)
-            {
-                yield return letGoOnUnwanted(target);
-                yield break;
-            }
-
             enterFor(target, choice, meant => new SelectTarget(meant, choice));
         }
         else if (clickAndDrag.AboveMoat && choice is null && offer.Current.MayAdvance)
@@ -50,19 +41,6 @@ internal sealed class EndDrag(Press press, EntityComponent entity, ISelectionRoo
 
             PlaymatSelections.CancelToStart();
         }
-    }
-
-    /// <summary>It may be where the player just happened to let go of a card. They go on aiming, and can press whom they mean.</summary>
-    private DisplayFailFeedback? letGoOnUnwanted(EntityComponent target)
-    {
-        if (!clickAndDrag.AboveMoat)
-        {
-            PlaymatSelections.CancelToStart();
-            return null;
-        }
-
-        var isOwn = EntityUtil.ControlledBy(target, AnimationMatchData.Find().Entities?.Player1.Player);
-        return new DisplayFailFeedback(new LocalizableText(isOwn ? "choosing.unwanted.own" : "choosing.unwanted.enemy"));
     }
 
     /// <summary>Whether more can be chosen, or a target is still to be. What is held follows the pointer then, as after a click.</summary>
