@@ -181,6 +181,9 @@ internal sealed class LiveRounds
 
     private Shard? find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
 
+    private bool hasBegun(Guid tournament) =>
+        database.Read("SELECT 1 FROM shards WHERE tournament = ? LIMIT 1", static _ => true, tournament).Count > 0;
+
     private HeldTournament? heldOf(Shard shard) => server.Tournaments.Find(shard.Tournament);
 
     private bool attempt(Action deed)
@@ -208,6 +211,12 @@ internal sealed class LiveRounds
         var dice = new Dice(BitConverter.ToUInt64(held.ID.ToByteArray()));
         database.Together(() =>
         {
+            // A server that starts again expects all rounds in which somebody still plays.
+            if (hasBegun(held.ID))
+            {
+                return;
+            }
+
             var people = server.Tournaments.EnteredIn(held).ToList();
 
             foreach (var group in server.Tournaments.Seat(held, people, ref dice))

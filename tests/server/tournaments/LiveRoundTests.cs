@@ -289,6 +289,31 @@ public sealed class LiveRoundTests : IDisposable
         folder.Delete(recursive: true);
     }
 
+    /// <summary>Otherwise those who are in it would be there a second time, played by the computer.</summary>
+    [Fact]
+    public async Task RoundForWhichPlayersQualified_BeginsOnce_AlsoIfTheServerStartsAgain()
+    {
+        var folder = Directory.CreateTempSubdirectory("rounds");
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName };
+        Guid tournament;
+
+        using (var before = LocalServer.Start(settings))
+        {
+            before.MakeAccount("ann", "secret", "crown-of-lanterns");
+            tournament = Assert.Single(before.Tournaments.RunsOf(before.Accounts.Find("ann")!)).Tournament;
+            await until(() => before.LiveRounds.StandingsOf(tournament).Any(static one => one.Wins == 1), TimeSpan.FromSeconds(1));
+        }
+
+        using (var later = LocalServer.Start(settings))
+        {
+            await until(() => later.LiveRounds.StandingsOf(tournament).Any(static one => one.Wins == 2), TimeSpan.FromSeconds(5));
+            Assert.Equal(8, later.LiveRounds.StandingsOf(tournament).Count);
+            Assert.Empty(later.Complaints);
+        }
+
+        folder.Delete(recursive: true);
+    }
+
     /// <param name="step">How far the clock is put forward each time.</param>
     private async Task until(Func<bool> condition, TimeSpan step = default)
     {
