@@ -77,7 +77,14 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
 
             try
             {
-                database.Together(() => settle(account, Runs.Find(account, id)!));
+                database.Together(() =>
+                {
+                    // The clock and the end of a live round can come to the same run.
+                    if (Runs.Find(account, id) is { IsSettled: false } run)
+                    {
+                        settle(account, run);
+                    }
+                });
             }
             catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
             {

@@ -386,7 +386,7 @@ internal sealed class Matches(LocalServer server)
             {
                 begin(player.Entrant, null, player.Mode, player.For, player.Alone?.Invoke());
             }
-            catch (Exception fault)
+            catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
             {
                 // No session has asked for this, so nobody else would hear of it, and the player would wait for ever.
                 server.Journal.Complain(player.Entrant.Account.Username, $"gets no match: {fault}");
