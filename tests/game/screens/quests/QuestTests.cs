@@ -1,8 +1,11 @@
+using vantrel.cards.archetypes;
 using vantrel.navigation;
 using vantrel.quests;
 using vantrel.rewards;
 using vantrel.store.wallet;
 using vrk.core.account;
+using vrk.core.account.messages;
+using vrk.core.attributes;
 using vrk.core.notifications;
 
 namespace vantrel.tests.quests;
@@ -15,6 +18,29 @@ public sealed class QuestTests
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
         Assert.Contains("Quest", game.Texts("Gauntlet"));
         Assert.DoesNotContain("Quest", game.Texts("Forge"));
+    }
+
+    /// <summary>While the server is asked for new ones, nobody is told that there is nothing to do.</summary>
+    [Fact]
+    public void WhoeverHasNoQuests_ReadsSo_OnceTheServerHasAnswered()
+    {
+        const string nothing = "All done. More to do comes tomorrow.";
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        Assert.DoesNotContain(nothing, game.Texts());
+        var change = new AccountPropertiesUpdated
+        {
+            AccountID = AccountProvider.Find().Account.AccountID,
+            Attributes = new ReadOnlyAttributes([VantrelAttributes.CurrentDailyQuests.Factory([])]),
+        };
+        SessionProvider.Find().DispatchOfflineMessage(change, sanitize: false);
+        game.WaitForThreads(() => game.Texts().Contains(nothing));
+        var quests = VantrelDailyQuests.Find();
+        quests.AwaitingUpdatedQuestData = true;
+        game.RunFrames(2);
+        Assert.DoesNotContain(nothing, game.Texts());
+        quests.AwaitingUpdatedQuestData = false;
+        game.RunFrames(2);
+        Assert.Contains(nothing, game.Texts());
     }
 
     /// <summary>From home into a match that is won, over quests, the card of the week and chests, to the next match.</summary>

@@ -105,6 +105,22 @@ public sealed class PickedRunsTests
         Assert.Equal(place, offer.Position);
     }
 
+    /// <summary>Gold buys other things, too.</summary>
+    [Fact]
+    public void Enter_PaysWithTheTicket()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        var (gold, tickets) = (balance(CurrencyTypes.VantrelBux), balance(CurrencyTypes.VantrelForgeTicket));
+        game.Input.Click(game.Find<Button>("Forge"));
+        game.WaitForThreads(() => game.All<Button>("ByTicket").Count > 0, HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        wait(game, VtrScenes.Draft);
+        Assert.Equal((gold, tickets - 1), (balance(CurrencyTypes.VantrelBux), balance(CurrencyTypes.VantrelForgeTicket)));
+
+        static int balance(CurrencyTypes currency) => WalletProvider.Find().Get(currency).GetValue();
+    }
+
     [Fact]
     public void WhoeverComesBack_FindsTheOfferInTheSameOrder()
     {

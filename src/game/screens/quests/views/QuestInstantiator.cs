@@ -30,7 +30,7 @@ public sealed class QuestInstantiator : Component
     [Authored]
     private Transform? weeklyCardParent;
 
-    /// <summary>Says that there is nothing to do.</summary>
+    /// <summary>Says that there is nothing to do, once the server has told what there is.</summary>
     [Authored]
     private Text? noQuestText;
 
@@ -39,12 +39,26 @@ public sealed class QuestInstantiator : Component
     private bool forceWeeklyQuestAvailableDisplay;
 
     private SubscriptionProvider? weeklyCard;
+    private VantrelDailyQuests quests = null!;
+    private bool showsWeek;
 
-    protected override void OnStarted() => StartTask(follow());
+    protected override void OnStarted()
+    {
+        quests = VantrelDailyQuests.Find();
+        StartTask(follow());
+    }
+
+    protected override void OnFrame()
+    {
+        if (noQuestText.Exists())
+        {
+            noQuestText.SetActive(instances.Count == 0 && !showsWeek && quests is { Initialized: true, AwaitingUpdatedQuestData: false });
+        }
+    }
 
     private IEnumerator follow()
     {
-        var (quests, week, provider) = (VantrelDailyQuests.Find(), WeeklyCardProvider.Find(), this.GetMonoInterfaceOrThrow<IQuestProvider>());
+        var (week, provider) = (WeeklyCardProvider.Find(), this.GetMonoInterfaceOrThrow<IQuestProvider>());
 
         // What has just been done is told to the card of the week as it is fetched.
         var shown = provider.Get();
@@ -53,13 +67,7 @@ public sealed class QuestInstantiator : Component
         while (true)
         {
             show(shown);
-            var showsWeek = showWeeklyCard(week.GetWeeklyCard());
-
-            if (noQuestText.Exists())
-            {
-                noQuestText.SetActive(shown.Count == 0 && !showsWeek);
-            }
-
+            showsWeek = showWeeklyCard(week.GetWeeklyCard());
             yield return new WaitForVersionChange(quests, week);
             var before = shown;
             shown = provider.Get();
@@ -71,15 +79,15 @@ public sealed class QuestInstantiator : Component
         }
     }
 
-    private void show(IReadOnlyDictionary<AchievementID, DataComposition> quests)
+    private void show(IReadOnlyDictionary<AchievementID, DataComposition> present)
     {
-        foreach (var gone in instances.Keys.Where(id => !quests.ContainsKey(id)).ToArray())
+        foreach (var gone in instances.Keys.Where(id => !present.ContainsKey(id)).ToArray())
         {
             Destruction.Destroy(instances[gone]);
             instances.Remove(gone);
         }
 
-        foreach (var (id, quest) in quests.Where(quest => !instances.ContainsKey(quest.Key)))
+        foreach (var (id, quest) in present.Where(quest => !instances.ContainsKey(quest.Key)))
         {
             var prefab = themeDeckQuestRendererPrefab.Exists() && quest.GetOne<DeckRewardData>().HasThemeDeckReward ? themeDeckQuestRendererPrefab : questRendererPrefab;
             var view = InstantiateUtil.Instantiate(prefab, Transform, zeroTransform: false);
