@@ -71,9 +71,8 @@ public sealed class PreloadBundles(
                 }
             }
 
-            // Nobody waits for that.
             var (folder, origin) = (Paths.AppDataPath(), places[0].Origin);
-            _ = Task.Run(() => ManifestCopy.ForgetOthers(folder, origin));
+            Background.Run(() => ManifestCopy.ForgetOthers(folder, origin));
 
             var analysis = new AnalyzeBundleCacheDB(manifests);
             analysis.MoveNext();

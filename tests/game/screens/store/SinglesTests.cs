@@ -41,6 +41,32 @@ public sealed class SinglesTests
     }
 
     [Fact]
+    public void CopyThatIsTakenBack_CostsNothing_AlsoAtAnotherPrice()
+    {
+        var content = Directory.CreateTempSubdirectory("content-").FullName;
+
+        try
+        {
+            FolderCopy.Make(Repository.Content, content, "*.txt");
+            using var game = new SignedInGame("market-day", nameof(VtrScenes.Collection), content: content);
+            var card = SetCards.In(1).First(card => card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Common && count(card) < 3);
+            var (before, trade) = (shards, open(game, card));
+            trade.Buy();
+
+            var file = Path.Combine(content, "economy.txt");
+            File.WriteAllText(file, File.ReadAllText(file).Replace("common 40", "common 50", StringComparison.Ordinal));
+            game.Server.ReadContent();
+            game.WaitForThreads(() => trade.BuyPrice == 50);
+            trade.Sell();
+            Assert.Equal((0, before), (trade.PendingDelta, trade.Balance));
+        }
+        finally
+        {
+            Directory.Delete(content, recursive: true);
+        }
+    }
+
+    [Fact]
     public void Extras_AreSoldAtOnce_AndDecksLackNothing()
     {
         using var game = new SignedInGame("new-cards", nameof(VtrScenes.Collection));

@@ -13,6 +13,8 @@ public sealed class CardPreviewList : Component, IGoBackHandler
 {
     private const float leastWidth = 280;
     private const float mostWidth = 440;
+
+    /// <summary>Between the cards, as the list has it.</summary>
     private const float gap = 12;
 
     /// <summary>The height of a card with what stands below it, by its width.</summary>

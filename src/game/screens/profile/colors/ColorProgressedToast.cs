@@ -61,7 +61,7 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
     private int numFilledPips;
     private bool completedPip;
 
-    /// <summary>Why it was more than usual; null if it wasn't, or once a prize stands there.</summary>
+    /// <summary>Says why it was more than usual, until a prize stands there.</summary>
     private Text? bonus;
     private ColorProgressionDataProvider known = null!;
 

@@ -122,7 +122,9 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
     private void move(int copies, int shards)
     {
         PendingDelta += copies;
-        wallet.Pending += shards;
+
+        // Prices may have changed between one step and the way back.
+        wallet.Pending = PendingDelta == 0 ? 0 : wallet.Pending + shards;
         markDirty();
         CommandUtil.Execute(new PlayAudio(copies > 0 ? "card/draw" : "reward/coin"));
     }

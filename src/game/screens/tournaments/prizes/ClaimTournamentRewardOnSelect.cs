@@ -10,15 +10,20 @@ namespace vantrel.tournaments.prizes;
 public sealed class ClaimTournamentRewardOnSelect : Subscriber<IDComponent<TournamentID>>, ISelectableValidator
 {
     private TournamentRewardsClaimer? rewards;
+    private Command? ending;
 
-    public bool Validate => rewards.Exists() && !rewards.ClaimInProgress;
+    public bool Validate => rewards.Exists() && !rewards.ClaimInProgress && ending is null or { Completed: true };
 
     public bool enabled => Enabled;
 
     public void Event_ClaimRewards() => goOn(rewards!.ClaimRewards());
 
     /// <summary>What a run has won so far can be had by ending it.</summary>
-    public void Event_CompleteRunAndClaimRewards() => CommandUtil.Execute(new ResignCurrentTournamentRun(Model!.ID).ThenMaybe(() => goOn(rewards!.ClaimRewards())));
+    public void Event_CompleteRunAndClaimRewards()
+    {
+        ending = new ResignCurrentTournamentRun(Model!.ID).ThenMaybe(() => goOn(rewards!.ClaimRewards())).AsCommand();
+        CommandUtil.Execute(ending);
+    }
 
     protected override void start() => rewards = Finder.TryFind<TournamentRewardsClaimer>();
 
