@@ -5,8 +5,8 @@ using vantrel.server.matches.telling;
 namespace vantrel.server.campaigns.guided;
 
 /// <summary>
-/// Leads one player through a match. Whenever they have to decide something, the next step of the script that fits has its turn, and it ends
-/// with their answer. Steps that never fit are left out.
+/// Leads one player through a match. Whenever they have to decide something, the first step of the script that fits and isn't over has its turn.
+/// It ends with their answer, unless they have done something else and could still do what they were told. Steps that never fit are left out.
 /// </summary>
 /// <param name="hasLost">Whether the player has lost this match before.</param>
 internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
@@ -14,7 +14,12 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
     private readonly Dictionary<string, string> speaker = new() { ["Image"] = picture };
     private readonly List<Guid> responses = [];
     private readonly List<Guid> arrows = [];
-    private int done;
+    private readonly List<Step> ahead = [.. script.Steps];
+
+    /// <summary>The place of the step that has its turn; below 0 if none has.</summary>
+    private int told = -1;
+
+    private bool hasBegun;
     private Decision? current;
 
     /// <summary>What they are guided through now; none if they may do what they like.</summary>
@@ -29,37 +34,63 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
             return;
         }
 
-        Answered(telling);
+        takeBack(telling);
         current = decision;
 
-        var isFirst = done == 0;
-        Open = Next(match, decision);
-
-        if (Open is { } step)
+        if (Next(match, decision) is { } step)
         {
-            Open = step = isFirst && hasLost && script.AfterLoss is { } again ? step with { Read = [again] } : step;
+            Open = step = !hasBegun && hasLost && script.AfterLoss is { } again ? step with { Read = [again] } : step;
+            hasBegun = true;
             tell(match, decision, step, telling);
         }
     }
 
-    /// <summary>The step for this decision. Those before it are over.</summary>
+    /// <summary>The step for this decision.</summary>
     public Step? Next(Match match, Decision decision)
     {
-        for (var i = done; i < script.Steps.Count; i++)
-        {
-            if (script.Steps[i].Fits(match, decision))
-            {
-                done = i + 1;
-                return script.Steps[i];
-            }
-        }
-
-        // What isn't to be used yet isn't to be used after something else either.
-        return done > 0 && script.Steps[done - 1] is { Not: not null } last && last.Fits(match, decision) ? last : null;
+        told = ahead.FindIndex(step => step.Fits(match, decision));
+        return told < 0 ? null : ahead[told];
     }
 
-    /// <summary>The player has decided, or time has for them.</summary>
-    public void Answered(Telling telling)
+    /// <summary>The player has decided, or time has for them. The match hasn't gone on yet.</summary>
+    public void Answered(Match match, Answer answer, Telling telling)
+    {
+        Follow(match, answer);
+        takeBack(telling);
+    }
+
+    /// <summary>Sees whether the step is over. What was read or heard once isn't repeated.</summary>
+    public void Follow(Match match, Answer answer)
+    {
+        if (told < 0)
+        {
+            return;
+        }
+
+        if (ahead[told].Outlasts(match, answer))
+        {
+            ahead[told] = ahead[told] with { Read = [], Voice = null, Shown = null };
+        }
+        else
+        {
+            ahead.RemoveAt(told);
+        }
+
+        told = -1;
+    }
+
+    /// <summary>The player comes back in the middle of a step. What their client may still know of it is taken back first: hidden arrows never return.</summary>
+    public void Resume(Match match, Telling telling)
+    {
+        if (Open is { } step && current is { } decision)
+        {
+            takeBack(telling);
+            (current, Open) = (decision, step);
+            tell(match, decision, step, telling);
+        }
+    }
+
+    private void takeBack(Telling telling)
     {
         foreach (var response in responses)
         {
@@ -74,17 +105,6 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
         responses.Clear();
         arrows.Clear();
         (current, Open) = (null, null);
-    }
-
-    /// <summary>The player comes back in the middle of a step. What their client may still know of it is taken back first: hidden arrows never return.</summary>
-    public void Resume(Match match, Telling telling)
-    {
-        if (Open is { } step && current is { } decision)
-        {
-            Answered(telling);
-            (current, Open) = (decision, step);
-            tell(match, decision, step, telling);
-        }
     }
 
     private void tell(Match match, Decision decision, Step step, Telling telling)

@@ -39,7 +39,9 @@ internal static class Rehearsal
                 tell?.Invoke(step);
             }
 
-            match.Answer(0, step?.MoveOf(match, decision) is { } only ? new Answer(only) : decide(match, decision, step, player));
+            var answer = step?.MoveOf(match, decision) is { } only ? new Answer(only) : decide(match, decision, step, player);
+            guide.Follow(match, answer);
+            match.Answer(0, answer);
         }
 
         return match;

@@ -62,6 +62,15 @@ internal sealed record Step(Question When, int? Turn)
     public bool Allows(Match match, Decision decision, Answer answer) =>
         (Not is null || !answer.Moves.Any(move => uses(match, move.Source, Not))) && (MoveOf(match, decision) is not { } only || answer.Moves.Any(move => move.Source == only.Source));
 
+    /// <summary>
+    /// Whether the player did something else than they were told, and the advice is still good. After an attack only power is: the rest was said
+    /// with the attack in mind.
+    /// </summary>
+    public bool Outlasts(Match match, Answer answer) => When == Question.Main && answer.Moves is [var move, ..]
+        && (move.Act == Act.Attack
+            ? Point?.Card?.Kind == CardKind.Power
+            : Not is not null || (Point is not null && (Point.Card is null || !uses(match, move.Source, Point.Card))));
+
     /// <summary>The one thing that can be done, as the rules know it. Null if it can't.</summary>
     public Move? MoveOf(Match match, Decision decision)
     {

@@ -181,7 +181,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         {
             player.Remember(Match);
             close(player);
-            guideOf(player)?.Answered(player.Telling);
+            guideOf(player)?.Answered(Match, answer, player.Telling);
             stopClock(player);
             takeBack(player, player.Declared.Where(move => !answer.Moves.Any(one => one.Source == move.Source)));
             player.Declared.Clear();

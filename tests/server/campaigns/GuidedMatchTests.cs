@@ -1,5 +1,7 @@
 using vantrel.server.campaigns.guided;
 using vantrel.server.content;
+using vantrel.server.matches;
+using vantrel.server.matches.decisions;
 
 namespace vantrel.server.tests.campaigns;
 
@@ -15,5 +17,31 @@ public sealed class GuidedMatchTests
         var script = ContentSet.Shipped.Get<GuidedMatches>().All.Single(match => match.Name == name);
 
         Assert.All(Enumerable.Range(1, 4), seed => Assert.Equal(0, Rehearsal.Play(script, (ulong)seed).Result?.Winner));
+    }
+
+    /// <summary>They attack before they put down power, which would leave them without the units that it pays for.</summary>
+    [Fact]
+    public void WhoeverDoesSomethingElseFirst_IsStillTold()
+    {
+        var script = ContentSet.Shipped.Get<GuidedMatches>().All.Single(static match => match.Name == "lamp 1");
+        var match = Match.Begin(script.Setup with { Seed = 1 });
+        var guide = new Guide(script, "", hasLost: false);
+        var told = new List<string>();
+
+        foreach (var (act, card) in new[] { (Act.Play, "Stone of Fire"), (Act.Play, "Cinderling"), default, (Act.Attack, "Cinderling"), (Act.Play, "Stone of Fire"), (Act.Play, "Ashpeak Courier") })
+        {
+            while (match.DecisionOf(0) is not { Question: Question.Main })
+            {
+                match.Answer(match.DecisionOf(0) is null ? 1 : 0, Answer.Pass);
+            }
+
+            var decision = match.DecisionOf(0)!;
+            told.Add($"{guide.Next(match, decision)?.Point}");
+            var answer = card is null ? Answer.Pass : new Answer(new Move(act, decision.Options.First(option => option.Act == act && match.CardOf(option.Source).Card.Name == card).Source));
+            guide.Follow(match, answer);
+            match.Answer(0, answer);
+        }
+
+        Assert.Equal(["Stone of Fire", "Cinderling", "EndTurnButton", "Stone of Fire", "Stone of Fire", "Ashpeak Courier"], told);
     }
 }
