@@ -161,7 +161,16 @@ internal sealed class LiveRounds
             : new TournamentV2SynchronousView(tournament, round, [], shardID);
     }
 
-    public void Watch(Session session, Guid round) => watchers[session] = round;
+    public void Watch(Session session, Guid round)
+    {
+        watchers[session] = round;
+
+        // It may have ended at this moment, and would be kept for ever.
+        if (session.IsOver)
+        {
+            Leave(session);
+        }
+    }
 
     /// <summary>Unless they look at another one by now.</summary>
     public void StopWatching(Session session, Guid round) => watchers.TryRemove(KeyValuePair.Create(session, round));

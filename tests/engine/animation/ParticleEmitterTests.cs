@@ -123,6 +123,7 @@ public sealed class ParticleEmitterTests : IDisposable
         }
 
         var places = emitter.Particles.ToArray().Select(static particle => particle.Position.X).Order().ToArray();
+        Assert.InRange(places.Length, 20, 40);
         Assert.All(places.Skip(10).Zip(places.Skip(11)), static pair => Assert.InRange(pair.Second - pair.First, 0.05f, 0.15f));
     }
 

@@ -214,6 +214,7 @@ public sealed class BoardTests : IDisposable
             && thing.Parent!.Object.Name == "Face").Select(static thing => ScreenPoints.AreaOf(thing).Center)];
         var lines = game.All<CombatArrow>().ConvertAll(static arrow => arrow.Transform.Children[0].Object.GetComponent<Line>()!);
         Assert.Equal(units.Count, lines.Count);
+        Assert.True(numbers.Length >= 2 * units.Count, $"{numbers.Length} numbers");
         var tips = lines.ConvertAll(static line => line.Points[^1]);
         Assert.All(tips, tip => Assert.All(tips.Where(other => other != tip), other => Assert.True(Vector2.Distance(tip, other) > 20, $"Two arrows end at {tip}.")));
         Assert.Equal(tips.Count, tips.Distinct().Count());

@@ -97,12 +97,17 @@ public sealed class SequencesTests : IDisposable
     {
         scene.TurnRound();
         scene.Play("Unit");
+        var seen = 0;
 
         while (Finder.FindOrThrow<MatchCommandQueue>().Active)
         {
             game.RunFrame();
-            Assert.All(game.All<ShadeByPlaymatLight>(), static unit => Assert.InRange(unit.Transform.LossyScale.X, 0.5f, 1.4f));
+            var units = game.All<ShadeByPlaymatLight>();
+            Assert.All(units, static unit => Assert.InRange(unit.Transform.LossyScale.X, 0.5f, 1.4f));
+            seen += units.Count;
         }
+
+        Assert.NotEqual(0, seen);
     }
 
     [Fact]

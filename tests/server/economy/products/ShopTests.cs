@@ -56,6 +56,7 @@ public sealed class ShopTests : IDisposable
 
         // It is among the player's decks now, ready to be played.
         var received = await client.Expect("DeckSaved");
+        Assert.NotEmpty(received["validationResults"]!.AsArray());
         Assert.All(received["validationResults"]!.AsArray(), static result => Assert.True((bool)result!["valid"]!));
         Assert.Contains((Guid)received["deckID"]!, PlayerDecks.Of(Player, server.Cards).Select(static deck => deck.DeckID));
 
