@@ -107,11 +107,11 @@ public sealed class EventRenderer : Component
         {
             lastQueueState = isWaiting;
             animator.SetBool(paramWaitingOnQueue, isWaiting);
+        }
 
-            if (!isWaiting && navDisabledForQueue)
-            {
-                lockNavigation(false);
-            }
+        if (!isWaiting && navDisabledForQueue)
+        {
+            lockNavigation(false);
         }
 
         if (shownRun != run.Version)
@@ -164,20 +164,26 @@ public sealed class EventRenderer : Component
 
     private IEnumerator join(float delay)
     {
-        var leave = new EndorseSceneTransition();
-        yield return leave;
-
-        if (leave.Status.Succeeded)
+        try
         {
-            if (run.Mode != GameModes.Draft)
+            var leave = new EndorseSceneTransition();
+            yield return leave;
+
+            if (leave.Status.Succeeded)
             {
-                lockNavigation(true);
-                yield return new Wait(delay);
+                if (run.Mode != GameModes.Draft)
+                {
+                    lockNavigation(true);
+                    yield return new Wait(delay);
+                }
+
+                eventData.StartNextGame(run.AvatarData.PlayerDeck?.ToSerializableDeck());
             }
-
-            eventData.StartNextGame(run.AvatarData.PlayerDeck?.ToSerializableDeck());
         }
-
-        waitingBeforeJoiningQueue = false;
+        finally
+        {
+            // Whatever has gone wrong, the player can try again.
+            waitingBeforeJoiningQueue = false;
+        }
     }
 }
