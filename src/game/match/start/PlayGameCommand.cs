@@ -66,7 +66,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     /// <summary>Where the player finds themselves if no match begins.</summary>
     protected virtual VtrScenes CancelScene => previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
 
-    /// <summary>Another match begins without the player's doing. What was asked for is taken back, and this leads them nowhere.</summary>
+    /// <summary>The player is led elsewhere without their doing, as into another match. What was asked for is taken back, and this leads them nowhere.</summary>
     public void GiveWay()
     {
         givesWay = true;
@@ -341,9 +341,15 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     /// <summary>Nobody can go back where there is no screen to wait on.</summary>
     private IEnumerator requestAtOnce()
     {
-        while (!ReadyForTransition)
+        while (!ReadyForTransition && !givesWay)
         {
             yield return null;
+        }
+
+        if (givesWay)
+        {
+            Status = CoreErrors.GENERIC_INTERRUPTION;
+            yield break;
         }
 
         request = getMatchRequest(selection: null);

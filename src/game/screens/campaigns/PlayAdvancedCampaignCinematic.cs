@@ -20,6 +20,9 @@ public sealed class PlayAdvancedCampaignCinematic(CampaignID campaignID, DataCom
     /// <summary>In seconds.</summary>
     private const float patience = 10;
 
+    /// <summary>Whether the player was led elsewhere, so that nothing follows from the scene.</summary>
+    public bool Interrupted { get; private set; }
+
     protected override IEnumerator execute()
     {
         var node = cinematicNodeData.GetOne<NodeData>();
@@ -44,6 +47,7 @@ public sealed class PlayAdvancedCampaignCinematic(CampaignID campaignID, DataCom
             if (report.Response is null)
             {
                 // Who leads them back to the sign-in also shows what they have.
+                Interrupted = true;
                 CommandUtil.Execute(new Logout(savePassword: true));
                 yield break;
             }
@@ -53,6 +57,7 @@ public sealed class PlayAdvancedCampaignCinematic(CampaignID campaignID, DataCom
 
             if (rewards.Interrupted)
             {
+                Interrupted = true;
                 yield break;
             }
         }

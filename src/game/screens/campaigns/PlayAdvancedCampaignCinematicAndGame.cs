@@ -28,6 +28,13 @@ public sealed class PlayAdvancedCampaignCinematicAndGame(CampaignID campaignID, 
             yield return null;
         }
 
+        if (movie.Interrupted)
+        {
+            game.GiveWay();
+            yield return new While(() => !game.Completed);
+            yield break;
+        }
+
         if (AdvancedCampaignContext.Find() is { } context)
         {
             context.LastPlayedChapter = Finder.FindOrThrow<AdvancedCampaignProvider>().All[campaignID].GetOne<AdvancedCampaignNodeData>().GetChapterForNode(gameNodeData);

@@ -1,5 +1,8 @@
+using vantrel.campaigns;
 using vantrel.campaigns.choice;
+using vantrel.campaigns.nodes;
 using vantrel.campaigns.road;
+using vantrel.navigation;
 using vantrel.store.wallet;
 using vrk.core.data;
 using vrk.engine.input;
@@ -50,5 +53,26 @@ public sealed class RoadTests
         Assert.Equal(9950, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
         Assert.Equal(2, game.All<CampaignChapterNavButton>().Count());
         Assert.DoesNotContain("The Winged Captain", game.Texts());
+    }
+
+    /// <summary>They are led back to the sign-in, so the match after it is for nobody.</summary>
+    [Fact]
+    public void StorySceneOfWhichTheServerDoesNotHear_LeadsIntoNoMatch()
+    {
+        using var game = new SignedInGame("new-player", isIntroduced: false);
+        var introduction = AdvancedCampaignProvider.OnboardingCampaignID;
+        var nodes = Finder.FindOrThrow<AdvancedCampaignProvider>().All[introduction].GetOne<AdvancedCampaignNodeData>().AllNodes.ToArray();
+        CommandUtil.Execute(new PlayAdvancedCampaignCinematicAndGame(introduction, nodes[0], nodes[1]));
+        game.WaitForThreads(static () => CommandRegistry.IsRunning<PlayCampaignGame>(), HeadlessGame.FrameTime);
+        Assert.Single(game.Server.Sessions).Misbehaviour.Deaf = true;
+        var isAsked = false;
+        game.WaitForThreads(
+            () =>
+            {
+                isAsked |= CommandRegistry.IsRunning<StartAdvancedCampaignGame>();
+                return VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login;
+            },
+            elapsed: 0.05);
+        Assert.False(isAsked);
     }
 }
