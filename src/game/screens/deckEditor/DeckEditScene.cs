@@ -29,6 +29,9 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
     public DeckValidator? Validator => Model.Validator;
 
+    /// <summary>Whether the deck can be played as it is now.</summary>
+    public bool IsLegal => Validator?.Validate(Model.InProgressPiles) != false && !Model.HasUnownedCards;
+
     public ICollectionViewModel GetCollectionViewModel() => Model.GetCollectionViewModel();
 
     /// <summary>Copies the deck as a text that players can exchange.</summary>

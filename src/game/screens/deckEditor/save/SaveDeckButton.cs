@@ -39,9 +39,8 @@ public sealed class SaveDeckButton : VersionedSubscriber<DeckSave>
 
     protected override void dirtyUpdate()
     {
-        var isLegal = scene.Validator?.Validate(scene.Model.InProgressPiles) != false && !scene.Model.HasUnownedCards;
-        LegalButton.SetActive(isLegal);
-        IllegalButton.SetActive(!isLegal);
+        LegalButton.SetActive(scene.IsLegal);
+        IllegalButton.SetActive(!LegalButton.ActiveSelf);
     }
 
     private IEnumerator save(DeckEditContext edit)

@@ -6,6 +6,9 @@ using vantrel.decks.model;
 using vantrel.navigation;
 using vantrel.tournaments.data;
 using vantrel.tournaments.league;
+using vantrel.tournaments.live;
+using vantrel.tournaments.messages;
+using vantrel.tournaments.records;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ids;
@@ -15,6 +18,9 @@ namespace vantrel.tournaments.limited;
 /// <summary>Has the player build the deck of a run of the cards that they got for it. Once it is saved they come to the tournament.</summary>
 public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Command
 {
+    /// <summary>How long the player waits to know until when they can build, in seconds.</summary>
+    private const float patience = 3;
+
     /// <summary>The deck with all cards that it doesn't use in a pile of their own. Its own piles stay as they are.</summary>
     /// <param name="deck">Null for a new one.</param>
     /// <param name="pool">All cards of the run, one entry for each copy.</param>
@@ -51,6 +57,16 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
         }
 
         yield return new ClaimV2LeagueIntervals(run);
+        var due = null as DeckDueData;
+
+        if (TournamentsV2Provider.Find().GetTournamentDefinition(tournamentID)?.RoundData.FirstOrDefault(static round => round.IsSynchronous) is { RoundID: { } live })
+        {
+            var view = new WriteToSessionAndAwaitResponse<TournamentV2SynchronousView>(
+                SessionProvider.Find(), new GetTournamentV2SynchronousView(tournamentID, live, shardID: null), answer => tournamentID.Equals(answer.TournamentID));
+            yield return view.InterruptAfter(patience);
+            due = new DeckDueData(view.Response?.NextPart, new TournamentSynchronousGameNotificationLookup(tournamentID, run));
+        }
+
         var deck = VantrelTournamentUtil.GetCurrentProgressData(tournamentID).Deck;
         var cards = new TournamentLimitedCollectionData(entry);
         var format = VantrelTournamentUtil.GetCurrentLimitedFormatData(tournamentID);
@@ -62,7 +78,7 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
                 VantrelTournamentUtil.GetCurrentDeckFormat(tournamentID) ?? DeckConstants.Draft.DeckFormatID,
                 format.LimitedType == LimitedTournamentTypes.Draft,
                 built => new TournamentDeckSaveToServer(run, built),
-                format));
+                due is null ? [format] : [format, due]));
 
         // Whoever leaves before it can be played is asked once more.
         yield return new EditDeck(

@@ -1,13 +1,18 @@
 using vantrel.cards.data;
 using vantrel.collection;
+using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
+using vantrel.navigation;
+using vantrel.tournaments.limited;
+using vantrel.ui.values;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ids;
 using vrk.core.match;
+using vrk.engine.drawing;
 
 namespace vantrel.tests.decks.edit;
 
@@ -53,6 +58,30 @@ public sealed class PoolDeckTests : IDisposable
         Assert.Equal((2, 1, 2, 0), (model.GetAvailableCount(hound), model.GetAvailableCount(heron), model.GetAvailableCount(adder), model.GetAvailableCount(idOf("Cinderling"))));
         Assert.Equal([true, true, false], new[] { adder, adder, adder }.Select(model.MoveToDeck));
         Assert.Equal(("Borrowed", true), (model.Composition.GetOne<DeckName>().Name, Finder.FindOrThrow<LocalCollectionViewProvider>().IsNew(model.CollectionViewName, Archetypes.Find().All[heron])));
+    }
+
+    /// <summary>The match begins without asking them, and would be played with another deck.</summary>
+    [Theory]
+    [InlineData(90, false)]
+    [InlineData(0, true)]
+    public void DeckOfALiveRound_IsSavedOnceItsTimeIsUp(int secondsLeft, bool isSaved)
+    {
+        string[] names = ["Kiln Hound", "Cinderling", "Storm Heron", "Grave Adder", "Handcart Trader"];
+        ArchetypeID[] cards = [.. names.SelectMany(static name => Enumerable.Repeat(idOf(name), 6))];
+        var run = new TournamentEntryID(Guid.NewGuid());
+        var due = new DeckDueData(SessionProvider.Find().ServerTimeNow + TimeSpan.FromSeconds(secondsLeft), new(new TournamentID(Guid.NewGuid()), run));
+        var model = new EditDeckFromTournament(run, DeckConstants.Draft.DeckFormatID, isDraft: true, deck => new Kept(deck, sent), due);
+        var pool = new SerializableDeck { Piles = { ["GeneralPile"] = [], ["LimitedCollectionPile"] = cards } };
+        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Event, VantrelDecks.Create(pool), model)));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Equal(!isSaved, game.All<CountdownTimerRenderer>("Screen").Any(static clock => clock.ActiveAndEnabled && clock.GetComponent<Text>()!.Value.Contains(':')));
+
+        Assert.All(cards, card => Assert.True(model.MoveToDeck(card)));
+        model.RunManaWizard();
+        Assert.True(Finder.FindOrThrow<DeckEditScene>().IsLegal);
+        game.Settle();
+        Assert.Equal((isSaved ? 1 : 0, !isSaved), (sent.Count, model.Composition.GetOne<DeckSave>().UnsavedChanges));
     }
 
     [Fact]

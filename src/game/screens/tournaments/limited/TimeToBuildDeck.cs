@@ -1,0 +1,60 @@
+using vantrel.deckEditor;
+using vantrel.deckEditor.save;
+using vantrel.decks.edit;
+using vantrel.decks.model;
+using vantrel.tournaments.live;
+using vantrel.tournaments.messages;
+using vantrel.ui.values;
+
+namespace vantrel.tournaments.limited;
+
+/// <summary>Until when the deck of a live round can be built.</summary>
+/// <param name="nextMatches">When the server calls the player to their next match; null if nobody knows.</param>
+/// <param name="calls">The match that waits for them already.</param>
+public sealed class DeckDueData(ZarnTime? nextMatches, TournamentSynchronousGameNotificationLookup calls) : DataComponent
+{
+    /// <summary>A match that waits for the player gives them a little more.</summary>
+    public ZarnTime? Due => calls.MatchingNotifications is [{ Payload: TournamentV2MatchReady call }, ..] ? call.ForceStartAt : nextMatches;
+}
+
+/// <summary>
+/// Shows how long the player can still build the deck of a live round. The match begins without asking them, so a deck that can be played is saved
+/// right before.
+/// </summary>
+public sealed class TimeToBuildDeck : Subscriber<DeckDueData>
+{
+    /// <summary>Enough for the server to hear of the deck.</summary>
+    private static readonly TimeSpan lastMoment = TimeSpan.FromSeconds(3);
+
+    /// <summary>Is told, and hidden where nothing is due.</summary>
+    [Authored]
+    private SubscriptionProvider time = null!;
+
+    private SessionProvider session = null!;
+    private ZarnTime? shown;
+    private ZarnTime? savedFor;
+
+    protected override void start() => session = SessionProvider.Find();
+
+    protected override void update()
+    {
+        if (Model?.Due is not { } due || !session.Initialized)
+        {
+            return;
+        }
+
+        if (due != shown)
+        {
+            shown = due;
+            time.Data = new DataComposition(new CountdownTimerData(due, useLocalTime: false));
+            time.SetActive(true);
+        }
+
+        if (due != savedFor && due - session.ServerTimeNow < lastMoment && Model.GetOne<DeckSave>().UnsavedChanges
+            && Finder.FindOrThrow<DeckEditScene>() is { IsLegal: true } scene && DeckEditContext.Find() is { IsSaving: false, Completed: false } edit)
+        {
+            savedFor = due;
+            StartTask(new SaveDeck(scene.Model, edit));
+        }
+    }
+}
