@@ -34,6 +34,7 @@ public sealed class StartSuite : ISuite
                 Definitions = 30_000,
                 DataFolder = Path.Combine(folder.FullName, "vantrel-server"),
                 HostFolder = Repository.PackedContent,
+                IsForDevelopers = true,
             };
             using var server = LocalServer.Start(settings);
             times = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));
