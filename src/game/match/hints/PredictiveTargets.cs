@@ -41,7 +41,15 @@ internal sealed class PredictiveTargets
         if (now is (IActionSelection chosen, { } ability) && chosen.Root is SelectionWithTargetsAndActionsNode offer)
         {
             targets.UnionWith(find(offer, chosen, ability));
-            unwanted.UnionWith(targets.Where(target => chosen.StrengthOfPredicted(ability, target) == TargetStrength.Negative));
+
+            // A closure would be made in each frame, whether anything has changed or not.
+            foreach (var target in targets)
+            {
+                if (chosen.StrengthOfPredicted(ability, target) == TargetStrength.Negative)
+                {
+                    unwanted.Add(target);
+                }
+            }
         }
     }
 
