@@ -39,6 +39,7 @@ internal sealed class KeptMatches
     public Guid Begin(Game game, Match match) => database.Together(() =>
     {
         var id = Guid.NewGuid();
+
         // Whoever repeats the record counts the game that ends with it.
         var atFirst = match.Result is { } ended ? game with { Series = game.Series.Uncount(ended.Winner) } : game;
         Guid[] people = [.. game.Players.Where(static player => player.IsPerson).Select(static player => player.AccountID)];

@@ -7,7 +7,8 @@ public sealed class RestTests
 {
     private const int frames = 60;
 
-    private const int times = 3;
+    /// <summary>Until then other threads may still bring something: the more the machine has to do, the later. It is real time.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     /// <summary>By then whatever greets the player is over, and all that they can be told was told.</summary>
     private const int longestGreeting = 60;
@@ -40,20 +41,16 @@ public sealed class RestTests
                 game.RunFrame(greetingFrame);
             }
 
-            // The clock on the bar has every right to go on.
-            game.RunUntil(() => game.Host.Now.Second < 51);
             game.Host.Screen.IsWatched = true;
             game.WaitForThreads(() => game.Engine.Drawing.IsComplete, HeadlessGame.FrameTime, "the pictures");
             game.RunFrames(frames);
 
-            // Something may still come from another thread. What the screen does by itself comes back in each of these times.
-            var (drawn, allocating) = watch(game);
+            // The clock on the bar has every right to go on. While only the engine runs, its time stands still, and near a full minute it would look again and again.
+            game.RunUntil(() => game.Host.Now.Second < 51);
 
-            for (var again = 1; again < times && (drawn, allocating) != (0, 0); again++)
-            {
-                (drawn, allocating) = watch(game);
-            }
-
+            // What the screen does by itself comes back each time.
+            var (drawn, allocating) = (0, 0);
+            SpinWait.SpinUntil(() => ((drawn, allocating) = watch(game)) == (0, 0), patience);
             game.Host.Screen.IsWatched = false;
 
             if ((drawn, allocating) != (0, 0))

@@ -58,37 +58,26 @@ public sealed class TabNavigation : Component
 
     private void goOn(Selectable from, int step)
     {
-        using var order = PooledList<Selectable>.Get();
+        using var controls = PooledList<Selectable>.Get();
 
         if (context is { } active)
         {
-            order.AddRange(active.AvailableSelectables);
+            controls.AddRange(active.AvailableSelectables);
         }
         else
         {
             foreach (var root in Engine.Current.Scenes.AllRoots())
             {
-                root.GetComponentsInChildren(order);
+                root.GetComponentsInChildren(controls);
             }
         }
 
-        order.RemoveAll(control => control != from && !AxialSelectionNavigator.IsValid(control));
+        controls.RemoveAll(control => control != from && !AxialSelectionNavigator.IsValid(control));
 
         // Whoever writes into one field after the other must not come to what lies beside them.
-        for (int i = 0, left = order.Count; left > 0; left--)
-        {
-            if (AdvancedSelectableNavigation.IsOnlyWhenSought(order[i]))
-            {
-                order.Add(order[i]);
-                order.RemoveAt(i);
-            }
-            else
-            {
-                i++;
-            }
-        }
+        Selectable[] order = [.. controls.OrderBy(AdvancedSelectableNavigation.IsOnlyWhenSought)];
 
-        if (order.Count > 0 && system.SelectIfAllowed(order[(order.IndexOf(from) + step + order.Count) % order.Count]))
+        if (order.Length > 0 && system.SelectIfAllowed(order[(Array.IndexOf(order, from) + step + order.Length) % order.Length]))
         {
             ScrollArea.Reveal(system.Selected);
         }
