@@ -67,15 +67,12 @@ internal sealed class Achievements(LocalServer server)
     }
 }
 
-/// <summary>
-/// They count whatever is played from its beginning, but not between friends, who could do each other favours. A puzzle of one turn can be
-/// solved as often as anybody likes.
-/// </summary>
+/// <summary>They count whatever is played from its beginning. A puzzle of one turn can be solved as often as anybody likes.</summary>
 internal sealed class CountAchievements : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (played.Game.For.Feature != "FriendChallenge" && !played.Deeds.GaveUpAtOnce)
+        if (Occasions.CountsForAchievements(played))
         {
             var (achievements, cards) = (played.Server.Achievements, played.Server.Cards);
             var owned = Ownership.Of(played.Account, cards);

@@ -8,6 +8,9 @@ internal sealed class Challenges(LocalServer server)
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
+    /// <summary>Each challenge is a question in the middle of somebody's screen.</summary>
+    private readonly Pace pace = new(10, TimeSpan.FromMinutes(5), server.Time);
+
     private readonly Lock turn = new();
     private readonly List<Challenge> open = [];
 
@@ -36,6 +39,11 @@ internal sealed class Challenges(LocalServer server)
             if (server.Matches.Of(challenger.Account) is not null || server.Matches.IsWaiting(challenger.Account) || isBusy(challenger.Account))
             {
                 return "RequestMatchWithSpecificClientError.Busy";
+            }
+
+            if (!pace.TryGoOn(challenger.Account))
+            {
+                return "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";
             }
 
             asked = new Challenge(challenger, opponent, Guid.NewGuid());

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.sessions;
 using vantrel.server.storage;
@@ -14,12 +13,12 @@ internal sealed class Friends
     private readonly Database database;
     private readonly LocalServer server;
 
-    /// <summary>How often each has asked others to be friends. Whoever signs in anew can't begin anew.</summary>
-    private readonly ConcurrentDictionary<Guid, Pace> invitations = [];
+    private readonly Pace news;
 
     public Friends(Database database, LocalServer server)
     {
-        (this.database, this.server) = (database, server);
+        (this.database, this.server, news) = (database, server, new Pace(30, TimeSpan.FromMinutes(1), server.Time));
+        (Invitations, Messages) = (new Pace(20, TimeSpan.FromHours(1), server.Time), new Pace(10, TimeSpan.FromSeconds(10), server.Time));
 
         // One row for a pair, as the one with the lower number sees it.
         database.Run("""
@@ -31,6 +30,12 @@ internal sealed class Friends
             """);
         database.Run("CREATE INDEX IF NOT EXISTS tiesOfOthers ON ties (other)");
     }
+
+    /// <summary>How often players ask others to be friends.</summary>
+    public Pace Invitations { get; }
+
+    /// <summary>How fast they write to their friends.</summary>
+    public Pace Messages { get; }
 
     public Tie Between(Account one, Account other) =>
         database.Read("SELECT tie FROM ties WHERE one = ? AND other = ?", static row => (Tie)row.Number(0), Math.Min(one.Number, other.Number), Math.Max(one.Number, other.Number))
@@ -57,20 +62,27 @@ internal sealed class Friends
             .OfType<Account>(),
     ];
 
-    public Pace InvitationsOf(Account account) => invitations.GetOrAdd(account.ID, static _ => new Pace(20, TimeSpan.FromHours(1)));
-
     public bool HasRoom(Account account) => Of(account).Count < Most;
 
     /// <summary>What others see of a player now.</summary>
     public string PresenceOf(Account account) => server.Companions.PresenceOf(account.ID)
         ?? (server.Registry.Of(account) is { } session ? presenceOf(session) : "Offline");
 
-    /// <summary>The player's friends hear how they are, and they themselves. What they say counts only as long as they are there.</summary>
+    /// <summary>
+    /// The player hears how they are now, and so do their friends if it is news to them. What they say counts only as long as they are there.
+    /// </summary>
     public void TellPresence(Session session, string presence)
     {
+        var account = session.Account!;
         session.Presence = presence;
-        session.Send(new FriendPresence(session.Account!.ID, presenceOf(session)));
-        TellFriends(session.Account);
+        var shown = presenceOf(session);
+        session.Send(new FriendPresence(account.ID, shown));
+
+        if (shown != session.ToldPresence && news.TryGoOn(account))
+        {
+            session.ToldPresence = shown;
+            TellFriends(account);
+        }
     }
 
     public void TellFriends(Account account)

@@ -1,24 +1,32 @@
+using System.Collections.Concurrent;
+using vantrel.server.accounts;
+
 namespace vantrel.server.friends;
 
-/// <summary>How often somebody may do something within a time.</summary>
-internal sealed class Pace(int most, TimeSpan time)
+/// <summary>How often each player may do something within a time. Whoever signs in anew can't begin anew.</summary>
+internal sealed class Pace(int most, TimeSpan time, TimeProvider clock)
 {
-    private readonly Queue<DateTimeOffset> done = [];
+    private readonly ConcurrentDictionary<Guid, Queue<DateTimeOffset>> done = [];
 
     /// <summary>Counts once more, unless that is too often.</summary>
-    public bool TryGoOn(DateTimeOffset now)
+    public bool TryGoOn(Account account)
     {
-        while (done.TryPeek(out var first) && now - first >= time)
-        {
-            done.Dequeue();
-        }
+        var (mine, now) = (done.GetOrAdd(account.ID, static _ => []), clock.GetUtcNow());
 
-        if (done.Count >= most)
+        lock (mine)
         {
-            return false;
-        }
+            while (mine.TryPeek(out var first) && now - first >= time)
+            {
+                mine.Dequeue();
+            }
 
-        done.Enqueue(now);
-        return true;
+            if (mine.Count >= most)
+            {
+                return false;
+            }
+
+            mine.Enqueue(now);
+            return true;
+        }
     }
 }

@@ -24,7 +24,7 @@ internal sealed class ColorsRise : Aftermath
         var deck = (played.Seat == 0 ? played.Setup.One : played.Setup.Other).Deck;
         Color[] colors = [.. Enum.GetValues<Color>().Where(color => deck.Any(card => card.Influence[(int)color] > 0))];
 
-        if (colors.Length == 0 || played.Deeds.WasOverAtOnce || !Occasions.CountsForQuests(played.Game.For.Feature))
+        if (colors.Length == 0 || !Occasions.CountsForQuests(played))
         {
             return;
         }

@@ -8,7 +8,7 @@ internal sealed class CountQuests : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (Occasions.CountsForQuests(played.Game.For.Feature))
+        if (Occasions.CountsForQuests(played))
         {
             played.Server.Quests.Count(played, told);
         }

@@ -10,7 +10,7 @@ namespace vantrel.server.quests;
 /// <param name="Feature">What it was played for, as clients call it.</param>
 internal sealed record Deeds(string Feature, bool HasWon)
 {
-    /// <summary>With it the fifth turn begins. Whoever gives up sooner has not played.</summary>
+    /// <summary>With it the fifth turn begins. Before that nobody has played.</summary>
     private const int leastRounds = 3;
 
     private bool gaveUp;
@@ -43,11 +43,8 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>Whether it was played from its beginning.</summary>
     public bool IsWhole { get; private set; } = true;
 
-    /// <summary>Otherwise somebody could win quests by giving up.</summary>
-    public bool GaveUpAtOnce => gaveUp && !HasWon && Rounds < leastRounds;
-
-    /// <summary>Whether it was over before anything could happen, whoever gave up.</summary>
-    public bool WasOverAtOnce => IsWhole && Rounds < leastRounds;
+    /// <summary>Whether it was over before anything could happen, whoever gave up. One that begins midway can be won at once.</summary>
+    public bool WasOverAtOnce => Rounds < leastRounds && (IsWhole || gaveUp);
 
     /// <summary>
     /// Follows from what was decided alone, so nothing has to be kept while a match is played. To play it again takes a while: nobody who

@@ -124,11 +124,6 @@ internal sealed class Quests(LocalServer server)
     {
         var (account, log, deeds) = (played.Account, LogOf(played.Account), played.Deeds);
 
-        if (deeds.GaveUpAtOnce)
-        {
-            return;
-        }
-
         foreach (var (id, before) in log.Held.ToArray())
         {
             if (goals.Find(id) is not { } goal || goal.Count(deeds) is not (> 0 and var done))

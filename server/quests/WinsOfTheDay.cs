@@ -23,7 +23,7 @@ internal sealed class WinsOfTheDay : Aftermath
     {
         var (server, account, feature) = (played.Server, played.Account, played.Game.For.Feature);
 
-        if (!played.HasWon || !Occasions.CountsForQuests(feature))
+        if (!played.HasWon || !Occasions.CountsForQuests(played))
         {
             return;
         }

@@ -5,7 +5,6 @@ using vantrel.server.conversations;
 using vantrel.server.conversations.authentication;
 using vantrel.server.conversations.connection;
 using vantrel.server.economy;
-using vantrel.server.friends;
 using vantrel.server.lines;
 using vantrel.server.looks;
 using vantrel.server.news;
@@ -78,8 +77,8 @@ public sealed class Session
     /// <summary>How the player is, in the word of their client, which friends see.</summary>
     internal string Presence { get; set; } = "Online";
 
-    /// <summary>How fast they may write to friends.</summary>
-    internal Pace Messages { get; } = new(10, TimeSpan.FromSeconds(10));
+    /// <summary>What friends have last heard of it.</summary>
+    internal string ToldPresence { get; set; } = "Online";
 
     internal bool IsOver => outbox.IsClosed;
 

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.conversations.tournaments.older;
 using vantrel.server.economy.ledger;
@@ -23,8 +24,14 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
     /// <param name="run">Their run.</param>
     /// <param name="isForRank">Whether it is about their rank instead of their wins.</param>
     /// <param name="answer">Tells of it.</param>
+    /// <exception cref="RefusedException">The run goes on. Its wins would bring nothing any more.</exception>
     public void Take(Session session, Run run, bool isForRank, Func<Reward[], IOffer> answer)
     {
+        if (run.IsActive)
+        {
+            throw new RefusedException("tournament.error.invalid_entry");
+        }
+
         var (account, rewards) = (session.Account!, isForRank ? run.RankPrizes : run.Prizes);
         var told = answer(rewards);
 

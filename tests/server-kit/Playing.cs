@@ -156,6 +156,21 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
         }
     }
 
+    /// <summary>Has the other side give up, as soon as this round has begun.</summary>
+    public async Task Win(int round = 3)
+    {
+        var (match, seat) = server!.Matches.Of(server.Accounts.Find(username)!)!.Value;
+        await Listen();
+
+        while (match.Table.Match.Round < round)
+        {
+            await PlayOn(1);
+        }
+
+        match.Post(() => match.Table.ResignMatch(1 - seat));
+        await ListenToTheEnd();
+    }
+
     /// <summary>An answer that isn't left to chance.</summary>
     public async Task Answer((string Name, JsonObject Value) offer, string name, (string Key, JsonNode? Value) answer)
     {

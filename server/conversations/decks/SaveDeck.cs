@@ -17,8 +17,8 @@ internal sealed class SaveDeck : Request
     /// <summary>Far more than any deck can be played with. Nobody has the server keep a library.</summary>
     public const int LargestPile = 400;
 
-    /// <summary>Clients know about a dozen.</summary>
-    public const int MostPiles = 20;
+    /// <summary>All decks of a player are read and written together.</summary>
+    public const int MostBytes = 20 << 10;
 
     public const int LongestName = 30;
 

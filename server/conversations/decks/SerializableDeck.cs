@@ -17,9 +17,10 @@ internal sealed record SerializableDeck(Guid DeckID, string DeckName, GameAttrib
     [JsonIgnore]
     public bool IsWhole => !Piles.ContainsValue(null!) && !Attributes.Contains(null);
 
-    /// <summary>Whether it is no larger than what the server keeps.</summary>
+    /// <summary>Whether it is no larger than what the server keeps, with all that clients write beside the cards.</summary>
     [JsonIgnore]
-    public bool IsOfSize => Piles.Count <= SaveDeck.MostPiles && DeckName.Length <= SaveDeck.LongestName && Piles.Values.All(static pile => pile.Length <= SaveDeck.LargestPile);
+    public bool IsOfSize => DeckName.Length <= SaveDeck.LongestName && Piles.Values.All(static pile => pile.Length <= SaveDeck.LargestPile)
+        && Json.Write(this).Length <= SaveDeck.MostBytes;
 
     /// <summary>Whether its owner made it for the format. One that doesn't say what it was made for is shown with the decks of all.</summary>
     public bool IsFor(DeckFormat format) => Array.Find(Attributes, attribute => attribute.Name == CardAttributes.DeckFlavors)?.Value switch

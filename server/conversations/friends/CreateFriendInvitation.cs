@@ -15,7 +15,7 @@ internal abstract class Invitation : FriendRequest
 
     protected override void Answer(Session session, Account account, Friends friends)
     {
-        if (!friends.InvitationsOf(account).TryGoOn(session.Server.Time.GetUtcNow()))
+        if (!friends.Invitations.TryGoOn(account))
         {
             throw new RefusedException("friend.invitations.many");
         }

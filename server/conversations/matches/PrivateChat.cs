@@ -53,7 +53,7 @@ internal sealed class PrivateChat : Request
             throw new RefusedException("friend.message.long");
         }
 
-        if (!session.Messages.TryGoOn(server.Time.GetUtcNow()))
+        if (!server.Friends.Messages.TryGoOn(account))
         {
             throw new RefusedException("friend.messages.many");
         }

@@ -36,7 +36,7 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
                 throw new RefusedException("tournament.error.not_available");
             }
 
-            run = Runs.Change(account, run, one => SealedDecks.Give(one with { Choices = [] }, Selection, held.Of.Packs, session.Server));
+            run = Runs.Change(account, run, one => one.Choices.Length == 0 ? one : SealedDecks.Give(one with { Choices = [] }, Selection, held.Of.Packs, session.Server));
         }
 
         session.Send(new TournamentV2SelectionAccepted(held.ID, held.RoundID, IntervalID, session.Server.Tournaments.PlayerOf(account, run)));

@@ -151,13 +151,16 @@ public sealed class ConversationTests : IDisposable
     /// <summary>None of it is a fault of the server, and what is too much never reaches other players.</summary>
     [Theory]
     [InlineData("SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"GeneralPile":null}}}""", "DeckSaveFailed")]
+    [InlineData("SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[{"name":1,"value":"LONG"}],"piles":{}}}""", "DeckSaveFailed")]
+    [InlineData("SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"LONG":[]}}}""", "DeckSaveFailed")]
+    [InlineData("StoreEmail", """{"email":"LONG@example.com"}""", "StoreEmailError")]
     [InlineData("RequestQueueMatch", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"GeneralPile":null}},"queueName":"VantrelOneVsOne"}""", "MatchQueueJoinFailed")]
     [InlineData("VantrelSetAvatarEmotes", """{"emotes":{"emote1":"Nobody has written this for the game."}}""", "VantrelFailedToSetEmotes")]
     [InlineData("VantrelSetAvatarEmotes", """{"emotes":{"emote1":"emote.thanks"}}""", "AccountPropertiesUpdated")]
     public async Task WhatMakesNoSense_IsRefused(string request, string value, string answer)
     {
         using var client = await RawClient.SignIn(server, "ann");
-        await client.Send(request, JsonNode.Parse(value));
+        await client.Send(request, JsonNode.Parse(value.Replace("LONG", new string('a', 70_000), StringComparison.Ordinal)));
         await client.Expect(answer);
         Assert.Empty(server.Complaints);
     }

@@ -80,6 +80,25 @@ public sealed class ChallengeTests
         Assert.Equal((1, "Mine"), (match.Table.Match.Players[0].Market.Count, match.Game.Players[0].DeckName));
     }
 
+    /// <summary>Each time it is a question in the middle of their screen.</summary>
+    [Fact]
+    public async Task NobodyIsAsked_AgainAndAgain()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+
+        for (var i = 0; i < 10; i++)
+        {
+            await ask(ann, ben);
+            await ann.Say("CancelMatchRequestWithSpecificClient", ("path", (string)(await ann.HearOf("MatchRequestSent"))["path"]!));
+        }
+
+        await ask(ann, ben);
+        Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ann));
+    }
+
     /// <summary>Whatever ends it, both know, and can be asked again.</summary>
     [Theory]
     [InlineData("refused", "MatchRequestRejected", null)]

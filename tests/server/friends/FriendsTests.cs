@@ -34,6 +34,8 @@ public sealed class FriendsTests : IDisposable
             Assert.Equal(("Friends", "benedict"), entry(await ann.HearOf("FriendAdded")));
             await ben.Send("SetCurrentPresence", new JsonObject { ["status"] = "Away" });
             Assert.Equal("Away", (string)(await ann.HearOf("FriendPresence"))["presence"]!);
+            await ben.Send("SetCurrentPresence", new JsonObject { ["status"] = "Away" });
+            await ben.HearOf("FriendPresence");
             server.SessionOf("benedict")!.End("He leaves.");
         }
 
@@ -134,6 +136,9 @@ public sealed class FriendsTests : IDisposable
         }
 
         Assert.Equal("friend.messages.many", await refusal(ann));
+        using var again = await RawClient.SignIn(server, "annabel");
+        await again.Send("PrivateChat", said("benedict", "Are you there?"));
+        Assert.Equal("friend.messages.many", await refusal(again));
     }
 
     /// <summary>The identifier of an account is known to all friends of its player.</summary>

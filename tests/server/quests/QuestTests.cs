@@ -100,9 +100,7 @@ public sealed class QuestTests : IDisposable
             server.PassDays("ann", days);
             await player.Queue("Kindling");
             await player.HearOf("MatchFound");
-            var (match, seat) = server.Matches.Of(ann)!.Value;
-            match.Post(() => match.Table.ResignMatch(1 - seat));
-            await player.ListenToTheEnd();
+            await player.Win();
         }
 
         Assert.Equal((before.Item1 + 2, before.Item2 + 1), (count(silver), count(bronze)));

@@ -73,12 +73,15 @@ public sealed class TournamentTests : IDisposable
         var entry = (await client.HearOf("TournamentV2Status"))["Entries"]![0]!;
         Assert.Equal((5, 2), ((int)entry["Wins"]!, (int)entry["Losses"]!));
         var run = (string?)entry["PlayerID"];
+        var claim = about(run);
+        (claim["RoundID"], claim["Selection"]) = ($"{League.RoundID}", new JsonArray());
+
+        // There are none yet, and they must not count as taken.
+        await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
+        await client.HearOf("InvalidateTournamentV2Status");
 
         await client.Send("TournamentV2Resign", about(run));
         Assert.Equal(2, (await client.HearOf("TournamentV2EntryFinished"))["RewardClaim"]!["Prizes"]!.AsArray().Count);
-
-        var claim = about(run);
-        (claim["RoundID"], claim["Selection"]) = ($"{League.RoundID}", new JsonArray());
         await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
         await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
         Assert.Equal(

@@ -9,15 +9,8 @@ namespace vantrel.server.conversations.tournaments.older;
 [KeysAsWritten]
 internal sealed class ClaimAsyncTournamentReward : OlderTournamentRequest
 {
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
-    {
-        if (run.IsActive)
-        {
-            throw new RefusedException("tournament.error.invalid_entry");
-        }
-
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run) =>
         session.Server.Tournaments.Prizes.Take(session, run, isForRank: false, rewards => new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, rewards));
-    }
 }
 
 /// <summary>The player takes what their rank has brought.</summary>

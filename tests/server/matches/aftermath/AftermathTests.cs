@@ -2,10 +2,13 @@ using System.Text.Json.Nodes;
 using vantrel.server.achievements;
 using vantrel.server.campaigns;
 using vantrel.server.economy;
+using vantrel.server.economy.ledger;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
+using vantrel.server.profiles;
+using vantrel.server.quests;
 using vantrel.server.rewards;
 
 namespace vantrel.server.tests.matches.aftermath;
@@ -34,13 +37,44 @@ public sealed class AftermathTests
 
         await ann.HearOf("MatchFound");
         var account = server.Accounts.Find("ann")!;
-        var (live, seat) = server.Matches.Of(account)!.Value;
-        live.Post(() => live.Table.ResignMatch(1 - seat));
-        await ann.ListenToTheEnd();
+        await ann.Win(match == "queue" ? 3 : 0);
         Assert.Equal(counted, account.Note<int>("MatchesWonAgainstComputer"));
 
         // A puzzle can be solved again and again.
         Assert.Equal(counted, Achievements.Of(account).GetValueOrDefault(server.Content.Get<Feats>().All.First(static feat => feat.Name == "first-light").ID));
+    }
+
+    /// <summary>Two windows could give up for each other as fast as they like.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public async Task OnlyAWinThatWasPlayedFor_BringsAnything(int round, bool brings)
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        var account = server.Accounts.Find("ann")!;
+        Quests.Begin(account, ("play-ten", 0));
+        var before = worthOf();
+        await ann.Queue("Kindling");
+        await ben.Queue("High Water");
+        await Task.WhenAll(ann.HearOf("MatchFound"), ben.HearOf("MatchFound"));
+        var other = ben.PlayOn();
+        await ann.Win(round);
+        await other;
+        var after = worthOf();
+        Assert.Equal(brings, before.Chests < after.Chests);
+        Assert.Equal(brings ? (1, 1, 1) : (0, 0, 0), (after.Quest, after.Week, after.Ranked));
+        Assert.Equal(1, server.Leagues.StandingsOf(server.Accounts.Find("ben")!)["Constructed"].Played);
+        await ann.Say("GetFriendRoster");
+        await ann.HearOf("FriendRoster");
+        Assert.True(Assert.Single(History.Of(account)).HasWon);
+
+        (int Chests, int Quest, int Week, int Ranked) worthOf() => (
+            Ledger.CopiesOf(account).Where(copies => server.Content.Get<Economy>().Chests.ContainsKey(copies.Archetype)).Sum(static copies => copies.Amount),
+            Quests.LogOf(account).Held.Values.Single(),
+            CardOfTheWeek.ProgressOf(server, account).Earned,
+            server.Leagues.StandingsOf(account).GetValueOrDefault("Constructed")?.Played ?? 0);
     }
 
     /// <summary>Otherwise a quest that is still there would bring its reward after every match.</summary>
