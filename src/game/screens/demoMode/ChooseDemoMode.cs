@@ -1,7 +1,7 @@
 using System.Collections;
 using vantrel.preferences;
 using vantrel.prompts;
-using vantrel.match.social;
+using vantrel.social;
 
 namespace vantrel.demoMode;
 

@@ -10,7 +10,7 @@ namespace vantrel.collection;
 public sealed class SetFiltersProvider : ServerData<AllSetFiltersList>
 {
     /// <summary>The message that asks for them.</summary>
-    internal const string Question = "GetSetFilters";
+    public const string Question = "GetSetFilters";
 
     private readonly OrderedDictionary<WrappedID, Set> all = [];
 
