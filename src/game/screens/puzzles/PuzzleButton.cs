@@ -2,12 +2,13 @@ using vantrel.campaigns.nodes;
 using vantrel.cards.render;
 using vantrel.data;
 using vantrel.preferences;
+using vrk.core.ui;
 using vrk.engine.drawing;
 
 namespace vantrel.puzzles;
 
 /// <summary>A puzzle of a collection. Its lamp burns once it is solved, and flares the first time that the player sees that.</summary>
-public sealed class PuzzleButton : Subscriber<NodeData>
+public sealed class PuzzleButton : Subscriber<NodeData>, ISelectableValidator
 {
     /// <summary>So difficult that there is nothing beyond.</summary>
     private const int mostFlames = 3;
@@ -38,6 +39,10 @@ public sealed class PuzzleButton : Subscriber<NodeData>
 
     private SubscriptionProvider screen = null!;
 
+    public bool Validate => Model?.Status is OpponentStatus.Available or OpponentStatus.Complete;
+
+    public bool enabled => Enabled;
+
     private PuzzleSelectModel choice => screen.Data!.GetOne<PuzzleSelectModel>();
 
     public void SelectPuzzle() => choice.SelectPuzzle(Data);
@@ -49,9 +54,9 @@ public sealed class PuzzleButton : Subscriber<NodeData>
         title.Value = Data!.GetOne<NameLookup>().Name ?? "";
         CardImage.Fill(picture, Data.GetOne<ImageLookup>());
         var isSolved = Model!.Status == OpponentStatus.Complete;
-        lamp.Symbol = isSolved ? "lamp-lit" : "lamp-out";
+        lamp.Symbol = isSolved ? "lamp-lit" : Validate ? "lamp-out" : "lock";
         lampRim.Edge = Color.Parse(isSolved ? "#F0C878" : "#56607F");
-        note.Key = isSolved ? "puzzles.done" : "puzzles.open";
+        note.Key = isSolved ? "puzzles.done" : Validate ? "puzzles.open" : "landing.locked";
         _ = int.TryParse(Data.GetOne<CampaignNodeVisualData>().NodeFrameImage, out var difficulty);
 
         for (var i = 0; i < Math.Min(flames.Length, mostFlames); i++)

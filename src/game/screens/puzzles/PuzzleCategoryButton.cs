@@ -1,14 +1,16 @@
+using vantrel.campaigns;
 using vantrel.campaigns.nodes;
 using vantrel.cards.render;
 using vantrel.data;
 using vrk.core.input.contexts;
+using vrk.core.ui;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.puzzles;
 
-/// <summary>A collection of puzzles, which says how many of it are solved.</summary>
-public sealed class PuzzleCategoryButton : Subscriber<PuzzleNodesData>
+/// <summary>A collection of puzzles, which says how many of it are solved, or what has to come before it. A lamp burns once all are.</summary>
+public sealed class PuzzleCategoryButton : Subscriber<PuzzleNodesData>, ISelectableValidator
 {
     [Authored]
     private Text title = null!;
@@ -19,7 +21,17 @@ public sealed class PuzzleCategoryButton : Subscriber<PuzzleNodesData>
     [Authored]
     private Art picture = null!;
 
+    [Authored]
+    private SceneObject complete = null!;
+
+    [Authored]
+    private SceneObject locked = null!;
+
     private SubscriptionProvider screen = null!;
+
+    public bool Validate => !locked.ActiveSelf;
+
+    public bool enabled => Enabled;
 
     public void SelectCategory() => screen.Data!.GetOne<PuzzleSelectModel>().SelectCategory(Data);
 
@@ -27,15 +39,20 @@ public sealed class PuzzleCategoryButton : Subscriber<PuzzleNodesData>
 
     protected override void modelChanged()
     {
-        var all = Model!.AllNodes.ToArray();
-        title.Value = Data!.GetOne<NameLookup>().Name ?? "";
+        var (puzzles, all) = (Finder.FindOrThrow<PuzzleProvider>(), Model!.AllNodes.ToArray());
+        var before = puzzles.FindBefore(Data!.GetOne<CampaignData>());
+        title.Value = Data.GetOne<NameLookup>().Name ?? "";
         CardImage.Fill(picture, Data.GetOne<ImageLookup>());
-        note.Value = L.LT("puzzles.solved", $"{all.Count(isSolved)}", $"{all.Length}");
+        note.Value = before is null
+            ? L.LT("puzzles.solved", $"{all.Count(isSolved)}", $"{all.Length}")
+            : L.LT("road.choice.locked", before.GetOne<NameLookup>().Name ?? "");
+        locked.SetActive(before is not null);
+        complete.SetActive(before is null && all.All(isSolved));
 
         // Keys and gamepads begin where there is something left to solve.
-        if (Finder.FindOrThrow<PuzzleProvider>().All.Values.FirstOrDefault(static one => !one.GetOne<PuzzleNodesData>().AllNodes.All(isSolved)) == Data)
+        if (puzzles.InOrder.FirstOrDefault(static category => category.GetOne<PuzzleNodesData>().GetFirstAvailableNode() is not null) == Data)
         {
-            Object.GetComponentInParents<CreateInputContext>()!.BeginAt(Object.GetComponentInChildren<Button>()!);
+            Object.GetComponentInParents<CreateInputContext>()!.BeginAt(GetComponent<Button>()!);
         }
     }
 

@@ -3,6 +3,8 @@ using vantrel.campaigns;
 using vantrel.campaigns.messages;
 using vantrel.campaigns.nodes;
 using vantrel.cards.archetypes;
+using vantrel.store;
+using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.data;
 using vrk.core.match;
@@ -22,9 +24,22 @@ public sealed class PuzzleProvider : MapProvider<CampaignID, DataComposition>, I
 
     public bool AnyPuzzlesCompleted => writableAll.Any(static category => nodesOf(category.Value).Any(static puzzle => puzzle.GetOne<IsCompleteData>().IsComplete));
 
+    /// <summary>All collections, as the player sees them.</summary>
+    public IEnumerable<DataComposition> InOrder => All.Values.OrderBy(static category => category.TryGetOne<ProductData>()?.StandardProductSortOrder ?? -1);
+
     /// <summary>One without puzzles is. One that doesn't exist isn't.</summary>
     public bool IsCategoryCompleted(CampaignID category) =>
         writableAll.TryGetValue(category, out var known) && nodesOf(known).All(static puzzle => puzzle.GetOne<IsCompleteData>().IsComplete);
+
+    /// <summary>What the player has to be through with before a collection opens to them: another one, or a campaign. Null for one that is open.</summary>
+    public DataComposition? FindBefore(CampaignData category)
+    {
+        var campaigns = Finder.FindOrThrow<AdvancedCampaignProvider>();
+        var needsLanes = category.FiveCampaignLanesCompleteRequired
+            && AccountProvider.Find().Account.GetAttribute(VantrelAttributes.CampaignFiveLanesComplete).Value != true;
+        return category.PrerequisiteCampaignID is { } id && All.TryGetValue(id, out var before) && !IsCategoryCompleted(id) ? before
+            : campaigns.FindBefore(category) ?? (needsLanes ? campaigns.All.GetValueOrDefault(AdvancedCampaignProvider.OnboardingCampaignID) : null);
+    }
 
     /// <summary>The puzzle that is played as this match, with its collection.</summary>
     public (CampaignID Category, DataComposition Puzzle)? Find(SolitaireID game) => writableAll

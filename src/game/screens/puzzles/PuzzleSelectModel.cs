@@ -21,12 +21,14 @@ public sealed class PuzzleSelectModel : VersionedDataComponent
         SelectedPuzzle = all.ElementAtOrDefault(context.SolvedLastPuzzle && index < all.Length - 1 ? index + 1 : Math.Max(index, 0));
     }
 
-    public int CategoryCount => puzzles.All.Count;
-
     /// <summary>Null while the collections are shown.</summary>
     public DataComposition? SelectedCategory { get; private set; }
 
     public DataComposition? SelectedPuzzle { get; private set; }
+
+    /// <summary>What the player has yet to solve, and can; the first one if there is nothing of that kind.</summary>
+    public static DataComposition? NextOf(IEnumerable<DataComposition> puzzles) =>
+        puzzles.FirstOrDefault(static puzzle => puzzle.GetOne<IsAvailableData>().IsAvailable) ?? puzzles.FirstOrDefault();
 
     /// <summary>Chooses in it what the player has yet to solve.</summary>
     public void SelectCategory(DataComposition? category)
@@ -37,8 +39,7 @@ public sealed class PuzzleSelectModel : VersionedDataComponent
         }
 
         SelectedCategory = category;
-        var all = category is null ? [] : puzzlesOf(category);
-        SelectedPuzzle = Array.Find(all, static puzzle => !puzzle.GetOne<IsCompleteData>().IsComplete) ?? all.FirstOrDefault();
+        SelectedPuzzle = category is null ? null : NextOf(puzzlesOf(category));
         markDirty();
     }
 

@@ -46,7 +46,7 @@ public sealed class PuzzleSelectView : VersionedSubscriber<PuzzleSelectModel>
         chooseInSight();
     }
 
-    protected override void modelChanged() => categories.Show([.. Finder.FindOrThrow<PuzzleProvider>().All.Values], Model!.SelectedCategory);
+    protected override void modelChanged() => categories.Show([.. Finder.FindOrThrow<PuzzleProvider>().InOrder], Model!.SelectedCategory);
 
     protected override void dirtyUpdate()
     {
@@ -72,7 +72,7 @@ public sealed class PuzzleSelectView : VersionedSubscriber<PuzzleSelectModel>
     {
         if (!puzzles.InSight.Contains(Model!.SelectedPuzzle))
         {
-            Model.SelectPuzzle(puzzles.InSight.FirstOrDefault(static puzzle => !puzzle.GetOne<IsCompleteData>().IsComplete) ?? puzzles.InSight.FirstOrDefault());
+            Model.SelectPuzzle(PuzzleSelectModel.NextOf(puzzles.InSight));
         }
     }
 }

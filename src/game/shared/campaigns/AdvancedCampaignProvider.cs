@@ -89,6 +89,10 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
     public bool CampaignCompleted(CampaignID campaign) =>
         writableAll.TryGetValue(campaign, out var known) && known.TryGetOne<AdvancedCampaignProgressData>()?.Status == CampaignProgressStatus.Completed;
 
+    /// <summary>What has to be completed before a campaign or a collection of puzzles. Null if nothing has to, or it is already, or nobody knows it.</summary>
+    public DataComposition? FindBefore(CampaignData campaign) =>
+        Initialized && campaign.PrerequisiteCampaignID is { } id && All.TryGetValue(id, out var before) && !CampaignCompleted(id) ? before : null;
+
     /// <summary>Where in the introduction a match is, by its chapter and its place there; null for all others.</summary>
     public (int Chapter, int Node)? FindInIntroduction(SolitaireID? game) =>
         game is not null && nodesOf(OnboardingCampaignID) is { } nodes && nodes.AllNodes.FirstOrDefault(node => node.GetOne<NodeData>().SolitaireID == game) is { } found

@@ -66,9 +66,8 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
 
     protected override ulong version => base.version + L.Version + products.Version;
 
-    private DataComposition? before => Data?.TryGetOne<CampaignData>()?.PrerequisiteCampaignID is { } id
-        && Finder.FindOrThrow<AdvancedCampaignProvider>() is { Initialized: true } campaigns && campaigns.All.TryGetValue(id, out var campaign)
-        && campaign.TryGetOne<AdvancedCampaignProgressData>()?.Status != CampaignProgressStatus.Completed ? campaign : null;
+    private DataComposition? before => Data?.TryGetOne<CampaignData>() is { } campaign
+        ? Finder.FindOrThrow<AdvancedCampaignProvider>().FindBefore(campaign) : null;
 
     /// <summary>What opens it here. Nothing does if it costs nothing, or the player has paid.</summary>
     private ProductData? offer => Data?.TryGetOne<CampaignProductData>()?.AvailableProducts.FirstOrDefault(static product => !product.GetOne<CampaignData>().IsPremium);
