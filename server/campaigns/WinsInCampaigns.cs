@@ -11,13 +11,13 @@ internal sealed class WinsInCampaigns : Aftermath
     {
         if (!played.HasWon
             || played.Server.Content.Get<OwnMatches>().Of(played.Game) is not { } match
-            || played.Server.Content.Get<Campaigns>().Of(match) is not var (_, node)
+            || played.Server.Content.Get<Campaigns>().Of(match) is not var (campaign, node)
             || Progress.StatusOf(played.Account, played.Server, node) == Progress.Unavailable)
         {
             return;
         }
 
-        var won = new MicroCampaignGameWon("road.won", Progress.Pass(played.Account, played.Server, node));
+        var won = new MicroCampaignGameWon(campaign.IsOfPuzzles ? "puzzles.done" : "road.won", Progress.Pass(played.Account, played.Server, node));
 
         if (won.Rewards.Count > 0)
         {

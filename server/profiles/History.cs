@@ -22,8 +22,14 @@ internal sealed class History : Aftermath
 
     public static void Keep(Account account, IEnumerable<PlayedMatch> matches) => account.SetNote(note, matches.Take(most).ToList());
 
-    /// <summary>Only afterwards: players wait for the end of their match.</summary>
-    public override void Follow(Played played, VantrelGameCompleted told) => played.Afterwards.Add(() => keep(played));
+    /// <summary>Only afterwards: players wait for the end of their match. Nobody is beaten by a puzzle, which is tried until it is solved.</summary>
+    public override void Follow(Played played, VantrelGameCompleted told)
+    {
+        if (played.Game.For.Feature != "Puzzle")
+        {
+            played.Afterwards.Add(() => keep(played));
+        }
+    }
 
     private static void keep(Played played)
     {

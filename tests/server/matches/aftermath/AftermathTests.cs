@@ -77,6 +77,19 @@ public sealed class AftermathTests
             server.Leagues.StandingsOf(account).GetValueOrDefault("Constructed")?.Played ?? 0);
     }
 
+    [Theory]
+    [InlineData("Room for Two", 0)]
+    [InlineData("road 1", 1)]
+    public void LastMatches_HaveNoPuzzlesAmongThem(string match, int remembered)
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        var game = new Game(Guid.NewGuid(), []) { For = server.Content.Get<OwnMatches>().Named(match)!.Solitaire(server.Cards.Set).Purpose };
+        var played = new Played(server, game, server.Accounts.Find("ann")!, new MatchEnded(1, Ending.Resigned)) { Deeds = null!, Setup = null! };
+        new History().Follow(played, new VantrelGameCompleted(game.ID, [], "", 0));
+        Assert.Equal(remembered, played.Afterwards.Count);
+    }
+
     /// <summary>Otherwise a quest that is still there would bring its reward after every match.</summary>
     [Fact]
     public void WhatFails_BringsNothing()

@@ -1,5 +1,4 @@
 using System.Globalization;
-using vantrel.cards;
 using vrk.core.data;
 using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
@@ -7,7 +6,7 @@ using vrk.engine.ui;
 
 namespace vantrel.profile.history;
 
-/// <summary>Shows a match in a row: against whom, for what, how it ended and after how long.</summary>
+/// <summary>Shows a match in a row: against whom, for what and with which deck, how it ended and after how long.</summary>
 public sealed class MatchHistoryItemRenderer : Subscriber<MatchHistoryData>
 {
     [Authored]
@@ -29,9 +28,6 @@ public sealed class MatchHistoryItemRenderer : Subscriber<MatchHistoryData>
     /// <summary>Says who had the first turn.</summary>
     [Authored]
     private StringTooltipSource began = null!;
-
-    [Authored]
-    private List<HistoryDeckPip> pips = [];
 
     /// <summary>Opens the deck, if the server still knows it.</summary>
     [Authored]
@@ -69,14 +65,13 @@ public sealed class MatchHistoryItemRenderer : Subscriber<MatchHistoryData>
     {
         var match = Model!;
         opponentName.Value = match.OpponentName;
-        modeLabel.Value = match.MatchType;
+        modeLabel.Value = match.PlayerDeckName.Length > 0 ? $"{match.MatchType} · {match.PlayerDeckName}" : match.MatchType;
         win.SetActive(match.Victorious);
         loss.SetActive(!match.Victorious);
         selectable.Interactable = match.GameID is not null;
         var turn = L.LT("matchhistory.label.turnmatchended", match.TurnEnd.ToString(CultureInfo.CurrentCulture));
         length.Value = match.MatchDuration is { } duration ? $"{LengthOf(duration)} · {turn}" : turn;
         began.TooltipString = match.PlayerWentFirst switch { true => "profile.match.first", false => "profile.match.second", _ => "" };
-        pips.ForEach(pip => pip.PipObject.SetActive(match.OpponentDeckColors.Contains(pip.PipColor)));
     }
 
     protected override void update()
@@ -86,14 +81,5 @@ public sealed class MatchHistoryItemRenderer : Subscriber<MatchHistoryData>
             seen = choice.Version;
             shadeObject.SetActive(choice.Selected is not null && choice.Selected != Data);
         }
-    }
-
-    public sealed class HistoryDeckPip
-    {
-        [Authored]
-        public SceneObject PipObject { get; set; } = null!;
-
-        [Authored]
-        public Colors PipColor { get; set; }
     }
 }
