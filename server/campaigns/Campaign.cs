@@ -135,6 +135,10 @@ internal static class CampaignAttributes
 
     /// <summary>Whether players choose a deck of their own.</summary>
     public const int ChoosesDeck = 403003;
+
+    /// <summary>The one that they are handed instead.</summary>
+    public const int LentDeck = 404002;
+
     public const int CanBeRepeated = 403010;
 
     /// <summary>Whether players get there without choosing it on the map.</summary>

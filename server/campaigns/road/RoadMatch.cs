@@ -27,7 +27,7 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     public override IEnumerable<GameAttribute> Attributes =>
     [
         .. base.Attributes,
-        .. Lent is null ? [new(CampaignAttributes.ChoosesDeck, true)] : Array.Empty<GameAttribute>(),
+        Lent is null ? new(CampaignAttributes.ChoosesDeck, true) : new(CampaignAttributes.LentDeck, Lent.ID),
         .. Rule is null
             ? Array.Empty<GameAttribute>()
             : [new(CampaignAttributes.RuleTitle, new LocalizableText(cards.definitions.TextKeys.NameOf(Rule.Number))), new(CampaignAttributes.Rule, new LocalizableText(KeyOf("rule")))],

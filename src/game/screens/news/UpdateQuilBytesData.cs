@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.navigation;
 using vantrel.news.views;
+using vrk.core.archetypes;
 
 namespace vantrel.news;
 
@@ -17,6 +18,18 @@ public sealed class UpdateQuilBytesData : Command
         if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && Finder.TryFind(out InjectQuilBytesData? shown))
         {
             shown.SetupAndInjectData();
+        }
+    }
+}
+
+/// <summary>The same if the news offer something that the player has just bought.</summary>
+public sealed class UpdateNewsOf(ArchetypeID product) : Command
+{
+    protected override IEnumerator execute()
+    {
+        if (Finder.TryFind(out QuilBytesProvider? news) && news.ProductExistsInData(product))
+        {
+            yield return new UpdateQuilBytesData();
         }
     }
 }

@@ -49,6 +49,9 @@ public sealed class DemoModeTests : IDisposable
 
         press("Play");
         waitForScreen(VtrScenes.AdvancedCampaign);
+        press("Look");
+        waitFor("Kindling");
+        press("close");
         press("play");
         waitForScreen(VtrScenes.Playmat);
         game.WaitForThreads(static () => Selection.Get().CurrentChoice is IMulliganChoice, elapsed: 0.01);

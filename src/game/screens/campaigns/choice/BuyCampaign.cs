@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.campaigns.nodes;
 using vantrel.navigation;
+using vantrel.news;
 using vantrel.notices;
 using vantrel.prompts;
 using vantrel.rewards;
@@ -40,6 +41,7 @@ public sealed class BuyCampaign(ProductData product, CurrencyTypes currency) : C
     {
         var gifts = new WaitForPremiumCampaignPurchaseRewards(product);
         yield return gifts.WithSpinnerWithoutMessage();
+        yield return new UpdateNewsOf(product.ArchetypeID).WithSpinnerWithoutMessage();
 
         if (gifts.PurchaseReward is { } reward)
         {

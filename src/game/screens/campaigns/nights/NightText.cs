@@ -1,7 +1,4 @@
 using System.Globalization;
-using vantrel.cards.archetypes;
-using vantrel.decks.contents;
-using vantrel.decks.model;
 using vantrel.prompts;
 using vantrel.sound;
 using vrk.core.sound;
@@ -92,18 +89,13 @@ public sealed class PreviewChapterBattleDeckOnSelect : Subscriber<ChapterBattleN
 {
     public void Event_PreviewDeck()
     {
-        if (Model!.DeckID is not { } id)
+        if (Model!.DeckID is { } id)
         {
-            Log.Error($"No deck ID set for chapter {Model.ChapterID} for node {Model.NodeID} is null, unable to preview!");
-        }
-        else if (Finder.FindOrThrow<DeckContentsProvider>().All.TryGetValue(id, out var lent))
-        {
-            var deck = lent.ToSerializableDeck();
-            CommandUtil.Execute(new ShowDeckPreview(deck, deck.Attributes.GetAttribute(VantrelAttributes.DeckName).Value?.DisplayText ?? Model.IntroTitle, VantrelModalScope.Application));
+            CommandUtil.Execute(new ShowLentDeck(id, Model.IntroTitle, VantrelModalScope.Application));
         }
         else
         {
-            Log.Error($"Couldn't find deck content data for deck {id}.");
+            Log.Error($"No deck ID set for chapter {Model.ChapterID} for node {Model.NodeID} is null, unable to preview!");
         }
     }
 }

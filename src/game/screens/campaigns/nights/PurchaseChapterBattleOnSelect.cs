@@ -60,6 +60,7 @@ public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, ISelectabl
         {
             CommandUtil.Execute(new sound.PlayAudio("reward/coin"));
             Finder.FindOrThrow<ProductProvider>().Request();
+            CommandUtil.Execute(new news.UpdateNewsOf(id));
             bought();
         }
     }

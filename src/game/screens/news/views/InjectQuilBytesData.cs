@@ -75,9 +75,13 @@ public sealed class InjectQuilBytesData : Component
         .Any(static entry => entry.TryGetOne<IDComponent<TournamentID>>() is { } tournament && VantrelTournamentTimeUtil.EntryHasClosed(tournament.ID));
 }
 
-/// <summary>Tells whether there are news to open the prompt with.</summary>
+/// <summary>Tells whether there are news to open the prompt with, and what everybody has to hear.</summary>
 public sealed class EventsForHasQuilBytesPromptData : Component
 {
+    /// <summary>Gets what everybody has to hear. It is there only with something of that kind.</summary>
+    [Authored]
+    private SubscriptionProvider alert = null!;
+
     [Authored("onHasData")]
     public SceneEvent<bool> OnHasData { get; } = new();
 
@@ -93,5 +97,11 @@ public sealed class EventsForHasQuilBytesPromptData : Component
         }
 
         OnHasData.Invoke(provider.HasValidPromptData);
+
+        if (provider.HaveUnseenAlert)
+        {
+            alert.Object.SetActive(true);
+            alert.Data = provider.QuilBytesPromptData[0];
+        }
     }
 }

@@ -13,5 +13,5 @@ public sealed class NewsNote : Subscriber
 
     protected override void dataChanged() => text.Value = Data!.TryGetOne<QuilByteTileNewsSubpageData>()?.Title.DisplayText
         ?? Data.TryGetOne<TournamentDescriptionData>()?.Main.ShortDescription
-        ?? Data.TryGetOne<DescriptionLookup>()?.Description ?? "";
+        ?? (Data.TryGetOne<QuilByteTypeData>()?.QuilByteType == QuilByteTypeData.Alert ? "" : Data.TryGetOne<DescriptionLookup>()?.Description ?? "");
 }

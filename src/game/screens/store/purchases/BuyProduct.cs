@@ -37,9 +37,6 @@ public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Co
             Toaster.Tell(L.LT("store.bought", product.Name?.DisplayText ?? ""));
         }
 
-        if (Finder.TryFind(out QuilBytesProvider? news) && news.ProductExistsInData(product.ArchetypeID))
-        {
-            yield return new UpdateQuilBytesData();
-        }
+        yield return new UpdateNewsOf(product.ArchetypeID);
     }
 }
