@@ -20,7 +20,7 @@ public static class AssetResolver
 
     /// <inheritdoc cref="Loader.Load"/>
     public static T? Resolve<T>(string asset, Component? context)
-        where T : class => assetResolvers.Value.Find(one => one.CanResolve(asset))?.Resolve<T>(asset, context);
+        where T : class => find(asset)?.Resolve<T>(asset, context);
 
     /// <summary>Loads a template and copies it.</summary>
     /// <param name="asset">The template's name.</param>
@@ -30,7 +30,7 @@ public static class AssetResolver
     public static T? ResolveAndInstantiate<T>(string asset, Transform transform, bool worldSpace, bool zero)
         where T : class
     {
-        var copy = Loader.LoadAndInstantiate<T>(asset, transform, worldSpace);
+        var copy = find(asset)?.ResolveAndInstantiate<T>(asset, transform, worldSpace);
 
         if (zero && copy.Exists())
         {
@@ -39,4 +39,6 @@ public static class AssetResolver
 
         return copy;
     }
+
+    private static IResolveAssets? find(string asset) => assetResolvers.Value.Find(one => one.CanResolve(asset));
 }

@@ -10,6 +10,10 @@ public interface IResolveAssets
 
     T? Resolve<T>(string asset, Component? context)
         where T : class;
+
+    /// <summary>Loads a template and copies it into a parent.</summary>
+    T? ResolveAndInstantiate<T>(string asset, Transform transform, bool worldSpace)
+        where T : class;
 }
 
 /// <summary>Has all that the <see cref="Loader"/> finds, wherever that is.</summary>
@@ -21,4 +25,7 @@ public sealed class ResourceResolver : IResolveAssets
 
     public T? Resolve<T>(string asset, Component? context)
         where T : class => Loader.Load<T>(asset, context);
+
+    public T? ResolveAndInstantiate<T>(string asset, Transform transform, bool worldSpace)
+        where T : class => Loader.LoadAndInstantiate<T>(asset, transform, worldSpace);
 }

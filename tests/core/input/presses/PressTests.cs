@@ -1,4 +1,5 @@
 using vrk.core.input.presses;
+using vrk.core.input.presses.filters;
 using vrk.testing;
 
 namespace vrk.core.tests.input.presses;
@@ -98,6 +99,21 @@ public sealed class PressTests : IDisposable
 
         Assert.True(press.Abandoned);
         Assert.Empty(input.Presses);
+    }
+
+    /// <summary>Whoever lets go elsewhere has thought better of it.</summary>
+    [Fact]
+    public void PressOnAThing_CountsWhereItBegan_UntilItEndsElsewhere()
+    {
+        var filter = screen.Card.Object.AddComponent<FilterPressWithinHierarchy>();
+        screen.Play("d|");
+        var press = Assert.Single(input.Presses);
+        game.Host.Devices.MoveMouse(new Vector2(20, 20));
+        game.RunFrame();
+        Assert.True(filter.Matches(press));
+
+        screen.Play("u|");
+        Assert.False(filter.Matches(press));
     }
 
     [Fact]
