@@ -6,6 +6,7 @@ using vantrel.match;
 using vantrel.match.board;
 using vantrel.match.emotes;
 using vantrel.match.end;
+using vantrel.match.flow;
 using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.observing;
@@ -83,11 +84,12 @@ public sealed class TestBoard : Component
         }
     }
 
-    /// <summary>Another turn begins, and the rows close up.</summary>
+    /// <summary>It is the other player's turn.</summary>
     public void EndTurn()
     {
-        AnimationMatchData.Find().Player1Lane!.CollapseLane();
-        AnimationMatchData.Find().Player2Lane!.CollapseLane();
+        var (players, active) = (CurrentMatch.Instance!, AnimationMatchData.Find().ActivePlayer.Value);
+        var next = active == players.Player1AccountID ? players.Player2AccountID : players.Player1AccountID;
+        CommandUtil.Execute(new ActivePlayer(new ActivePlayerSet { AccountID = next }));
     }
 
     /// <summary>Both players meet, as before their first hands.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.match.board;
 using vantrel.match.guidance;
 using vantrel.match.guidance.triggers;
 using vantrel.match.state;
@@ -16,14 +17,30 @@ public sealed class ActivePlayer(ActivePlayerSet message) : Command
 
     protected override IEnumerator execute()
     {
-        var active = AnimationMatchData.Find().ActivePlayer;
+        var match = AnimationMatchData.Find();
+        var active = match.ActivePlayer;
         var isNext = active.Value is { } before && before != message.AccountID;
         active.Value = message.AccountID;
+
+        if (isNext)
+        {
+            closeUp(match.Player1Lane);
+            closeUp(match.Player2Lane);
+        }
+
         yield return ClientEventResponder.Ask(new PlayerSwapTrigger());
 
         if (isNext && Finder.TryFind(out RendererManager? _))
         {
             yield return Pause.Seconds(timeToSee);
+        }
+    }
+
+    private static void closeUp(LaneManager? lane)
+    {
+        if (lane.Exists())
+        {
+            lane.CollapseLane();
         }
     }
 }
