@@ -30,6 +30,9 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
     /// <summary>Whether it points on while the player holds a card.</summary>
     protected virtual bool staysWhileDragging => action.AdditionalParams == "ShowArrowWhileDragging";
 
+    /// <summary>Whether what it points at has neighbours on its sides.</summary>
+    protected virtual bool comesFromAbove => false;
+
     protected override IEnumerator execute()
     {
         if (ReplayState.IsReplaying)
@@ -67,7 +70,7 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
 
         if (target is { } pointed && Time.Now - start >= arrowDelay)
         {
-            widget.ShowArrow(pointed, staysWhileDragging);
+            widget.ShowArrow(pointed, staysWhileDragging, comesFromAbove);
         }
     }
 }

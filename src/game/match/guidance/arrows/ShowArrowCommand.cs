@@ -24,6 +24,8 @@ public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(a
 
     protected override bool staysWhileDragging => base.staysWhileDragging || aimOf(Action) is not null;
 
+    protected override bool comesFromAbove => true;
+
     /// <summary>Null as long as the player hasn't chosen what has to be aimed.</summary>
     private static EntityID? aimOf(ArrowAction action) =>
         action.Kwargs.TryGetValue("Aim", out var aim) && SelectionUtil.GetRootSelection(Selection.Get().CurrentChoice) == action.EntityIDs[0] ? new EntityID(aim) : null;

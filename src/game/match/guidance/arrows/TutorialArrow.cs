@@ -26,6 +26,9 @@ public sealed class TutorialArrow : Component
     /// <summary>What stays free between it and what it points at.</summary>
     private const float gap = 8;
 
+    /// <summary>From how far above it comes down on a card, in units of the canvas.</summary>
+    private const float drop = 110;
+
     private readonly HashSet<ArrowID> hidden = [];
     private readonly Dictionary<ArrowID, ObjectlessRenderRequester> requesters = [];
     private readonly Vector2[] points = new Vector2[pieces + 1];
@@ -41,7 +44,7 @@ public sealed class TutorialArrow : Component
     private float edge = 0.7f;
 
     private (string Text, string? Picture, bool? OnRight, Rect? About)? said;
-    private Rect? target;
+    private (Rect Place, bool FromAbove)? target;
     private string lastText = "";
     private double draggedUntil;
 
@@ -99,11 +102,12 @@ public sealed class TutorialArrow : Component
 
     /// <param name="place">What it points at, on the screen in pixels.</param>
     /// <param name="whileDragging">Whether it stays while the player holds a card.</param>
-    public void ShowArrow(Rect place, bool whileDragging)
+    /// <param name="fromAbove">Whether it stands between others, over which it would lie if it came from a side.</param>
+    public void ShowArrow(Rect place, bool whileDragging, bool fromAbove)
     {
         if (whileDragging || Time.Unscaled >= draggedUntil)
         {
-            target = place;
+            target = (place, fromAbove);
         }
     }
 
@@ -124,7 +128,7 @@ public sealed class TutorialArrow : Component
 
         if (said is var (text, picture, onRight, about))
         {
-            words.Show(text, picture, onRight ?? ((target ?? about) is { } subject && isFar(subject)));
+            words.Show(text, picture, onRight ?? ((target?.Place ?? about) is { } subject && isFar(subject)));
         }
         else
         {
@@ -132,13 +136,13 @@ public sealed class TutorialArrow : Component
             lastText = "";
         }
 
-        if (target is { } place)
+        if (target is var (place, fromAbove))
         {
-            point(place);
+            point(place, fromAbove);
         }
 
         line.Object.SetActive(target is not null);
-        Target = target;
+        Target = target?.Place;
         Clear();
     }
 
@@ -149,16 +153,19 @@ public sealed class TutorialArrow : Component
         return place.Center.X > screen.X * edge || (place.Center.X < screen.X * (1 - edge) && place.Center.Y > screen.Y * 0.4f);
     }
 
-    private void point(Rect place)
+    private void point(Rect place, bool fromAbove)
     {
         var canvas = Object.GetComponentInParents<Canvas>()!;
         var (from, to) = (onCanvas(words.Area, canvas), onCanvas(place, canvas));
 
-        // Without words it comes from above.
-        var start = words.IsShown ? edgeOf(from, to.Center) : to.Center + new Vector2(0, (to.Height / 2) + 130);
+        var above = new Vector2(to.Center.X, to.YMax + drop);
+
+        // Without words it always comes from above.
+        var start = words.IsShown ? edgeOf(from, to.Center) : above;
         var way = to.Center - start;
         var side = new Vector2(way.Y, -way.X) * 0.2f;
-        var middle = start + (way / 2) + (side.Y > 0 ? -side : side);
+        var hasRoom = fromAbove && above.Y < ((RectTransform)canvas.Transform).Rect.YMax;
+        var middle = hasRoom && words.IsShown ? above : start + (way / 2) + (side.Y > 0 ? -side : side);
         var tip = edgeOf(to, middle);
         var back = Vector2.Normalize(middle - tip);
         tip += back * (gap + (reach * (1 + MathF.Sin((float)(Time.Now * Math.Tau / sway)))));
