@@ -30,7 +30,9 @@ internal static class DeckRules
             .. fault(main.Length < format.Fewest, "MinSize"),
             .. fault(main.Length > format.Most || market.Length > LargestMarket, "MaxSize"),
             .. fault(3 * power < main.Length, "MinimumRatio"),
-            .. fault(3 * power > 2 * main.Length, "MinimumNotRatio"),
+
+            // There may be too much only once nothing is missing.
+            .. fault(main.Length >= format.Fewest && 3 * power > 2 * main.Length, "MinimumNotRatio"),
             .. found("MaxDuplicates", main.Concat(market).GroupBy(all.Find).Where(card => card.Count() > mostOf(card.Key) && !isBasic(card.Key)).Select(card => card.First())),
             .. found("MaxDuplicates", market.GroupBy(all.Find).Where(card => card.Count() > 1).Select(card => card.First())),
             .. found("MaxDuplicates", market.Where(id => main.Any(other => all.Find(other) == all.Find(id)))),

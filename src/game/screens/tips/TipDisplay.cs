@@ -6,7 +6,10 @@ using vrk.engine.drawing;
 
 namespace vantrel.tips;
 
-/// <summary>Shows tips one below the other, until the player closes them or goes to another screen.</summary>
+/// <summary>
+/// Shows tips until the player closes them or goes to another screen. In each place there is one at a time, or they would cover what they
+/// speak of.
+/// </summary>
 public sealed class TipDisplay : Component, ITipDisplay
 {
     [Authored]
@@ -32,7 +35,14 @@ public sealed class TipDisplay : Component, ITipDisplay
             return;
         }
 
-        var view = InstantiateUtil.Instantiate(defaultTipPrefab, findArea(tip).Root, zeroTransform: false);
+        var place = findArea(tip).Root;
+
+        if (shown.Find(one => one.View.Exists() && one.View.Transform.Parent == place) is { } before)
+        {
+            withdraw(before);
+        }
+
+        var view = InstantiateUtil.Instantiate(defaultTipPrefab, place, zeroTransform: false);
         view.Data = tip;
         shown.Add(new Shown(tip, view.Object, screenToCome() is not VtrScenes.NONE and var next ? next : VtrScenesUtil.GetCurrentVtrScene()));
     }
@@ -62,13 +72,7 @@ public sealed class TipDisplay : Component, ITipDisplay
             }
             else if (VtrScenesUtil.GetCurrentVtrScene() != one.Screen && screenToCome() != one.Screen)
             {
-                shown.RemoveAt(i);
-                one.View.Destroy();
-
-                if (Finder.TryFind(out TipProvider? tips))
-                {
-                    tips.Withdraw(one.Tip);
-                }
+                withdraw(one);
             }
         }
     }
@@ -79,6 +83,17 @@ public sealed class TipDisplay : Component, ITipDisplay
 
     /// <summary>Where the player is being taken. Most tips are about what they see there.</summary>
     private static VtrScenes screenToCome() => Finder.TryFind(out TransitionMutex? transition) ? transition.TransitioningTo : VtrScenes.NONE;
+
+    private void withdraw(Shown tip)
+    {
+        shown.Remove(tip);
+        tip.View.Destroy();
+
+        if (Finder.TryFind(out TipProvider? tips))
+        {
+            tips.Withdraw(tip.Tip);
+        }
+    }
 
     private IEnumerator open(TipData tip)
     {

@@ -19,19 +19,20 @@ public sealed class TipProviderTests
         game.WaitForThreads(() => tips.IsNews(tip));
     }
 
-    /// <summary>Players can leave the screen before they have read it.</summary>
+    /// <summary>Two in one place would cover what they speak of.</summary>
     [Fact]
-    public void TipThatWasntRead_CanBeShownAgain()
+    public void TipThatGivesWayToTheNext_CanBeShownAgain()
     {
         using var game = new SignedInGame("returning-player");
-        var tip = Finder.FindOrThrow<TipProvider>().TipDataCollection.First(static tip => tip.Content.DisplayType != "automatic");
+        var tips = Finder.FindOrThrow<TipProvider>().TipDataCollection.Where(static tip => tip.Flavors.Contains("list")).ToArray();
         var display = Finder.FindOrThrow<ITipDisplay>();
 
-        display.Pop(tip);
-        display.Pop(tip);
-        game.Settle();
-
-        Assert.Equal(2, game.Texts().Count(text => text == L.LT(tip.Content.Body)));
+        foreach (var tip in new[] { tips[0], tips[1], tips[0] })
+        {
+            display.Pop(tip);
+            game.Settle();
+            Assert.Equal([L.LT(tip.Content.Body)], tips.Select(static one => L.LT(one.Content.Body)).Where(game.Texts().Contains));
+        }
     }
 
     /// <summary>A tip that comes while the player is on their way is about the screen to which they go.</summary>
