@@ -12,6 +12,10 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public float LongestClick { get; set; } = float.PositiveInfinity;
 
+    /// <summary>Whether keys and gamepads do nothing by a short press, since something else waits until they are held.</summary>
+    [Authored]
+    public bool IgnoresSubmit { get; set; }
+
     public void HandleClick(PointerEvent pointer)
     {
         if (pointer.Button == PointerButton.Left && IsInteractable() && Time.Unscaled - pointer.ClickTime <= LongestClick)
@@ -22,7 +26,7 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
 
     public void HandleSubmit(UiEvent submit)
     {
-        if (IsInteractable())
+        if (IsInteractable() && !IgnoresSubmit)
         {
             submit.Use();
             Flash();

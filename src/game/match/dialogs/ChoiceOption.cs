@@ -1,3 +1,4 @@
+using vantrel.cards.data;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -16,6 +17,10 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
 
     [Authored]
     private SubscriptionProvider? card;
+
+    /// <summary>Has what marks it as an answer that counts at once.</summary>
+    [Authored]
+    private SubscriptionProvider? answer;
 
     [Authored]
     private Text? label;
@@ -59,6 +64,11 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
         if (card.Exists() && option.Card is not null)
         {
             card.Data = option.Card;
+        }
+
+        if (answer.Exists() && option.Answer is not null)
+        {
+            answer.Data = new DataComposition(option.Answer);
         }
 
         if (label.Exists())
@@ -122,6 +132,14 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
     /// <param name="Chosen">Whether it is chosen already.</param>
     /// <param name="Note">What is said below it, such as why it can't be chosen.</param>
     /// <param name="Count">For how many cards it stands.</param>
+    /// <param name="Answer">Marks the only answer to a question, which can't be taken back.</param>
     public readonly record struct Option(
-        DataComposition? Card, string? Text = null, string? Sign = null, bool Selectable = true, bool Chosen = false, string? Note = null, int Count = 1);
+        DataComposition? Card,
+        string? Text = null,
+        string? Sign = null,
+        bool Selectable = true,
+        bool Chosen = false,
+        string? Note = null,
+        int Count = 1,
+        CustomChoiceSelectionData? Answer = null);
 }

@@ -1,3 +1,4 @@
+using vantrel.cards.data;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.match;
@@ -24,11 +25,13 @@ internal sealed class CustomChoiceRequiredDialogRenderer(ISingleIntegerChoice ch
 
     private static IEnumerable<ChoiceOption.Option> findOptions(ISelectionNode choice) => choice switch
     {
-        IArchetypeCustomChoice { Buttons: var cards } => (cards ?? []).Select(static card => new ChoiceOption.Option(
-            Archetypes.Find().Create(new ArchetypeID(Guid.NewGuid()), new MutableAttributes(card)).Composition)),
-        IDetailedCustomChoice detailed => detailed.Choices.Zip(
-            detailed.ChoicePreferences, static (card, preference) => preference == TargetPreference.Unselectable
-                ? new ChoiceOption.Option(make(card).Composition, Selectable: false, Note: L.LT("board.question.locked")) : new ChoiceOption.Option(make(card).Composition)),
+        IArchetypeCustomChoice { Buttons: var cards } => (cards ?? []).Select(static (card, place) =>
+            makeOption(Archetypes.Find().Create(new ArchetypeID(Guid.NewGuid()), new MutableAttributes(card)).Composition, place, isOpen: true)),
+        IDetailedCustomChoice detailed => detailed.Choices.Zip(detailed.ChoicePreferences).Select(static (card, place) =>
+            makeOption(make(card.First).Composition, place, card.Second != TargetPreference.Unselectable)),
         _ => [],
     };
+
+    private static ChoiceOption.Option makeOption(DataComposition? card, int place, bool isOpen) =>
+        new(card, Selectable: isOpen, Note: isOpen ? null : L.LT("board.question.locked"), Answer: new CustomChoiceSelectionData(place, isOpen));
 }

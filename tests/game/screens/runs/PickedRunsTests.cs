@@ -3,6 +3,7 @@ using vantrel.context;
 using vantrel.deckEditor.table;
 using vantrel.decks.model;
 using vantrel.navigation;
+using vantrel.preferences;
 using vantrel.rewards;
 using vantrel.runs;
 using vantrel.runs.draft;
@@ -88,6 +89,16 @@ public sealed class PickedRunsTests
             game.WaitForThreads(() => game.Texts().Contains($"Pick {pick} of 48"), HeadlessGame.FrameTime);
             game.Settle();
         }
+
+        // A card can't be given back, so some players want to hold the key for it.
+        Prefs.Instance.UseDelayedConfirmationForGamepad.SetWithoutSave(true);
+        game.RunFrames(2);
+        game.Input.Press(Key.Return);
+        game.RunFrames(60);
+        Assert.Contains("Pick 20 of 48", game.Texts());
+        game.Host.Devices.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains("Pick 21 of 48"), HeadlessGame.FrameTime);
+        game.Host.Devices.Release(Key.Return);
     }
 
     /// <summary>Otherwise keys would take another card than the one that was chosen.</summary>
