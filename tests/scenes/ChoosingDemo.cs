@@ -46,6 +46,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Killer"] = killer,
         ["Ability"] = () => act(firstAbility),
         ["Abilities"] = () => act(firstAbility, secondAbility),
+        ["Harms"] = harm,
         ["Paid again"] = paidAgain,
         ["Plan"] = () => choice("Card", [new TargetInformation[0], [targets(units(theirs))]], plan(0), plan(1)),
         ["Too many"] = () => choice("OverflowUnitSacrifice", [[targets(units(mine))]], cardOf(mine.Hand!.Children.First(isUnit))),
@@ -272,6 +273,17 @@ public sealed partial class ChoosingDemo : SessionProvider
                 EntityID = units(mine)[0].EntityID, SelectableAction = ability, TargetInfoList = [targets(units(theirs))],
             }),
         ];
+        return question;
+    }
+
+    /// <summary>All that the first unit can do is bad for the player.</summary>
+    private SelectionWithTargetsAndActionsRequired harm()
+    {
+        var question = act(new SelectableAction
+        {
+            ActionID = firstAbility.ActionID, SelectionType = "Ability", Description = "Wake them all", TargetPreference = TargetPreference.Negative,
+        });
+        question.TargetMap = question.TargetMap[1..];
         return question;
     }
 

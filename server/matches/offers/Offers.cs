@@ -78,8 +78,11 @@ internal sealed class Offers(Match match, Telling telling)
 
     private SelectionWithTargetsAndActionsRequired actions(Decision decision)
     {
-        TargetsAndActions[] offered = [.. decision.Options.Select(option => new TargetsAndActions(known.IDOf(option.Source), actionOf(option), steps(decision, option)))];
         var gains = new Gains(match, decision);
+        TargetsAndActions[] offered =
+        [
+            .. decision.Options.Select(option => new TargetsAndActions(known.IDOf(option.Source), actionOf(option, gains), steps(decision, option))),
+        ];
         return new SelectionWithTargetsAndActionsRequired(
             offered,
             [.. decision.Options.GroupBy(option => option.Source).Select(options => (object[])[known.IDOf(options.Key), preferenceFor(decision, options, gains)])],
@@ -93,8 +96,13 @@ internal sealed class Offers(Match match, Telling telling)
         };
     }
 
-    private SelectableAction actionOf(Option option) => new(
-        telling.GameID, Actions.Of(option), option.Act.ToString(), option.Act == Act.Play ? "Play" : "Ability", "Optimal");
+    /// <summary>Players are warned before a unit fights somebody only to die.</summary>
+    private SelectableAction actionOf(Option option, Gains gains) => new(
+        telling.GameID,
+        Actions.Of(option),
+        option.Act.ToString(),
+        option.Act == Act.Play ? "Play" : "Ability",
+        option.Act == Act.Killer && gains.Best(option).Gain < 0 ? "Negative" : "Optimal");
 
     /// <summary>At the end of a turn clients pass by themselves, and in their own the player sees which cards would only harm them.</summary>
     private string preferenceFor(Decision decision, IGrouping<Entity, Option> options, Gains gains)

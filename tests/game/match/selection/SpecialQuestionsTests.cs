@@ -41,6 +41,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Hits each", "click hand 0, click table", "SelectionWithTargetsAndActions selection:[[Belltower Hawk,…],[]]")]
     [InlineData("Ability", "click mine 0, click Wake somebody, click theirs 1", "[{entityList:[theirs 1]")]
     [InlineData("Abilities", "click mine 0, click choosing.ability, listed 1, click theirs 1", "[{entityList:[theirs 1]")]
+    [InlineData("Harms", "click mine 0, click Wake them all, click theirs 1", "[{entityList:[theirs 1]")]
     [InlineData("Plan", "option 0", "Selection:[0,[]]")]
     [InlineData("Plan", "option 1, click theirs 1", "Selection:[1,[{entityList:[theirs 1]")]
     [InlineData("Plan", "option 1, right, option 0", "Selection:[0,[]]")]
@@ -212,6 +213,18 @@ public sealed class SpecialQuestionsTests : IDisposable
         game.Find<ChoiceDialog>("List").Close();
         game.RunFrames(20);
         Assert.Equal(find("mine", 0), game.Find<ClickAndDrag>().DraggedCard);
+    }
+
+    [Theory]
+    [InlineData("Harms", true)]
+    [InlineData("Ability", false)]
+    public void MenuOfAUnit_WarnsOfWhatHarmsThePlayer(string question, bool warns)
+    {
+        scene.Ask(question);
+        game.RunFrames(60);
+        game.Input.Click(placeOf("mine 0"));
+        game.RunFrames(20);
+        Assert.Equal(warns, game.Find<Button>("ability").Object.Transform.Find("abilityHarm")!.Object.ActiveInHierarchy);
     }
 
     /// <summary>Which has left by then, and there is no mouse.</summary>

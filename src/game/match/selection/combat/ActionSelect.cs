@@ -20,16 +20,16 @@ public sealed class ActionSelect : Component
     private SceneObject menu = null!;
 
     [Authored]
-    private SceneObject attackButton = null!;
+    private ActionSelectItem attackButton = null!;
 
     [Authored]
-    private SceneObject blockButton = null!;
+    private ActionSelectItem blockButton = null!;
 
     [Authored]
-    private SceneObject killerButton = null!;
+    private ActionSelectItem killerButton = null!;
 
     [Authored]
-    private SceneObject abilityButton = null!;
+    private ActionSelectItem abilityButton = null!;
 
     /// <summary>Says what the ability does.</summary>
     [Authored]
@@ -44,11 +44,11 @@ public sealed class ActionSelect : Component
     public void Open(IActionSelection actions, EntityComponent entity)
     {
         (ambigousChoice, source) = (actions, entity);
-        attackButton.SetActive(offers(actions, SelectionConstants.AttackAbility));
-        blockButton.SetActive(offers(actions, SelectionConstants.BlockAbility));
-        killerButton.SetActive(offers(actions, SelectionConstants.KillerAbility));
+        attackButton.Show(find(actions, SelectionConstants.AttackAbility));
+        blockButton.Show(find(actions, SelectionConstants.BlockAbility));
+        killerButton.Show(find(actions, SelectionConstants.KillerAbility));
         SelectableAction[] abilities = [.. actions.ActivatedAbilities(includeAttackLikeAbilities: false)];
-        abilityButton.SetActive(abilities.Length > 0);
+        abilityButton.Show(abilities.FirstOrDefault(static one => one.TargetPreference != TargetPreference.Negative) ?? abilities.FirstOrDefault());
         abilityLabel.Value = abilities is [var only] ? describe(only) : L.LT("choosing.ability");
         menu.Transform.Position = new Vector3(Finder.FindOrThrow<ClickAndDrag>().DragPosition, 0);
         menu.SetActive(true);
@@ -122,7 +122,8 @@ public sealed class ActionSelect : Component
     private static string describe(SelectableAction ability) =>
         ability.Description is { Length: > 0 } words ? L.LT(words).Replace("$$$", "", StringComparison.Ordinal) : L.LT("choosing.ability");
 
-    private static bool offers(IActionSelection actions, AbilityID ability) => actions.AvailableAbilities.Any(action => action.ActionID == ability);
+    private static SelectableAction? find(IActionSelection actions, AbilityID ability) =>
+        actions.AvailableAbilities.FirstOrDefault(action => action.ActionID == ability);
 
     private void select(AbilityID? ability)
     {
