@@ -237,7 +237,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["GameMulliganChoice"], written());
         game.RunFrames(75);
         Assert.Equal("tooltips.playmat.kiwi", tooltip.Data);
-        game.Input.Click(game.Find<Button>("Keep"));
+        game.Input.Press(Key.Space);
         game.WaitForThreads(() => game.Find<PhaseButton>().Object.ActiveInHierarchy, HeadlessGame.FrameTime);
         Assert.Equal(["GameMulliganChoice", "GameMulliganChoice"], written());
     }

@@ -2,7 +2,9 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.input;
+using vantrel.match.dialogs;
 using vantrel.match.flow;
 using vantrel.match.guidance;
 using vantrel.match.guidance.triggers;
@@ -72,6 +74,10 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("enter 10, wait, enter 8, enter 10, space",
         "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
     [InlineData("south 10, wait, south 10", "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
+    [InlineData("enter 10, wait, enter 8, east 8, space",
+        "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 8, "
+        + "MultipleSelectionWithTargets {10:[enemy]}")]
+    [InlineData("two, enter 11, enter e31, east e31, enter 10, enter e31", "SelectionWithTargetsAndActions [[11,play],[10,e31]]")]
     [InlineData("enter 25, return, space", "DeclareAttacker 25 enemy, MultipleSelectionWithTargets {25:[enemy]}")]
     [InlineData("enter 25, down, return, enter e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("change 7, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
@@ -90,6 +96,34 @@ public sealed class ChoosingTests : IDisposable
         // The first answer is for the question that was open.
         var answers = game.Session.Written.Select(static message => Regex.Match(JSON.ToJSON(message), "\"counter\":(\\d+)")).Where(static match => match.Success);
         Assert.All(answers.Take(1), answer => Assert.Equal($"{counter}", answer.Groups[1].Value));
+    }
+
+    [Theory]
+    [InlineData("hold 11", "11", true)]
+    [InlineData("hold 7", "7", false)]
+    public void CardThatIsAimed_IsPlayedInItsOwnWay(string gestures, string card, bool isAimed)
+    {
+        begin(main);
+        perform(gestures);
+        game.RunFrames(2);
+        Assert.Equal(isAimed, shownAs(card).Composition!.GetOne<TargetingData>().IsArrow);
+    }
+
+    /// <summary>A plan asks for a target after it is chosen. Whoever holds to play holds the plan too.</summary>
+    [Fact]
+    public void WhoAnswersAQuestionByKeys_GoesOnWithAnEnemy()
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;hand=2.4;play=1.10 30x1.3;play=1.31 1.begins");
+        perform("careful, lean 4 20, wait");
+        var plan = game.All<ChoiceOption>("Question")[1].Object.GetComponentInChildren<Button>()!;
+        game.Session.Written.Clear();
+        lean(plan, 12, () => { });
+        Assert.Empty(game.Session.Written);
+
+        lean(plan, 20, () => { });
+        Assert.Single(game.Session.Written);
+        perform("wait");
+        Assert.Equal("e31", nameOf(selected()));
     }
 
     /// <summary>A spell that hits every unit also hits the player's own two, and these shine in another light than the enemy's.</summary>
@@ -387,7 +421,7 @@ public sealed class ChoosingTests : IDisposable
                     game.RunFrames(20);
                     break;
                 case "right": game.Input.Click(placeOf("table"), PointerButton.Right); break;
-                case "enter" or "south":
+                case "enter" or "south" or "east":
                     game.Input.GoTo(controlOf(words[1]));
                     Assert.Equal(controlOf(words[1]).Object, EventSystem.Current!.Selected);
 
@@ -397,7 +431,7 @@ public sealed class ChoosingTests : IDisposable
                     }
                     else
                     {
-                        game.Input.Press(GamepadButton.South);
+                        game.Input.Press(words[0] == "south" ? GamepadButton.South : GamepadButton.East);
                     }
 
                     break;
@@ -419,9 +453,11 @@ public sealed class ChoosingTests : IDisposable
     }
 
     /// <summary>Holds the button on a card for so many frames. Something happens in the middle of it.</summary>
-    private void lean(string name, int frames, Action meanwhile)
+    private void lean(string name, int frames, Action meanwhile) => lean(controlOf(name), frames, meanwhile);
+
+    private void lean(Selectable control, int frames, Action meanwhile)
     {
-        game.Input.GoTo(controlOf(name));
+        game.Input.GoTo(control);
         var gamepad = game.Input.PlugGamepad();
         game.Host.Devices.Press(gamepad, GamepadButton.South);
         game.RunFrames(frames / 2);

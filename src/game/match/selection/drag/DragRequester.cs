@@ -1,3 +1,4 @@
+using vantrel.cards.data;
 using vantrel.cards.zoom;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
@@ -107,6 +108,7 @@ public sealed class DragRequester : RenderRequester
         if (isAiming)
         {
             configuration.Transform = new GlobalTransform(spellSource);
+            card.GetOne<TargetingData>().IsArrow = true;
             aim(camera, spellSource.Position, pointer, cards);
         }
         else

@@ -1,3 +1,4 @@
+using vantrel.match.dialogs;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prompts;
@@ -38,6 +39,10 @@ public sealed class MatchGamepadController : RenderRequester
     /// <summary>Whether keys or a gamepad were used last, and not the mouse.</summary>
     private bool usedKeys;
 
+    /// <summary>Whether a question has lain over the board since the player could last choose something there.</summary>
+    private bool wasAsked;
+    private RevealDialogInstantiator? dialogs;
+
     /// <summary>Whether the player looks around, and comes to every card on the board.</summary>
     public bool ViewAllModeActive { get; private set; }
 
@@ -56,7 +61,11 @@ public sealed class MatchGamepadController : RenderRequester
         }
     }
 
-    protected override void start() => (match, selection) = (AnimationMatchData.Find(), Selection.Get());
+    protected override void start()
+    {
+        (match, selection) = (AnimationMatchData.Find(), Selection.Get());
+        Finder.TryFind(out dialogs);
+    }
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
@@ -80,9 +89,13 @@ public sealed class MatchGamepadController : RenderRequester
         var beginsTurn = isTurnNew && selection.CurrentChoice is SelectionWithTargetsAndActionsNode;
         isTurnNew &= !beginsTurn;
 
-        // Whoever turns to the keys begins with a card that is of use, unless they come back to another one.
+        var isAsked = dialogs.Exists() && dialogs.RevealIsOpened;
+        var comesBack = wasAsked && !isAsked && selection.CurrentChoice is not null && selected is not null;
+        wasAsked = (wasAsked || isAsked) && !comesBack;
+
+        // Whoever turns to the keys begins with a card that is of use, unless they come back to another one. So does who has answered a question.
         var isLost = !events!.Selected.Exists()
-            || (begins && (selected is null || isFirst(events.Selected)))
+            || ((begins || comesBack) && (selected is null || isFirst(events.Selected)))
             || (beginsTurn && (selected == offered || !isInHand(selected?.TryGetOne<EntityComponent>())));
         var best = (Card: null as DataComposition, View: null as VantrelMatchConfiguration);
         var bestRank = (IsPastHand: true, Kind: int.MaxValue, IsOnBoard: true, Place: 0f);
