@@ -70,6 +70,25 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void ChallengesThatAreTakenBack_LeaveOneThingToClose()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+
+        for (var i = 0; i < 3; i++)
+        {
+            SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = $"{i}", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
+            game.WaitForThreads(() => game.Texts("Prompts").Contains("Accept"), HeadlessGame.FrameTime);
+            SessionProvider.Find().DispatchOfflineMessage(new MatchRequestCancelled { Path = $"{i}" }, sanitize: false);
+            game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
+        }
+
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.Settle();
+        Assert.Empty(game.Texts("Prompts"));
+    }
+
+    [Fact]
     public void WhoeverIsNoFriendAnyMore_CannotBeChallenged_FromTheirOpenConversation()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);

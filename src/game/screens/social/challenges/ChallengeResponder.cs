@@ -17,6 +17,7 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
     private const string overMessage = "dialog.challengecancelled.body";
 
     private BinaryPrompt? challengePrompt;
+    private OkPrompt? lastWord;
     private IVantrelSocialProvider socialProvider = null!;
     private VantrelChatProvider chatProvider = null!;
 
@@ -44,7 +45,7 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
         {
             challengePrompt = null;
             question.Resolve(question.ValidChoices.First());
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(overMessage)));
+            CommandUtil.Execute(tellThatItIsOver());
         }
     }
 
@@ -54,6 +55,7 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
         chatProvider.ChatData?.ShowFriends = false;
         var question = new ChallengePrompt(describe(challenge));
         challengePrompt = question;
+        lastWord?.Dismiss();
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question, VantrelPromptDisplayData.UntilRead);
 
         // It was taken back meanwhile.
@@ -74,12 +76,19 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
             // The player took their time to leave.
             if (Model!.Reference != challenge)
             {
-                yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(overMessage));
+                yield return tellThatItIsOver();
                 yield break;
             }
         }
 
         socialProvider.ChallengeAccepted(accepts);
+    }
+
+    /// <summary>The next challenge takes its place: whoever asks again and again leaves one thing to close, not a pile.</summary>
+    private DisplayVantrelPrompt tellThatItIsOver()
+    {
+        lastWord = new OkPrompt(overMessage);
+        return new DisplayVantrelPrompt(VantrelModalScope.Session, lastWord);
     }
 
     private string describe(FriendChallenge challenge)
