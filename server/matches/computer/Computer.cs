@@ -55,7 +55,7 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
         }
         while (best != before);
 
-        return best;
+        return decision.Question != Question.Main || best.Moves is [{ Act: not Act.Attack }, ..] ? best : Instinct.WithUnopposed(match, decision, best);
 
         // All are tried in the same worlds. The worse half is given up again and again.
         Answer race(IReadOnlyList<Answer> answers)

@@ -11,6 +11,11 @@ namespace vantrel.server.matches.computer;
 /// <summary>What a player gains by doing something, as far as they see it without trying: about as much as things are worth.</summary>
 internal sealed class Gains(Match match, Decision decision)
 {
+    /// <summary>As long as the enemy keeps more health, spells that hurt them are better kept for units.</summary>
+    private const int farFromDeath = 10;
+
+    private const double forScratch = 0.3;
+
     private readonly int seat = decision.Seat;
 
     /// <summary>All that does some good, also where it does less than elsewhere.</summary>
@@ -50,7 +55,7 @@ internal sealed class Gains(Match match, Decision decision)
     {
         (Act.Play, _) when match.CardOf(option.Source) is { IsAttachment: true } attachment => ofAttaching(attachment, match.Find(target)!),
         (Act.Killer or Act.RelicWeapon, _) => target.IsPlayer ? match.DamageBy(option.Source) : Duels.GainOf(match, option.Source, target),
-        _ when step.Effect is { } effect => of(effect, new Deed(option.Source, seat, match.CardOf(option.Source).Lines[0]), target),
+        _ when step.Effect is { } effect => of(effect, new Deed(option.Source, seat, match.CardOf(option.Source).Lines[0]) { IsSpell = match.CardOf(option.Source).IsSpell }, target),
         (_, Question.AttackTarget) => target.IsPlayer ? 1 : 0,
         (_, Question.Discard) => -Worth.Of(match.Players[seat], match.CardOf(target)),
         (_, Question.GiveUp) => -Worth.Of(match.Find(target)!),
@@ -80,13 +85,13 @@ internal sealed class Gains(Match match, Decision decision)
     private double lostForRoom() =>
         match.HasRoom(seat) ? 0 : match.InPlay.Where(card => card.Owner == seat && !card.Printed.IsAttachment).Min(Worth.Of);
 
-    /// <summary>Whom a spell is about is chosen with it, whom an ability is about only later.</summary>
+    /// <summary>Which card in play a spell is about is chosen with it, all else only later.</summary>
     private double ofText(Entity card, Line text, bool isSpell = false)
     {
         var deed = new Deed(card, seat, text) { IsSpell = isSpell };
-        return text.Clauses.Sum(clause => ofAll(clause, deed) + (isSpell ? 0 : clause.Targets
-            .Where(target => target.Pick == Pick.Choice)
-            .Sum(target => match.Select(target.Of, seat, card).Select(one => of(clause.Effect, deed, one)).DefaultIfEmpty().Max())));
+        return text.Clauses.Sum(clause => ofAll(clause, deed) + clause.Targets
+            .Where(target => target.Pick == Pick.Choice && !(isSpell && target.Of.Zone == Zone.Play))
+            .Sum(target => match.Select(target.Of, seat, card).Select(one => of(clause.Effect, deed, one)).DefaultIfEmpty().Max()));
     }
 
     private static bool lacks(Player player, Printed card, Printed power) =>
@@ -123,8 +128,9 @@ internal sealed class Gains(Match match, Decision decision)
         if (target.IsPlayer)
         {
             var health = match.Players[target.Seat].Health;
-            var loss = effect is Effect.Damage damage ? Worth.OfHealth(health) - Worth.OfHealth(health - amountOf(damage, deed)) : 0;
-            return target.Seat == seat ? -loss : loss;
+            var left = effect is Effect.Damage damage ? health - amountOf(damage, deed) : health;
+            var loss = Worth.OfHealth(health) - Worth.OfHealth(left);
+            return target.Seat == seat ? -loss : deed.IsSpell && left > farFromDeath ? forScratch * loss : loss;
         }
 
         if (match.Find(target) is not { } card)
@@ -152,7 +158,7 @@ internal sealed class Gains(Match match, Decision decision)
             Effect.Fight => card.Owner == seat ? -card.Strength : strongest(seat) >= card.Health ? worth : -1,
             _ => 0,
         };
-        return card.Owner == seat ? -harm : match.Find(target)!.CanUse(Keywords.Aegis) ? Math.Min(harm, 1) : harm;
+        return card.Owner == seat ? -harm : match.Find(target)!.CanUse(Keywords.Aegis) ? Math.Min(harm, 0) : harm;
     }
 
     private int amountOf(Effect.Damage damage, Deed deed) =>

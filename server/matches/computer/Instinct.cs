@@ -48,6 +48,24 @@ internal static class Instinct
     }
 
     /// <summary>
+    /// Has those attack as well whom nobody can block, unless the player may need them to block: the damage is sure, while it isn't that
+    /// anybody will attack them.
+    /// </summary>
+    public static Answer WithUnopposed(Match match, Decision decision, Answer answer)
+    {
+        CardInPlay[] enemies = [.. match.InPlay.Where(card => card.Owner != decision.Seat && card.IsUnit)];
+
+        if (2 * enemies.Sum(static enemy => enemy.Strength) >= match.Players[decision.Seat].Health)
+        {
+            return answer;
+        }
+
+        var more = decision.Options.Where(option => option.Act == Act.Attack && !answer.Moves.Any(move => move.Source == option.Source)
+            && (decision.MustAttack.Contains(option.Source) || !Array.Exists(enemies, enemy => ChooseBlocks.CanBlock(enemy, match.Find(option.Source)!))));
+        return new([.. answer.Moves, .. more.Select(static option => new Move(Act.Attack, option.Source))]);
+    }
+
+    /// <summary>
     /// What a card has to bring so that it isn't wasted: half of what it is worth in hand. Who waits for more leaves their power unspent,
     /// and that is lost.
     /// </summary>
@@ -66,7 +84,8 @@ internal static class Instinct
 
         var enemy = match.Players[1 - decision.Seat];
         CardInPlay[] blockers = [.. match.InPlay.Where(card => card.Owner == enemy.Seat && card is { IsUnit: true, IsExerted: false, IsStunned: false })];
-        var past = able.OrderByDescending(unit => unit.Strength).Skip(blockers.Length).Sum(unit => match.DamageBy(unit.Entity));
+        var canBeBlocked = able.ToLookup(unit => Array.Exists(blockers, blocker => ChooseBlocks.CanBlock(blocker, unit)), unit => match.DamageBy(unit.Entity));
+        var past = canBeBlocked[false].Sum() + canBeBlocked[true].OrderDescending().Skip(blockers.Length).Sum();
         return [.. able.Where(unit => past >= enemy.Health + enemy.Armor || decision.MustAttack.Contains(unit.Entity) || isSafe(unit)).Select(unit => unit.Entity)];
 
         bool isSafe(CardInPlay attacker) =>
