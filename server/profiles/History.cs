@@ -41,7 +41,7 @@ internal sealed class History : Aftermath
             WentFirst = played.Deeds.WentFirst,
             IsAlone = !other.IsPerson,
             At = now,
-            Turns = played.Deeds.Rounds,
+            Turns = played.Deeds.Turns,
             Lasted = game.Began > 0 ? now - game.Began : null,
             Cards = [.. mine.Deck.Select(static card => $"{card.Card.Number}")],
         }));

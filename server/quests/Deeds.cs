@@ -10,8 +10,8 @@ namespace vantrel.server.quests;
 /// <param name="Feature">What it was played for, as clients call it.</param>
 internal sealed record Deeds(string Feature, bool HasWon)
 {
-    /// <summary>With it the fifth turn begins. Before that nobody has played.</summary>
-    private const int leastRounds = 3;
+    /// <summary>With it each has had two turns. Before that nobody has played.</summary>
+    private const int leastTurns = 5;
 
     private bool gaveUp;
 
@@ -29,8 +29,11 @@ internal sealed record Deeds(string Feature, bool HasWon)
 
     public int Losses { get; private set; }
 
-    /// <summary>Of all games together.</summary>
-    public int Rounds { get; private set; }
+    /// <summary>Those of both players, of all games together.</summary>
+    public int Turns { get; private set; }
+
+    /// <summary>The player's own among them.</summary>
+    public int OwnTurns { get; private set; }
 
     /// <summary>What the player has lost of their health, even if they have it again.</summary>
     public int Wounds { get; private set; }
@@ -44,7 +47,7 @@ internal sealed record Deeds(string Feature, bool HasWon)
     public bool IsWhole { get; private set; } = true;
 
     /// <summary>Whether it was over before anything could happen, whoever gave up. One that begins midway can be won at once.</summary>
-    public bool WasOverAtOnce => Rounds < leastRounds && (IsWhole || gaveUp);
+    public bool WasOverAtOnce => Turns < leastTurns && (IsWhole || gaveUp);
 
     /// <summary>
     /// Follows from what was decided alone, so nothing has to be kept while a match is played. To play it again takes a while: nobody who
@@ -58,13 +61,13 @@ internal sealed record Deeds(string Feature, bool HasWon)
         foreach (var game in games)
         {
             deeds.IsWhole &= !game.Setup.IsMidway;
-            game.Repeat(new Witness(deeds, seat, deeds.Rounds));
+            game.Repeat(new Witness(deeds, seat, deeds.Turns));
         }
 
         return deeds;
     }
 
-    private sealed class Witness(Deeds deeds, int seat, int roundsBefore) : IWitness
+    private sealed class Witness(Deeds deeds, int seat, int turnsBefore) : IWitness
     {
         public void Hear(Match match, Happening happening)
         {
@@ -91,8 +94,9 @@ internal sealed record Deeds(string Feature, bool HasWon)
                     break;
 
                 case TurnBegan turn:
-                    deeds.WentFirst |= deeds.Rounds == 0 && turn.Seat == seat;
-                    deeds.Rounds = roundsBefore + turn.Round;
+                    deeds.WentFirst |= deeds.Turns == 0 && turn.Seat == seat;
+                    deeds.Turns = turnsBefore + turn.Round;
+                    deeds.OwnTurns += turn.Seat == seat ? 1 : 0;
                     break;
 
                 case MatchEnded ended:

@@ -156,15 +156,18 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
         }
     }
 
-    /// <summary>Has the other side give up, as soon as this round has begun.</summary>
-    public async Task Win(int round = 3)
+    /// <summary>Has the other side give up, as soon as this turn has begun, whosever it is.</summary>
+    public async Task Win(int turn = 5)
     {
         var (match, seat) = server!.Matches.Of(server.Accounts.Find(username)!)!.Value;
+
         await Listen();
 
-        while (match.Table.Match.Round < round)
+        // As long as the player is asked something the match stands still.
+        while (match.Table.Match.Round < turn)
         {
             await PlayOn(1);
+            await Listen();
         }
 
         match.Post(() => match.Table.ResignMatch(1 - seat));

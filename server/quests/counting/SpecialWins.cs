@@ -18,6 +18,6 @@ internal sealed class HealthyWins() : SpecialWins(static deeds => deeds.Health >
 /// <summary>Without losing a unit.</summary>
 internal sealed class WholeWins() : SpecialWins(static deeds => deeds.Losses == 0);
 
-internal sealed class QuickWins() : SpecialWins(static deeds => deeds.Rounds <= 5);
+internal sealed class QuickWins() : SpecialWins(static deeds => deeds.OwnTurns <= 6);
 
-internal sealed class LateWins() : SpecialWins(static deeds => deeds.Rounds > 15);
+internal sealed class LateWins() : SpecialWins(static deeds => deeds.OwnTurns > 12);

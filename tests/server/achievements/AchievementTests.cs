@@ -70,8 +70,9 @@ public sealed class AchievementTests : IDisposable
             return match.Record;
         })];
         var (both, one, other) = (of(games), of(games[0]), of(games[1]));
-        Assert.Equal((one.Cards.Count + other.Cards.Count, one.Attacks + other.Attacks, one.Rounds + other.Rounds), (both.Cards.Count, both.Attacks, both.Rounds));
-        Assert.True(one.Rounds > 1 && other.Cards.Count > 1);
+        Assert.Equal((one.Cards.Count + other.Cards.Count, one.Attacks + other.Attacks, one.Turns + other.Turns), (both.Cards.Count, both.Attacks, both.Turns));
+        Assert.True(one.Turns > 1 && other.Cards.Count > 1);
+        Assert.Equal((one.Turns + (one.WentFirst ? 1 : 0)) / 2, one.OwnTurns);
 
         static Deeds of(params MatchRecord[] games) => Deeds.Of(games, 0, "Versus", hasWon: false);
     }

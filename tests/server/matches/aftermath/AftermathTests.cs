@@ -37,7 +37,7 @@ public sealed class AftermathTests
 
         await ann.HearOf("MatchFound");
         var account = server.Accounts.Find("ann")!;
-        await ann.Win(match == "queue" ? 3 : 0);
+        await ann.Win(match == "queue" ? 5 : 0);
         Assert.Equal(counted, account.Note<int>("MatchesWonAgainstComputer"));
 
         // A puzzle can be solved again and again.
@@ -46,9 +46,9 @@ public sealed class AftermathTests
 
     /// <summary>Two windows could give up for each other as fast as they like.</summary>
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(3, true)]
-    public async Task OnlyAWinThatWasPlayedFor_BringsAnything(int round, bool brings)
+    [InlineData(3, false)]
+    [InlineData(5, true)]
+    public async Task OnlyAWinThatWasPlayedFor_BringsAnything(int turn, bool brings)
     {
         using var server = LocalServer.Start();
         using var ann = await Playing.Join(server, "ann", 1);
@@ -60,7 +60,7 @@ public sealed class AftermathTests
         await ben.Queue("High Water");
         await Task.WhenAll(ann.HearOf("MatchFound"), ben.HearOf("MatchFound"));
         var other = ben.PlayOn();
-        await ann.Win(round);
+        await ann.Win(turn);
         await other;
         var after = worthOf();
         Assert.Equal(brings, before.Chests < after.Chests);
