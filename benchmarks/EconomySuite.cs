@@ -12,7 +12,7 @@ public sealed class EconomySuite : ISuite
         Parallel.ForEach(kinds, kind =>
         {
             using var career = new Career(kind.Matches, kind.Wins);
-            var standings = career.Live(1, 7, 30, 60).GetAwaiter().GetResult();
+            var standings = career.Live(7, 14, 21, 28, 35, 42, 60).GetAwaiter().GetResult();
 
             lock (figures)
             {
@@ -21,6 +21,10 @@ public sealed class EconomySuite : ISuite
                     Console.WriteLine($"{kind.Name} {standing}");
                 }
 
+                // Packs have to be worth opening in the fifth and sixth week, too.
+                var opened = standings[5].Packs - standings[3].Packs;
+                var dull = opened - (standings[5].PacksWithNews - standings[3].PacksWithNews);
+                figures.Add($"{kind.Name}-packs-without-news", 100.0 * dull / Math.Max(1, opened), "%", atMost: 50);
                 figures.Add($"{kind.Name}-without-quest", standings[^1].DaysWithoutQuest, "days", atMost: 6);
                 figures.Add($"{kind.Name}-collection", standings[^1].Collection, "%", atMost: 99);
             }

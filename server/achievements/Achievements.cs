@@ -45,7 +45,7 @@ internal sealed class Achievements(LocalServer server)
 
             if (now == feat.Needed)
             {
-                Reward[] rewards = [feat.Prize.Draw()];
+                Reward[] rewards = [feat.Prize.Draw(account, server.Cards)];
                 offers.Add(new AchievementCompleted(feat.AsAchievement) { Rewards = rewards });
                 told?.AchievementDeltas.Add(new AchievementDelta(feat.ID, "AchievementComplete", now, feat.Needed, rewards));
             }

@@ -27,7 +27,7 @@ internal sealed record Feat(string Name, int Step, int Needed, int Points, Prize
     /// <summary>As clients know it.</summary>
     public Achievement AsAchievement => field ??= new Achievement(ID, new LocalizableText($"achievement.{Name}", new TextVariables(VarMap: new() { ["[step]"] = Step == 4 ? "IV" : new string('I', Step) })),
     [
-        new(GoalAttributes.Rewards, new[] { Prize.Draw() }),
+        new(GoalAttributes.Rewards, new[] { Prize.Describe() }),
         new(GoalAttributes.Points, Points),
         new(GoalAttributes.Description, LocalizableText.With($"achievement.{Name}.words", "[number]", Needed)),
         new(GoalAttributes.ImageURL, Icon),

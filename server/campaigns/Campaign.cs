@@ -95,7 +95,7 @@ internal sealed record Node(string Name)
             ? [new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(teller.Number))), new(CardAttributes.Picture, Pictures.Of(teller))]
             : Match is null ? [new(CampaignAttributes.IsInvisible, true)] : Array.Empty<GameAttribute>(),
         .. Place is { } place ? [new(CampaignAttributes.Background, place)] : Array.Empty<GameAttribute>(),
-        .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.Select(static prize => prize.Draw()).ToArray())],
+        .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.Select(static prize => prize.Describe()).ToArray())],
     ];
 }
 

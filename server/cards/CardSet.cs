@@ -18,6 +18,9 @@ internal sealed record CardSet(
     /// <summary>For other content that speaks of cards.</summary>
     public CardNames Named { get; } = new(Cards);
 
+    /// <summary>The newest set's last.</summary>
+    public IReadOnlyList<Belonging> Packs { get; } = [.. Belongings.Where(static one => one.Kind == BelongingKind.Pack).OrderBy(static one => one.Set)];
+
     public Card this[CardNumber number] => byNumber[number];
 
     /// <summary>Who guides new players.</summary>

@@ -38,7 +38,7 @@ internal sealed record Referral(IReadOnlyList<(int Friends, Prize Prize)> Tiers)
 
         foreach (var (friends, prize) in Tiers.Where(tier => tier.Friends <= count).Skip(taken))
         {
-            var reward = prize.Draw();
+            var reward = prize.Draw(player, session.Server.Cards);
             session.Server.Rewards.Grant(
                 player,
                 FormattableString.Invariant($"{friends} friends"),

@@ -116,7 +116,7 @@ internal sealed class Leagues(LocalServer server)
             if (standing.IsPlaced)
             {
                 var league = Ladder.LeagueOf(standing.Score);
-                offers.Add(new LeagueSeasonComplete(name, standing.Score, league.Name, [.. league.Prizes.Select(static prize => prize.Draw())]));
+                offers.Add(new LeagueSeasonComplete(name, standing.Score, league.Name, [.. league.Prizes.Select(prize => prize.Draw(account, server.Cards))]));
             }
 
             standings[name] = standing.Begin(season, Ladder);

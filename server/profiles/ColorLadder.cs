@@ -38,19 +38,21 @@ internal static class ColorLadder
         return level;
     }
 
-    public static Reward RewardOf(int level, CardSet cards) => level % packEvery == 0
-        ? new ArchetypeReward(packOf(cards).ID)
+    /// <param name="level">That the player has reached.</param>
+    /// <param name="pack">The one that they get on some levels.</param>
+    public static Reward RewardOf(int level, Belonging pack) => level % packEvery == 0
+        ? new ArchetypeReward(pack.ID)
         : new VantrelCurrencyReward(Currency.Gold, level < 5 ? 50 : level < 10 ? 100 : 200);
 
     /// <summary>What players are told to expect of a level: its picture, and the key of its words.</summary>
     public static (string Image, string Words) NewsOf(Color color, int level, CardSet cards)
     {
         var totem = Totems.OfColor(cards, color);
-        return (level, RewardOf(level, cards)) switch
+        return (level, RewardOf(level, cards.Packs[^1])) switch
         {
             (2, _) when totem is not null => (Pictures.Of(totem) + "-level", "progression.totem"),
             _ when totem is not null && Totems.GrowsAt(level) => ($"{Pictures.Of(totem)}-level{Totems.HeightAt(level)}", Totems.HeightAt(level) < 3 ? "progression.head" : "progression.awake"),
-            (_, ArchetypeReward) => (Pictures.Of(packOf(cards)), "progression.pack"),
+            (_, ArchetypeReward) => (Pictures.Of(cards.Packs[^1]), "progression.pack"),
             (_, var gold) => ("", $"progression.gold{gold.RewardAmount}"),
         };
     }
@@ -58,6 +60,4 @@ internal static class ColorLadder
     /// <summary>Has an account begin further on.</summary>
     public static void Begin(Account account, Color color, int points) =>
         account.Write(new(AttributeOf(color), points), new(Totems.LevelOf(color), Totems.HeightAt(LevelAt(points))));
-
-    private static Belonging packOf(CardSet cards) => cards.Belongings.First(static one => one.Kind == BelongingKind.Pack);
 }

@@ -31,7 +31,7 @@ internal sealed record Goal(string Name, int Needed)
     /// <summary>As clients know it.</summary>
     public Achievement AsAchievement => field ??= new Achievement(ID, $"quest.{(Deck is null ? Name : "deck")}",
     [
-        new(GoalAttributes.Rewards, new[] { Deck is null ? Prize.Draw() : new ArchetypeReward(Deck.ProductID) }),
+        new(GoalAttributes.Rewards, new[] { Deck is null ? Prize.Describe() : new ArchetypeReward(Deck.ProductID) }),
         new(GoalAttributes.DailyQuest, true),
         .. Place is { } place ? [new GameAttribute(GoalAttributes.HintTags, new[] { $"Hint{place}" })] : Array.Empty<GameAttribute>(),
         .. Beginner is { } number ? [new GameAttribute(GoalAttributes.OnboardingQuestNumber, number)] : Array.Empty<GameAttribute>(),

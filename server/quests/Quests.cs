@@ -141,7 +141,7 @@ internal sealed class Quests(LocalServer server)
                 continue;
             }
 
-            Reward[] rewards = [goal.Deck is { } deck ? rewardOf(deck, account) : goal.Prize.Draw()];
+            Reward[] rewards = [goal.Deck is { } deck ? rewardOf(deck, account) : goal.Prize.Draw(account, server.Cards)];
 
             if (goal.Deck is { } won)
             {

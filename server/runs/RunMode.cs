@@ -42,5 +42,5 @@ internal abstract class RunMode
     /// <summary>Packs of the newest set.</summary>
     public static Reward[] PacksFor(RunRules rules, int wins, CardSet cards) => rules.PacksFor(wins) == 0
         ? []
-        : [new ArchetypeReward([.. Enumerable.Repeat(cards.Belongings.Where(static one => one.Kind == BelongingKind.Pack).MaxBy(static one => one.Set)!.ID, rules.PacksFor(wins))])];
+        : [new ArchetypeReward([.. Enumerable.Repeat(cards.Packs[^1].ID, rules.PacksFor(wins))])];
 }

@@ -126,7 +126,7 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
         }
 
         // Everybody reads beforehand what there is, so it is the same for all.
-        var reward = Prize.Read(words, source).Draw();
+        var reward = Prize.Read(words, source).Describe();
         var place = ranges.FindIndex(range => (range.Start, range.End) == (start, end));
 
         if (place < 0)

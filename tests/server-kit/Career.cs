@@ -23,6 +23,7 @@ public sealed class Career(int matches, int wins) : IDisposable
     private readonly LocalServer server = LocalServer.Start();
     private readonly Random random = new(1);
     private int packs;
+    private int packsWithNews;
     private int chests;
     private int daysWithoutQuest;
 
@@ -92,8 +93,10 @@ public sealed class Career(int matches, int wins) : IDisposable
 
         foreach (var pack in owned(BelongingKind.Pack))
         {
+            var before = Ownership.Of(account, server.Cards);
             await ask("OpenProductsByArchetypeID", [("archetypeID", $"{pack}")], "ProductsOpened");
             packs++;
+            packsWithNews += Ownership.Of(account, server.Cards).Keys.All(before.ContainsKey) ? 0 : 1;
         }
 
         async Task<JsonObject> ask(string question, (string Key, JsonNode? Value)[] members, params string[] answers)
@@ -118,9 +121,11 @@ public sealed class Career(int matches, int wins) : IDisposable
         var cards = server.Cards.Set.Cards.Where(static card => card.Rarity != Rarity.Basic).ToArray();
         var has = Ownership.Of(account, server.Cards);
         var copies = cards.Sum(card => Math.Min(4, has.GetValueOrDefault(card.ID) is var own ? own.Tradable + own.Nontradable : 0));
-        return new Standing(day, packs, chests, Ledger.BalancesOf(account)[Currency.Shards], 100 * copies / (4 * cards.Length), daysWithoutQuest);
+        var shards = Ledger.BalancesOf(account)[Currency.Shards];
+        return new Standing(day, packs, packsWithNews, chests, shards, 100 * copies / (4 * cards.Length), daysWithoutQuest);
     }
 
+    /// <param name="PacksWithNews">Those with a card or a printing that the player had never had.</param>
     /// <param name="Collection">In percent of four of each card.</param>
-    public sealed record Standing(int Day, int Packs, int Chests, int Shards, int Collection, int DaysWithoutQuest);
+    public sealed record Standing(int Day, int Packs, int PacksWithNews, int Chests, int Shards, int Collection, int DaysWithoutQuest);
 }

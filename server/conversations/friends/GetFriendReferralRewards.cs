@@ -12,7 +12,10 @@ namespace vantrel.server.conversations.friends;
 internal sealed class GetFriendReferralRewards : Request
 {
     protected override void Answer(Session session, Account account) => session.Send(new FriendReferralRewardConfiguration(
-        [.. session.Server.Content.Get<Referral>().Tiers.Select(static tier => new FriendReferralReward(tier.Friends, [tier.Prize.Draw()], "referral.tier"))]));
+        [
+            .. session.Server.Content.Get<Referral>().Tiers
+                .Select(static tier => new FriendReferralReward(tier.Friends, [tier.Prize.Describe()], "referral.tier")),
+        ]));
 }
 
 internal sealed record FriendReferralRewardConfiguration([property: JsonPropertyName("Rewards")] FriendReferralReward[] Rewards);

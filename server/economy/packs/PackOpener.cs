@@ -2,6 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.economy.ledger;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.economy.packs;
 
@@ -32,8 +33,15 @@ internal sealed class PackOpener(LocalServer server)
         }
 
         var hasLegend = IsLegendNext(account) || Random.Shared.Next(rules.LegendOneIn) == 0;
-        var cards = rules.Draw(server.Cards.Set, set, id => owned.TryGetValue(id, out var some) ? some.Tradable + some.Nontradable : 0, hasLegend, Random.Shared);
-        var contents = new PackContents([.. cards.Select(card => new Copies(card.ID, 1, IsTradable: true))], rules.Shards, WasTradable: copies.Nontradable == 0);
+        var cards = rules.Draw(server.Cards.Set, set, countOf, hasLegend, Random.Shared);
+
+        // Hardly anybody has premium printings, so there is something new even for those who have nearly all cards.
+        var spare = cards.Where(card => card.Rarity == Rarity.Common && countOf(card.ID) >= PackRules.Enough)
+            .MinBy(card => countOf(CardDefinition.PremiumIDOf(card)));
+        var contents = new PackContents(
+            [.. cards.Select(card => new Copies(card == spare ? CardDefinition.PremiumIDOf(card) : card.ID, 1, IsTradable: true))],
+            rules.Shards,
+            WasTradable: copies.Nontradable == 0);
         var outcome = server.Ledger.Enter(
             account,
             $"pack {Guid.NewGuid()}",
@@ -42,6 +50,8 @@ internal sealed class PackOpener(LocalServer server)
             () => account.SetNote(sinceLegend, hasLegend ? 0 : account.Note<int>(sinceLegend) + 1),
             isAnswered: true);
         return outcome.IsRefused ? null : contents;
+
+        int countOf(Guid id) => owned.GetValueOrDefault(id).Total;
     });
 }
 

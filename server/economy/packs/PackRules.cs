@@ -1,4 +1,5 @@
 using vantrel.server.cards;
+using vantrel.server.cards.live;
 
 namespace vantrel.server.economy.packs;
 
@@ -10,7 +11,12 @@ namespace vantrel.server.economy.packs;
 internal sealed record PackRules(IReadOnlyDictionary<Rarity, int> Cards, int Shards, int LegendOneIn, int LegendWithin)
 {
     /// <summary>Of a card, as many as a deck can hold. Nobody gets more as long as another card of the same rarity is missing.</summary>
-    private const int enough = 4;
+    public const int Enough = 4;
+
+    /// <summary>The pack that a player needs most: of the set of which they lack most copies.</summary>
+    public static Belonging MostWanted(CardSet all, IReadOnlyDictionary<Guid, OwnedCopies> owned) => all.Packs.MaxBy(pack => all.Cards
+        .Where(card => card.Number.Set == pack.Set && card.Rarity != Rarity.Basic)
+        .Sum(card => Math.Max(0, Enough - owned.GetValueOrDefault(card.ID).Total)))!;
 
     /// <summary>Draws the cards, the cheapest first.</summary>
     /// <param name="all">All cards of the game.</param>
@@ -43,7 +49,7 @@ internal sealed record PackRules(IReadOnlyDictionary<Rarity, int> Cards, int Sha
             return random.GetItems(firstOf(Array.FindAll(choice, card => !drawn.Contains(card)), choice), 1)[0];
         }
 
-        bool isLacking(Card card) => countOf(card.ID) + drawn.Count(one => one == card) < enough;
+        bool isLacking(Card card) => countOf(card.ID) + drawn.Count(one => one == card) < Enough;
     }
 
     private static Card[] firstOf(params ReadOnlySpan<Card[]> choices)

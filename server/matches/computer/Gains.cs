@@ -55,7 +55,8 @@ internal sealed class Gains(Match match, Decision decision)
     {
         (Act.Play, _) when match.CardOf(option.Source) is { IsAttachment: true } attachment => ofAttaching(attachment, match.Find(target)!),
         (Act.Killer or Act.RelicWeapon, _) => target.IsPlayer ? match.DamageBy(option.Source) : Duels.GainOf(match, option.Source, target),
-        _ when step.Effect is { } effect => of(effect, new Deed(option.Source, seat, match.CardOf(option.Source).Lines[0]) { IsSpell = match.CardOf(option.Source).IsSpell }, target),
+        _ when step.Effect is { } effect && match.CardOf(option.Source) is var card =>
+            of(effect, new Deed(option.Source, seat, card.Lines[0]) { IsSpell = card.IsSpell }, target),
         (_, Question.AttackTarget) => target.IsPlayer ? 1 : 0,
         (_, Question.Discard) => -Worth.Of(match.Players[seat], match.CardOf(target)),
         (_, Question.GiveUp) => -Worth.Of(match.Find(target)!),

@@ -32,7 +32,7 @@ internal sealed record Chest(Guid ID, string Name)
         Gold,
         [
             any(set.Cards.Where(card => card.Rarity == Card), random).ID,
-            .. HasPack ? [any(set.Belongings.Where(belonging => belonging.Kind == BelongingKind.Pack), random).ID] : Array.Empty<Guid>(),
+            .. HasPack ? [any(set.Packs, random).ID] : Array.Empty<Guid>(),
         ]);
 
     private static T any<T>(IEnumerable<T> all, Random random) => random.GetItems([.. all], 1)[0];

@@ -9,6 +9,9 @@ namespace vantrel.collection;
 /// <summary>The cards of a set that players collect, and how many of them the player has.</summary>
 public static class SetCards
 {
+    /// <summary>How many copies of a card a deck can hold. More of them bring nobody further.</summary>
+    public const int Playset = 4;
+
     private static readonly PerGame<Found> found = new(static () => new Found());
 
     /// <summary>Each once, without premium versions and without power that everybody has.</summary>
@@ -40,13 +43,18 @@ public static class SetCards
             card.GetAttribute(VantrelAttributes.SetNumber).Value == setNumber && card.HasAttribute(VantrelAttributes.CardType.Key));
     }
 
-    /// <summary>Whoever has a card in any version has it.</summary>
+    /// <summary>Counts the copies of the set's cards, as many of each as a deck can hold.</summary>
     public static (int Owned, int All) CountOwned(int setNumber)
     {
-        var (collection, families, cards) = (Collection.Find(), Finder.FindOrThrow<ArchetypeFamilyUtil>(), In(setNumber));
-        return (cards.Count(card => isOwned(card.ArchetypeID) || families.GetArchetypeFamilySet(card.ArchetypeID).Any(isOwned)), cards.Count);
+        var cards = In(setNumber);
+        return (cards.Sum(static card => Math.Min(Playset, CopiesOf(card.ArchetypeID))), Playset * cards.Count);
+    }
 
-        bool isOwned(ArchetypeID card) => collection.GetTotalCount(card) > 0;
+    /// <summary>How many the player has of a card, in any version.</summary>
+    public static int CopiesOf(ArchetypeID card)
+    {
+        var (collection, family) = (Collection.Find(), Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilySet(card));
+        return family.Count == 0 ? collection.GetTotalCount(card) : family.Sum(collection.GetTotalCount);
     }
 
     private static bool isCollected(ArchetypeComponent card) =>

@@ -4,7 +4,7 @@ using vrk.core.ui.lists;
 
 namespace vantrel.collection;
 
-/// <summary>Lists the sets in the grid beside it, with how many of their cards the player has.</summary>
+/// <summary>Lists the sets in the grid beside it, with how many copies of their cards the player has.</summary>
 public sealed class SetTiles : Component
 {
     private readonly VersionedList<DataComposition> sets = [];

@@ -1,5 +1,8 @@
 using System.Globalization;
+using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.collection;
+using vrk.core.archetypes;
 using vrk.core.data;
 using vrk.engine.animation;
 using vrk.engine.drawing;
@@ -45,8 +48,10 @@ public sealed class GainedCards : Component
         }
 
         var (owned, all) = SetCards.CountOwned(setNumber);
-        var news = items.Where(item => item.TryGetOne<OpenedCard>() is { IsNew: true } && item.GetOne<cards.data.CardTypeData>().SetNumber == setNumber)
-            .Select(static item => item.GetOne<vrk.core.archetypes.ArchetypeComponent>().ArchetypeID).Distinct().Count();
+        var families = Finder.FindOrThrow<ArchetypeFamilyUtil>();
+        var news = items.Where(item => item.GetOne<CardTypeData>().SetNumber == setNumber)
+            .Select(static item => item.GetOne<ArchetypeComponent>().ArchetypeID).CountBy(card => families.GetBaseArchetypeID(card) ?? card)
+            .Sum(static found => Math.Clamp(SetCards.Playset - SetCards.CopiesOf(found.Key) + found.Value, 0, found.Value));
         title.Value = L.LT(set.Name);
         words.Value = L.LT(news > 0 ? "packopening.owned.new" : "packopening.owned", owned, all, news);
         (from, to, grown) = (part(owned - news), part(owned), 0);

@@ -4,6 +4,7 @@ using vantrel.server.cards.live;
 using vantrel.server.content;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 
 namespace vantrel.server.tests.economy.packs;
 
@@ -45,6 +46,36 @@ public sealed class PackTests
         }
 
         Assert.Equal(12, rules.Draw(1, _ => 4, hasLegend: true).Count);
+    }
+
+    /// <summary>Hardly anybody has premium printings, so nobody opens a pack for nothing.</summary>
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(4, 1)]
+    public void ACommonCard_ThatThePlayerDoesNotNeed_IsAPremiumOne(int copies, int premium)
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "new-player");
+        var player = server.Accounts.Find("ann")!;
+        var pack = cards.Packs[0].ID;
+        var owned = Ownership.Of(player, server.Cards);
+        server.Ledger.Enter(player, "all", "All cards", [new Copies(pack, 1, IsTradable: false), .. cards.Cards
+            .Where(card => card.Rarity == Rarity.Common && owned.GetValueOrDefault(card.ID).Total < copies)
+            .Select(card => new Copies(card.ID, copies - owned.GetValueOrDefault(card.ID).Total, IsTradable: false))]);
+        var regular = cards.Cards.Select(static card => card.ID).ToHashSet();
+        Assert.Equal(premium, server.Packs.Open(player, pack)!.Cards.Count(card => !regular.Contains(card.Archetype)));
+    }
+
+    [Fact]
+    public void APackAsAPrize_IsOfTheSet_OfWhichThePlayerLacksMost()
+    {
+        var owned = cards.Cards.ToDictionary(static card => card.ID, static _ => new OwnedCopies(4, 0));
+
+        foreach (var pack in cards.Packs)
+        {
+            var missing = cards.Cards.First(card => card.Number.Set == pack.Set && card.Rarity == Rarity.Rare).ID;
+            Assert.Equal(pack, PackRules.MostWanted(cards, new Dictionary<Guid, OwnedCopies>(owned) { [missing] = default }));
+        }
     }
 
     [Fact]

@@ -12,8 +12,6 @@ namespace vantrel.profile.collection;
 /// <summary>How much the player owns of the cards of each set.</summary>
 public sealed class CollectionProgressData : VersionedDataComponent
 {
-    private const int cardCountForPlayset = 4;
-
     private static readonly Rarities[] validRarities = [Rarities.Common, Rarities.Uncommon, Rarities.Rare, Rarities.Legendary];
 
     private readonly List<SetRarityCount> rarityCounts;
@@ -155,8 +153,8 @@ public sealed class CollectionProgressData : VersionedDataComponent
         {
             Total++;
             Count += copies > 0 ? 1 : 0;
-            Playsets += Math.Min(copies, cardCountForPlayset) / (float)cardCountForPlayset;
-            PremiumPlaysets += Math.Min(premium, cardCountForPlayset) / (float)cardCountForPlayset;
+            Playsets += Math.Min(copies, SetCards.Playset) / (float)SetCards.Playset;
+            PremiumPlaysets += Math.Min(premium, SetCards.Playset) / (float)SetCards.Playset;
         }
     }
 }
