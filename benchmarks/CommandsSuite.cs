@@ -1,6 +1,7 @@
 using System.Collections;
 using vrk.core.data;
 using vrk.core.testing;
+using vrk.core.ui.selection;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

@@ -1,6 +1,7 @@
 using vantrel.scenes;
 using vrk.core.data;
 using vrk.core.ui.lists;
+using vrk.core.ui.selection;
 using vrk.engine.ui;
 using vrk.testing;
 

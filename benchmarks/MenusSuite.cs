@@ -2,6 +2,7 @@ using vantrel.scenes;
 using vantrel.ui.values;
 using vrk.core.binding.lists;
 using vrk.core.data;
+using vrk.core.ui.selection;
 using vrk.engine.ui;
 using vrk.testing;
 

@@ -34,3 +34,36 @@ public class SelectedData(DataComposition? initialSelection = null) : SelectedDa
 {
     public override DataComponent Clone() => new SelectedData(Selected);
 }
+
+/// <summary>Which item of a list is selected if the player selects none.</summary>
+public sealed class DefaultSelectedData(DataComposition? initialSelection = null) : SelectedData<DataComposition>(initialSelection)
+{
+    public override DataComponent Clone() => new DefaultSelectedData(Selected);
+}
+
+/// <summary>Which item of a list was selected when the list was first shown.</summary>
+public sealed class InitiallySelectedData(DataComposition? initialSelection = null) : SelectedData<DataComposition>(initialSelection)
+{
+    public override DataComponent Clone() => new InitiallySelectedData(Selected);
+}
+
+/// <summary>Whether the player can use an item's view, and whether it is selected by itself.</summary>
+public sealed class SelectableData : VersionedDataComponent
+{
+    private bool interactable = true;
+    private bool autoSelect;
+
+    public bool Interactable
+    {
+        get => interactable;
+        set => change(ref interactable, value);
+    }
+
+    public bool AutoSelect
+    {
+        get => autoSelect;
+        set => change(ref autoSelect, value);
+    }
+
+    public override string ToString() => $"{base.ToString()}: Interactable = {Interactable}, AutoSelect = {AutoSelect}";
+}

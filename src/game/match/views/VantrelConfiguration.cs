@@ -1,4 +1,5 @@
 using vantrel.data;
+using vrk.core.data;
 using vrk.core.rendering;
 
 namespace vantrel.match.views;

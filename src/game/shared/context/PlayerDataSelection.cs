@@ -1,3 +1,5 @@
+using vrk.core.data;
+
 namespace vantrel.context;
 
 /// <summary>What the player has chosen on a screen, for whoever opened it.</summary>

@@ -1,5 +1,6 @@
 using vantrel.cards.zoom;
 using vantrel.match.views;
+using vrk.core.data;
 using vrk.core.ui.space;
 
 namespace vantrel.match.tests.views;

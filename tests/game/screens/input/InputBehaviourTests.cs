@@ -1,6 +1,7 @@
 using vantrel.data;
-using vantrel.input.commands;
+using vrk.core.data;
 using vrk.core.input.contexts;
+using vrk.core.input.navigation;
 using vrk.core.ui.space;
 using vrk.engine.ui;
 

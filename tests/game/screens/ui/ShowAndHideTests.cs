@@ -2,7 +2,12 @@ using vantrel.data;
 using vantrel.ui;
 using vantrel.ui.fields;
 using vantrel.ui.texts;
+using vrk.core.data;
+using vrk.core.ui;
 using vrk.core.ui.events;
+using vrk.core.ui.fields;
+using vrk.core.ui.selection;
+using vrk.core.ui.text;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

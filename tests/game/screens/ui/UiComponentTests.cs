@@ -2,6 +2,8 @@ using vantrel.cards;
 using vantrel.data;
 using vantrel.ui;
 using vantrel.ui.circuits;
+using vrk.core.binding.circuits;
+using vrk.core.binding.instantiation;
 using vrk.core.switchboard;
 using vrk.core.ui.lists;
 using vrk.core.ui.space;

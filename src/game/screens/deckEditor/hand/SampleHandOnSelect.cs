@@ -1,5 +1,4 @@
 using System.Collections;
-using vantrel.input.commands;
 using vrk.core.input.modules;
 using vrk.engine.ui;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
-using vantrel.input.commands;
 using vrk.core.collection;
 
 namespace vantrel.deckEditor.save;

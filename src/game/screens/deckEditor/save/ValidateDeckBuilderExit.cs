@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.decks.edit;
-using vantrel.input.commands;
 using vantrel.prompts;
 using vrk.core.endorsement;
 using static vantrel.prompts.UnsavedDeckChangesPrompt;

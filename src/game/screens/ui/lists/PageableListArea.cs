@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.animation;
 using vantrel.data;
 using vrk.core.binding.lists;
+using vrk.core.data;
 using vrk.core.pooling;
 using vrk.core.ui.lists;
 using vrk.engine.ui;

@@ -7,6 +7,7 @@ using vantrel.profile;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.collection;
+using vrk.core.data;
 
 namespace vantrel.looks.choices;
 

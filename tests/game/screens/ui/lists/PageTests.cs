@@ -1,6 +1,8 @@
 using vantrel.animation;
 using vantrel.data;
 using vantrel.ui.lists;
+using vrk.core.data;
+using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

@@ -1,7 +1,0 @@
-namespace vantrel.util;
-
-/// <summary>Sorts in descending order, missing items last.</summary>
-public class ReverseComparer<T> : IComparer<T>
-{
-    public virtual int Compare(T? x, T? y) => Comparer<T>.Default.Compare(y, x);
-}
