@@ -102,7 +102,12 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
             if (Status.Failed && !givesWay)
             {
                 // Nobody can stay behind the curtain.
-                yield return previousScene == VtrScenes.Curtain ? goBack() : tellWhy();
+                if (previousScene == VtrScenes.Curtain)
+                {
+                    yield return go(CancelScene, matchQueueOutro);
+                }
+
+                CommandUtil.Execute(tellWhy());
             }
 
             yield break;
@@ -133,7 +138,8 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
             if (selectDeckGenerator is null)
             {
-                yield return goBack();
+                yield return go(CancelScene, matchQueueOutro);
+                CommandUtil.Execute(tellWhy());
                 yield break;
             }
         }
@@ -213,17 +219,20 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         var setup = new SetMatchQueueMode(GameMode, CancelAllowed, IsSyncGame).WithInterrupt();
         CommandUtil.Execute(setup);
 
-        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.MatchQueue)
+        var scene = VtrScenesUtil.GetCurrentVtrScene();
+
+        if (scene == VtrScenes.MatchQueue)
         {
             // The player waited for another match, which has given way to this one.
             yield return waitForOtherTransition();
         }
-        else if (LoadQueueSceneAdditive)
+        else if (LoadQueueSceneAdditive && scene != VtrScenes.Playmat)
         {
             yield return go(VtrScenes.MatchQueue, intro: matchQueueIntro);
         }
         else
         {
+            // A board goes with all that listens to its match, or that would take what is meant for the next one.
             yield return waitForOtherTransition();
             yield return new SceneTransition(VtrScenes.MatchQueue, introTransitionContext: matchQueueIntro);
         }
@@ -357,13 +366,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         Status = request.Status;
     }
 
-    private IEnumerator goBack()
-    {
-        yield return go(CancelScene, matchQueueOutro);
-        yield return tellWhy();
-    }
-
-    /// <summary>Whoever goes back before anything was asked for knows why.</summary>
+    /// <summary>Whoever goes back before anything was asked for knows why. As long as they read it, they are on the way to no match any more.</summary>
     private IEnumerator tellWhy()
     {
         if (request is { Completed: true })

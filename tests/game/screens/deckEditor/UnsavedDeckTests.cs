@@ -1,5 +1,6 @@
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
+using vantrel.cards;
 using vantrel.decks.edit;
 using vantrel.decks.formats.messages;
 using vantrel.navigation;
@@ -66,6 +67,32 @@ public sealed class UnsavedDeckTests : IDisposable
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
     }
+
+    [Fact]
+    public void AMatchThatWaits_WaitsForTheAnswer()
+    {
+        call(TimeSpan.FromMinutes(5));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        expectQuestion();
+        Assert.Equal(VtrScenes.DeckBuilder, VtrScenesUtil.GetCurrentVtrScene());
+
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>There is no time to ask.</summary>
+    [Fact]
+    public void AMatchThatBeginsByItself_FindsTheDeckSaved()
+    {
+        Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = "Unfinished";
+        call(TimeSpan.Zero);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => Decks.Find().All.Values.Any(static deck => deck.GetOne<NameLookup>().Name == "Unfinished"), HeadlessGame.FrameTime);
+    }
+
+    private void call(TimeSpan wait) => game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, wait);
 
     private void expectQuestion()
     {

@@ -23,6 +23,7 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.notifications;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.tournaments;
@@ -55,6 +56,7 @@ public sealed class CalledMatchTests : IDisposable
     [InlineData("deck choice")]
     [InlineData("queue")]
     [InlineData("match")]
+    [InlineData("refusal")]
     [InlineData("options")]
     public void WhoeverIsNotReady_IsLedIntoTheMatch_FromEverywhere(string place)
     {
@@ -79,6 +81,20 @@ public sealed class CalledMatchTests : IDisposable
                 return VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat;
             },
             HeadlessGame.FrameTime);
+    }
+
+    /// <summary>They are told before.</summary>
+    [Fact]
+    public void WhoeverIsReady_GivesUpTheMatchThatTheyPlay()
+    {
+        go("match");
+        var id = set(seconds: 300);
+        game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("play"));
+        Assert.Contains("You give up this match.", game.Texts("Prompts"));
+        game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Give up"));
+        expect(id);
     }
 
     /// <summary>The player does nothing about it.</summary>
@@ -158,6 +174,13 @@ public sealed class CalledMatchTests : IDisposable
             case "match":
                 CommandUtil.Execute(new PlaySoloDemoGame());
                 game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+                break;
+
+            // A match goes on without them, and they read why there is no other one.
+            case "refusal":
+                go("match");
+                CommandUtil.Execute(new PlayMatchGameCommand(new GameID(Guid.NewGuid()), forcedStart: false));
+                game.WaitForThreads(() => game.Texts("Prompts").Contains("The match could not begin (2520002)."), HeadlessGame.FrameTime);
                 break;
 
             case "options":

@@ -215,10 +215,18 @@ public abstract class EditDeckModel : IDeckEditorModel
     /// <summary>It says for which way to play it is. The stored deck does so once the server has it.</summary>
     public virtual SerializableDeck AsSerializableDeck()
     {
+        var name = Composition.GetOne<DeckName>().Name;
         var deck = VantrelDecks.GetSerializableDeck(
-            sourceDeck, Composition.GetOne<DeckName>().Name, deckStacks.Counts, marketStacks.Counts, cosmetics.Piles);
+            sourceDeck, name, deckStacks.Counts, marketStacks.Counts, cosmetics.Piles);
         var attributes = new MutableAttributes(deck.Attributes);
         attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, [format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor]);
+
+        // One that was given to the player is called otherwise in each language, until they name it.
+        if (attributes.AsReadOnly.GetAttribute(VantrelAttributes.UseDefaultDeckName).Value == true && sourceDeck?.TryGetOne<DeckNameData>()?.Name != name)
+        {
+            attributes.SetAttribute(VantrelAttributes.UseDefaultDeckName, false);
+        }
+
         deck.Attributes = attributes.AsReadOnly;
         return deck;
     }

@@ -11,6 +11,8 @@ public abstract class CallPlayer : Command
     /// <summary>It never hides the board, and comes although other questions wait there.</summary>
     private static readonly VantrelPromptDisplayData onBoard = new(showModalBG: false, syncInputLayerToScope: false) { ComesInMatches = true };
 
+    private CallPrompt? prompt;
+
     /// <summary>Whether nobody waits for the player any more.</summary>
     protected abstract bool isOver { get; }
 
@@ -51,7 +53,7 @@ public abstract class CallPlayer : Command
                 continue;
             }
 
-            var prompt = makePrompt();
+            prompt = makePrompt();
             var asking = CommandUtil.Execute(new DisplayVantrelPrompt(scope, prompt, isOnBoard ? onBoard : null));
 
             while (!asking.IsEnded)
@@ -68,5 +70,5 @@ public abstract class CallPlayer : Command
     protected abstract bool isThere(VtrScenes scene);
 
     /// <summary>Whether they are to be called later on the same screen.</summary>
-    protected virtual bool isBusy(VtrScenes scene) => false;
+    protected virtual bool isBusy(VtrScenes scene) => prompt?.ReadyCommand is { Started: true, Completed: false };
 }

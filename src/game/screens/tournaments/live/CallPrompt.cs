@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.ui.prompts;
@@ -5,12 +6,27 @@ using vrk.core.ui.prompts;
 namespace vantrel.tournaments.live;
 
 /// <summary>Tells the player that others wait for them.</summary>
-public abstract class CallPrompt(DataComposition data) : IPrefabPrompt, IPromptWithData
+/// <param name="data">Who they are.</param>
+/// <param name="way">Leads there from any screen.</param>
+public abstract class CallPrompt(DataComposition data, IEnumerator way) : IPrefabPrompt, IPromptWithData
 {
     public DataComposition PromptData => data;
 
     public bool Resolved { get; set; }
 
+    /// <summary>Leads there once the player wants to and is free.</summary>
+    public Command ReadyCommand { get; } = new LeaveForCall().ThenMaybe(way).AsCommand();
+
     /// <summary>Each screen can have a template of its own.</summary>
     public IEnumerable<string> PrefabLookupTags { get; } = [$"{VtrScenesUtil.GetCurrentVtrScene()}"];
+
+    /// <summary>The player wants to go there.</summary>
+    public void Accept()
+    {
+        if (!ReadyCommand.Started)
+        {
+            CommandUtil.Execute(ReadyCommand);
+            Resolved = true;
+        }
+    }
 }

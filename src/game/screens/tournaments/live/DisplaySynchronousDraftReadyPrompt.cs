@@ -25,7 +25,7 @@ public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraf
         TournamentsV2Provider.Find() is var provider && provider.GetEntry(state.EntryID)?.TournamentID is { } id
         && provider.GetTournamentDefinition(id)?.RoundData.Any(static round => round.RoundFormat == TournamentV2RoundFormats.SynchronousDraft) == true;
 
-    protected override CallPrompt makePrompt() => new SynchronousDraftPrompt(EntryID);
+    protected override CallPrompt makePrompt() => new SynchronousDraftPrompt(tournament!);
 
     protected override bool isThere(VtrScenes scene) => scene == VtrScenes.Playmat
         ? Finder.TryFind(out CurrentMatch? match) && tournament is { } id && id.Equals(match.TournamentID)

@@ -12,7 +12,6 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
 {
     private readonly SessionProvider session = SessionProvider.Find();
     private readonly SessionID? signIn = SessionProvider.Find().SessionID;
-    private SynchronousMatchPrompt? prompt;
     private bool matchFound;
 
     protected override bool isOver => matchFound || hasSignedOut || session.ServerTimeNow >= message.ForceStartAt;
@@ -43,14 +42,14 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
         }
     }
 
-    protected override CallPrompt makePrompt() => prompt = new SynchronousMatchPrompt(message);
+    protected override CallPrompt makePrompt() => new SynchronousMatchPrompt(message);
 
     /// <summary>The tournament's own screen calls them by itself.</summary>
     protected override bool isThere(VtrScenes scene) => scene == VtrScenes.Tournaments && message is TournamentV2MatchReady { TournamentID: { } id }
         && ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.TournamentID.Equals(id) == true;
 
-    /// <summary>They are on the way, or the game before in the same match is still on the board.</summary>
-    protected override bool isBusy(VtrScenes scene) => prompt?.ReadyCommand is { Started: true, Completed: false }
+    /// <summary>The game before in the same match may still be on the board.</summary>
+    protected override bool isBusy(VtrScenes scene) => base.isBusy(scene)
         || (scene == VtrScenes.Playmat && Finder.TryFind(out CurrentMatch? match) && match.GameID == message.GameID);
 
     private void handleMatchFound(MatchFound found) => matchFound |= found.GameID == message.GameID;

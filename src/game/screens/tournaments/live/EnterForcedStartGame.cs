@@ -1,9 +1,14 @@
 using System.Collections;
+using vantrel.deckEditor;
+using vantrel.deckEditor.save;
+using vantrel.decks.edit;
+using vantrel.decks.model;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.tournaments.limited;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
@@ -56,6 +61,7 @@ public sealed class EnterForcedStartGame : Command
 
             session.SuspendQueue();
 
+            saveDeck();
             var ended = endCurrentGameIfNeeded();
             session.DispatchOfflineMessage(new VantrelForcedStartGameReadyConfirmation { GameID = gameID, ForceEndedGameID = ended });
             yield return endOtherWays();
@@ -63,9 +69,12 @@ public sealed class EnterForcedStartGame : Command
             if (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.ProductPreviewer)
             {
                 yield return new SceneTransition(VtrScenes.Curtain);
+            }
 
-                // What the server still says of the old match belongs to nobody.
-                Finder.FindOrThrow<CurrentMatch>().Abandon();
+            // What the server still says of the old match belongs to nobody, also if the player wasn't on its board any more.
+            if (Finder.FindOrThrow<CurrentMatch>() is { InMatch: true } old && old.GameID != gameID)
+            {
+                old.Abandon();
             }
 
             CommandUtil.Execute(playCommand);
@@ -87,6 +96,16 @@ public sealed class EnterForcedStartGame : Command
             {
                 session.ResumeQueue();
             }
+        }
+    }
+
+    /// <summary>There is no time to ask whether the deck that the player builds is to be kept. That of the match's own round is saved in time.</summary>
+    private static void saveDeck()
+    {
+        if (Finder.TryFind(out DeckEditScene? scene) && scene.Model.Composition is var deck && deck.GetOne<DeckSave>().UnsavedChanges && deck.TryGetOne<DeckDueData>() is null
+            && DeckEditContext.Find() is { IsSaving: false } edit)
+        {
+            CommandUtil.Execute(new SaveDeck(scene.Model, edit));
         }
     }
 

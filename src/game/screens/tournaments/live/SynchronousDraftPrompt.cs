@@ -8,23 +8,19 @@ using vrk.core.ui.prompts;
 namespace vantrel.tournaments.live;
 
 /// <summary>Tells the player that the others of a tournament have begun to pick their cards.</summary>
-public sealed class SynchronousDraftPrompt(TournamentEntryID entryID) : CallPrompt(describe(TournamentsV2Provider.Find().GetEntry(entryID)!.TournamentID!))
+public sealed class SynchronousDraftPrompt(TournamentID tournament)
+    : CallPrompt(describe(tournament), new EnterV2Tournament(tournament, delayCurrentEntrySet: true))
 {
     private const string SYNC_DRAFT_DIALOG_MESSAGE = "synchronousgame.draft.alert.header";
 
     private static DataComposition describe(TournamentID tournament) => new(
-        new IDComponent<TournamentID>(tournament),
         new BasicDescription(L.LT(SYNC_DRAFT_DIALOG_MESSAGE, VantrelTournamentUtil.GetDescriptionData(tournament)?.Main.Title ?? "")));
 }
 
 /// <summary>For the buttons with which the player goes to pick their cards, or not yet.</summary>
 public sealed class SynchronousDraftPromptBehavior : PromptBehaviour<SynchronousDraftPrompt>
 {
-    public void Event_GoToDraft()
-    {
-        CommandUtil.Execute(new EnterV2Tournament(Prompt!.PromptData.GetOne<IDComponent<TournamentID>>().ID, delayCurrentEntrySet: true));
-        Prompt.Resolved = true;
-    }
+    public void Event_GoToDraft() => Prompt!.Accept();
 
     public void Event_Dismiss() => Prompt!.Resolved = true;
 }

@@ -5,16 +5,15 @@ using vantrel.ui.values;
 namespace vantrel.tournaments.live;
 
 /// <summary>Tells the player who waits for them, and until when.</summary>
-public sealed class SynchronousMatchPrompt(SynchronousMatchReadyNotification notification) : CallPrompt(new DataComposition(
-    new SynchronousMatchReadyNotificationLookup(notification.GameID),
-    new SynchronousMatchData(notification),
-    new CountdownTimerData(notification.ForceStartAt, useLocalTime: false)))
+public sealed class SynchronousMatchPrompt(SynchronousMatchReadyNotification notification) : CallPrompt(
+    new DataComposition(
+        new SynchronousMatchReadyNotificationLookup(notification.GameID),
+        new SynchronousMatchData(notification),
+        new CountdownTimerData(notification.ForceStartAt, useLocalTime: false)),
+    MakeReadyCommand(notification))
 {
     /// <summary>Of the round's options: whether a deck can be chosen.</summary>
     private const string choosesDeck = "AllowDeckSelect";
-
-    /// <summary>Leads into the match once the player wants to.</summary>
-    public Command ReadyCommand { get; } = MakeReadyCommand(notification);
 
     /// <summary>The player says that they are ready, chooses a deck if there is a choice, and waits for the other one.</summary>
     public static Command MakeReadyCommand(SynchronousMatchReadyNotification notification) => notification switch

@@ -1,0 +1,87 @@
+using System.Collections;
+using vantrel.match.end;
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.prompts;
+using vrk.core.errors;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>
+/// Frees players who want to go where others wait for them. They say what becomes of a deck that they haven't saved, and whoever plays gives up
+/// that match. It fails if they would rather stay.
+/// </summary>
+public sealed class LeaveForCall : Command, IFailable
+{
+    private readonly CurrentMatch match = Finder.FindOrThrow<CurrentMatch>();
+
+    public ErrorInfo Status { get; private set; }
+
+    /// <summary>Whether time is up, so that the player is led there already.</summary>
+    private static bool isTooLate => CommandRegistry.IsRunning<EnterForcedStartGame>();
+
+    protected override IEnumerator execute()
+    {
+        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
+        {
+            yield return match.IsObserving ? stopWatching() : giveUp();
+        }
+        else
+        {
+            var leave = new EndorseSceneTransition();
+            yield return leave;
+            Status = leave.Status;
+        }
+
+        if (isTooLate)
+        {
+            Status = CoreErrors.GENERIC_INTERRUPTION;
+        }
+        else if (Status.Succeeded)
+        {
+            InterruptableScreenFlowCommand.InterruptAll();
+        }
+    }
+
+    private IEnumerator giveUp()
+    {
+        var game = match.GameID;
+
+        if (match is { InMatch: true, ReceivedMatchEndMessage: false })
+        {
+            var question = BinaryPrompt.BeforeLoss("tournaments.call.giveUp", "match.resign.stay", "match.resign");
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+
+            if (!question.Result || isTooLate || match.GameID != game)
+            {
+                Status = CoreErrors.GENERIC_INTERRUPTION;
+                yield break;
+            }
+
+            match.Resign();
+            var end = new WaitForAllEndOfGameMessages();
+            yield return end;
+
+            if (end.Status.Failed)
+            {
+                // A server that doesn't let go of the match would let the player into no other one.
+                SessionProvider.Find().Terminate(ZarnSession.DisconnectReasons.Timeout);
+                Status = end.Status;
+                yield break;
+            }
+        }
+
+        if (!isTooLate)
+        {
+            yield return new SceneTransition(VtrScenes.Curtain);
+            match.Leave();
+        }
+    }
+
+    /// <summary>The way out is the usual one.</summary>
+    private IEnumerator stopWatching()
+    {
+        match.Resign();
+        yield return new While(static () => VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.Curtain || Finder.FindOrThrow<TransitionMutex>().Transitioning);
+    }
+}
