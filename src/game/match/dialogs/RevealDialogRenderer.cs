@@ -9,7 +9,7 @@ internal sealed class RevealDialogRenderer(IEntityListSelection list) : Selectio
 {
     private readonly EntityComponent[] cards = [.. findCards(list)];
 
-    public override string WayOut => !list.MayAdvance ? ""
+    public override string WayOut => !list.MayAdvance ? base.WayOut
         : L.LT(cards.Length == 0 || list.PreviousSelections.Count > 0 ? "actionButton.okay" : "actionButton.skip");
 
     protected override string prompt => PromptUtil.CountPicks(base.prompt, list);

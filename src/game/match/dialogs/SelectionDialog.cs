@@ -20,7 +20,10 @@ internal abstract class SelectionDialog(ISelectionNode node) : DialogContent
 
     public sealed override bool IsCurrent => Finder.TryFind(out Selection? selection) && selection.CurrentChoice == node;
 
-    public override string WayOut => node.MayAdvance ? L.LT("actionButton.skip") : "";
+    /// <summary>Whoever has to choose for a card that they have just put down can take that back.</summary>
+    public override string WayOut => node.MayAdvance ? L.LT("actionButton.skip")
+        : node.MayCancel && node != node.Root.Start ? L.LT("actionButton.cancel")
+        : "";
 
     protected static VantrelEntities match => AnimationMatchData.Find().Entities!;
 
@@ -29,7 +32,7 @@ internal abstract class SelectionDialog(ISelectionNode node) : DialogContent
     /// <summary>Whose ability asks.</summary>
     protected virtual EntityID? askerID => SelectionUtil.GetRootSelection(node, overrideServerGetFirst: true) ?? (node.Root as IDetailedCustomChoice)?.SourceEntity;
 
-    public sealed override void GoOn() => CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm));
+    public sealed override void GoOn() => CommandUtil.Execute(new ContinueAction(node.MayAdvance ? ContinueAction.Kind.Confirm : ContinueAction.Kind.Cancel));
 
     /// <summary>A card that the player may know already. If not, it is in the match as long as it is asked about.</summary>
     protected static EntityComponent make(SerializedEntity card) =>

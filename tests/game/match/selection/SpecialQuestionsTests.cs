@@ -77,6 +77,8 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Void", "option 0", "targetResponses:[{entityList:[void 4]")]
     [InlineData("Three of the void", "option 0, option 2, option 0, option 0, option 1", "[{entityList:[void 2,void 0,void 1]")]
     [InlineData("Digs up", "drag hand 0 to table, option 0", "[{entityList:[void 4]")]
+    [InlineData("Digs up", "drag hand 0 to table, no", "")]
+    [InlineData("Digs up", "drag hand 0 to table, no, drag hand 0 to table, option 0", "[{entityList:[void 4]")]
     public void Question_IsAnswered(string question, string gestures, string answer)
     {
         scene.Ask(question);
