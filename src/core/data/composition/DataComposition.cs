@@ -110,6 +110,14 @@ public sealed class DataComposition : IEnumerable<DataComponent>
     /// <summary>Another data object with the very same components, now and in future.</summary>
     public DataComposition ShallowClone() => new(components, sourceComposition);
 
+    /// <summary>Another data object with the very same components and one more, which those know nothing of.</summary>
+    public DataComposition With(DataComponent more)
+    {
+        var extended = new DataComposition([.. components], sourceComposition);
+        extended.Add(more);
+        return extended;
+    }
+
     public List<DataComponent>.Enumerator GetEnumerator() => components.GetEnumerator();
 
     IEnumerator<DataComponent> IEnumerable<DataComponent>.GetEnumerator() => GetEnumerator();

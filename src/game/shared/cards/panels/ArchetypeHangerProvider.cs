@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.data;
 using vrk.core.archetypes;
 using vrk.core.match;
 
@@ -8,6 +9,12 @@ namespace vantrel.cards.panels;
 /// <summary>Shows the cards that are attached to a card, and those that it speaks of.</summary>
 public sealed class ArchetypeHangerProvider : HangerProvider
 {
+    [Authored]
+    private Color cursedColor;
+
+    [Authored]
+    private Color weaponColor;
+
     public override void GetHangers(DataComposition mozTarget, List<HangerEntry> hangers)
     {
         if (mozTarget.TryGetOne(out EntityComponent? entity))
@@ -16,8 +23,8 @@ public sealed class ArchetypeHangerProvider : HangerProvider
             {
                 if (child.Composition is { } attached && attached.TryGetOne(out CardTypeData? type) && EqualAttachments.Of(child).First() == child)
                 {
-                    var place = type.HasSubtype(SubtypesUtil.CursedSubtype) ? 1 : type.HasSubtype(SubtypesUtil.WeaponSubtype) ? 2 : 3;
-                    hangers.Add(new HangerEntry(hangerPrefab, attached, HangerEntry.Attachments + place));
+                    var place = isCurse(type) ? 1 : isWeapon(type) ? 2 : 3;
+                    hangers.Add(new HangerEntry(hangerPrefab, colored(attached), HangerEntry.Attachments + place));
                 }
             }
         }
@@ -44,8 +51,20 @@ public sealed class ArchetypeHangerProvider : HangerProvider
                     shown = premium;
                 }
 
-                hangers.Add(new HangerEntry(hangerPrefab, shown.Composition!, HangerEntry.Card + (i * 10)));
+                hangers.Add(new HangerEntry(hangerPrefab, colored(shown.Composition!), HangerEntry.Card + (i * 10)));
             }
         }
     }
+
+    private static bool isCurse(CardTypeData? card) => card is not null && (card.HasSubtype(SubtypesUtil.CursedSubtype) || card.HasSubtype(SubtypesUtil.CurseSubtype));
+
+    private static bool isWeapon(CardTypeData? card) => card?.HasSubtype(SubtypesUtil.WeaponSubtype) == true;
+
+    /// <summary>The colour is the panel's alone.</summary>
+    private DataComposition colored(DataComposition card) => card.TryGetOne<CardTypeData>() switch
+    {
+        var type when isCurse(type) => card.With(new BasicRenderColorData(cursedColor)),
+        var type when isWeapon(type) => card.With(new BasicRenderColorData(weaponColor)),
+        _ => card,
+    };
 }
