@@ -1,6 +1,7 @@
 using vantrel.demoMode;
 using vantrel.match.dialogs;
 using vantrel.match.selection;
+using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vrk.core.input.presses;
 using vrk.core.match;
@@ -11,8 +12,9 @@ namespace vantrel.match.emotes;
 
 /// <summary>
 /// Choosing a player's picture opens what can be said to them, or done about what they say. It closes when anything else is pressed, and when
-/// the player is asked something. While the player can be chosen for something, that comes of it instead. The picture of a computer opens
-/// nothing, as it says nothing, nor does that of a player who has nothing to say. A finger that stays on the picture needn't let go.
+/// the player is asked something. While the player holds a card, or can be chosen for something, that comes of it instead. The picture of a
+/// computer opens nothing, as it says nothing, nor does that of a player who has nothing to say. A finger that stays on the picture needn't
+/// let go.
 /// </summary>
 public sealed class DisplayEmoteOptionsOnSelect : Component
 {
@@ -124,6 +126,7 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
         && (match.IsPVPGame || (entity == EntityNames.Player1Player && !DemoMode.Activated))
         && (entity != EntityNames.Player1Player || EmotesDataProvider.HasPlaymatPhrases)
         && !(Finder.TryFind(out RevealDialogInstantiator? dialogs) && dialogs.IsAsking)
+        && !(Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is not null)
         && !canBeChosen(match);
 
     private bool canBeChosen(CurrentMatch match) =>
