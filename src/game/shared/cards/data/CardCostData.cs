@@ -40,7 +40,8 @@ public sealed class CardCostData(ReadOnlyAttributes attributes) : DataComponent,
         }
     }
 
-    public bool StrippedPips => attributes.GetAttribute(VantrelAttributes.StrippedPips).Value == true;
+    /// <summary>Whether the influence that the card shows doesn't count now.</summary>
+    public bool StrippedPips => strippedPips.Value == true;
 
     public bool HasSpellcraftCost => spellcraftCost.Value.HasValue;
 
@@ -54,13 +55,15 @@ public sealed class CardCostData(ReadOnlyAttributes attributes) : DataComponent,
     /// <summary>The colours of the influence, each once, ordered.</summary>
     public IReadOnlyList<Colors> UniqueColors => updatedColors(uniqueColors);
 
-    public ulong Version => cost.Version + manaCost.Version + spellcraftCost.Version;
+    public ulong Version => cost.Version + manaCost.Version + spellcraftCost.Version + strippedPips.Version;
 
     private Attribute<ArchetypeID> archID => attributes.GetAttribute(VantrelAttributes.ArchID);
 
     private Attribute<int?> cost => attributes.GetAttribute(VantrelAttributes.Cost);
 
     private Attribute<Colors[]> manaCost => printedManaCost ?? attributes.GetAttribute(VantrelAttributes.ColorCost);
+
+    private Attribute<bool?> strippedPips => attributes.GetAttribute(VantrelAttributes.StrippedPips);
 
     private Attribute<int?> spellcraftCost => attributes.GetAttribute(VantrelAttributes.SpellcraftCost);
 
