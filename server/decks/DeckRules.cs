@@ -20,7 +20,7 @@ internal static class DeckRules
     {
         var all = Printings.Of(edition.Set);
         var (main, market) = (deck.Piles.GetValueOrDefault("GeneralPile", []), deck.Piles.GetValueOrDefault("ConjurePile", []));
-        var cards = main.Select(all.Find).ToArray();
+        var cards = main.Select(find).ToArray();
         var power = cards.Count(card => card?.Kind == CardKind.Power);
         var owned = Ownership.Of(account, edition);
         var copies = main.Concat(market).CountBy(id => id).ToArray();
@@ -33,16 +33,19 @@ internal static class DeckRules
 
             // There may be too much only once nothing is missing.
             .. fault(main.Length >= format.Fewest && 3 * power > 2 * main.Length, "MinimumNotRatio"),
-            .. found("MaxDuplicates", main.Concat(market).GroupBy(all.Find).Where(card => card.Count() > mostOf(card.Key) && !isBasic(card.Key)).Select(card => card.First())),
-            .. found("MaxDuplicates", market.GroupBy(all.Find).Where(card => card.Count() > 1).Select(card => card.First())),
-            .. found("MaxDuplicates", market.Where(id => main.Any(other => all.Find(other) == all.Find(id)))),
-            .. found("MustNotContain", copies.Select(card => card.Key).Where(id => all.Find(id) is null or { IsToken: true })),
-            .. found("DeckContainsBannedCards", copies.Select(card => card.Key).Where(id => isOfOtherSet(all.Find(id), format))),
-            .. fault(format.Hero is { } hero && all.Find(hero)?.Card.Colors.Except(cards.OfType<Printed>().SelectMany(card => card.Card.Colors)).Any() == true, "MustContain"),
-            .. found("MutuallyExclusiveCards", copies.Select(card => card.Key).Where(id => format.Hero is { } hero && all.Find(id) is { } card && card == all.Find(hero))),
-            .. found("UnownedCards", copies.Where(card => format.IsOfOwnCards && !isBasic(all.Find(card.Key)) && card.Value > countOf(card.Key)).Select(card => card.Key)),
+            .. found("MaxDuplicates", main.Concat(market).GroupBy(find).Where(card => card.Count() > mostOf(card.Key) && !isBasic(card.Key)).Select(card => card.First())),
+            .. found("MaxDuplicates", market.GroupBy(find).Where(card => card.Count() > 1).Select(card => card.First())),
+            .. found("MaxDuplicates", market.Where(id => main.Any(other => find(other) == find(id)))),
+            .. found("MustNotContain", copies.Select(card => card.Key).Where(id => find(id) is null or { IsToken: true })),
+            .. found("DeckContainsBannedCards", copies.Select(card => card.Key).Where(id => isOfOtherSet(find(id), format))),
+            .. fault(format.Hero is { } hero && find(hero)?.Card.Colors.Except(cards.OfType<Printed>().SelectMany(card => card.Card.Colors)).Any() == true, "MustContain"),
+            .. found("MutuallyExclusiveCards", copies.Select(card => card.Key).Where(id => format.Hero is { } hero && find(id) is { } card && card == find(hero))),
+            .. found("UnownedCards", copies.Where(card => format.IsOfOwnCards && !isBasic(find(card.Key)) && card.Value > countOf(card.Key)).Select(card => card.Key)),
         ];
         return new DeckValidationResult(deck.DeckID, format.ID, format.Flavor, faults.Length == 0, faults);
+
+        // The printings of a card count together.
+        Printed? find(Guid id) => all.Find(id)?.Plain;
 
         int mostOf(Printed? card) => card?.Kind == CardKind.Power ? Math.Max(format.MostCopies, mostPowerCopies) : format.MostCopies;
 

@@ -16,7 +16,7 @@ internal static class Possibilities
         }
 
         // Of several copies of a card one is enough.
-        foreach (var option in decision.Options.DistinctBy(one => one.Act == Act.Play ? match.CardOf(one.Source) : (object)one))
+        foreach (var option in decision.Options.DistinctBy(one => one.Act == Act.Play ? match.CardOf(one.Source).Plain : (object)one))
         {
             if (option.Act is not (Act.Attack or Act.Block))
             {

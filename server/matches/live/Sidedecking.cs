@@ -89,7 +89,7 @@ internal sealed class Sidedecking(PlayerSetup[] sides, int? loser, DateTimeOffse
 
     private static Guid[] mainOf(SerializableDeck deck) => deck.Piles.GetValueOrDefault("GeneralPile", []);
 
-    private static Guid[] idsOf(IReadOnlyList<Printed> cards) => [.. cards.Select(card => card.Card.ID)];
+    private static Guid[] idsOf(IReadOnlyList<Printed> cards) => [.. cards.Select(card => card.Archetype.ID)];
 
     private static IEnumerable<Guid> cardsOf(SerializableDeck deck) =>
         new[] { "GeneralPile", "ConjurePile", "SideboardPile" }.SelectMany(pile => deck.Piles.GetValueOrDefault(pile, []));

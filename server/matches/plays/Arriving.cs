@@ -54,7 +54,7 @@ internal static class Arriving
     {
         var hero = match.Players[unit.Owner].Hero;
 
-        if (hero.Count < 2 || hero[0] != unit.Printed)
+        if (hero.Count < 2 || hero[0].Plain != unit.Printed.Plain)
         {
             return;
         }

@@ -8,10 +8,12 @@ namespace vantrel.server.matches.records;
 /// <summary>
 /// What a player has at the beginning: a deck, or for a match that begins in the middle also cards elsewhere. Written, it is a word
 /// such as "4x1.7,30x1.1" or "10x1.1;draws=1.7,1.8;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9;market=1.4;hero=1.18,7.1", where "+" adds
-/// attachments.
+/// attachments and "1.7p" is the premium printing.
 /// </summary>
 internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
 {
+    private const char premium = 'p';
+
     /// <summary>What the player draws first, in this order, before the cards of the deck.</summary>
     public IReadOnlyList<Printed> Draws { get; init; } = [];
 
@@ -87,8 +89,8 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
                 : [card(copies)]),
         ];
 
-        Printed card(string text) => text.Split('.') is [var set, var one]
-            ? known[new CardNumber(number(set), number(one))]
+        Printed card(string text) => text.TrimEnd(premium).Split('.') is [var set, var one]
+            ? known[new CardNumber(number(set), number(one)), text.EndsWith(premium)]
             : throw new ArgumentException($"\"{text}\" is neither a theme deck nor a card's number, like \"1.43\".");
 
         static int number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var parsed)
@@ -102,13 +104,15 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
         Health == Player.FirstHealth ? "" : FormattableString.Invariant($";health={Health}"),
         part("hand", written(Hand)),
         part("power", written(Power)),
-        part("play", string.Join(',', InPlay.Select(group => string.Join('+', group.Select(card => card.Card.Number))))),
+        part("play", string.Join(',', InPlay.Select(group => string.Join('+', group.Select(written))))),
         part("void", written(Void)),
         part("market", written(Market)),
         part("sideboard", written(Sideboard)),
         part("hero", written(Hero)));
 
     private static string part(string name, string cards) => cards == "" ? "" : $";{name}={cards}";
+
+    private static string written(Printed card) => card.IsPremium ? $"{card.Card.Number}{premium}" : $"{card.Card.Number}";
 
     /// <summary>In their order, which makes a difference.</summary>
     private static string written(IReadOnlyList<Printed> pile)
@@ -118,7 +122,7 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
         for (var i = 0; i < pile.Count;)
         {
             var copies = pile.Skip(i).TakeWhile(card => card == pile[i]).Count();
-            words.Add(copies == 1 ? $"{pile[i].Card.Number}" : FormattableString.Invariant($"{copies}x{pile[i].Card.Number}"));
+            words.Add(copies == 1 ? written(pile[i]) : FormattableString.Invariant($"{copies}x{written(pile[i])}"));
             i += copies;
         }
 

@@ -1,19 +1,24 @@
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.cards.rules;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.state;
 
-/// <summary>A card as matches read it: all that follows from its print alone is found out once. All matches share it.</summary>
+/// <summary>
+/// A card as matches read it: all that follows from its print alone is found out once. All matches share it. The premium printing of a card
+/// is one of its own, which players see and the rules don't.
+/// </summary>
 internal sealed class Printed
 {
     private readonly string[] subtypes;
     private CardDefinition? definition;
 
-    public Printed(Card card, Printings all)
+    public Printed(Card card, Printings all, bool isPremium)
     {
         Card = card;
         All = all;
+        IsPremium = isPremium;
         Keywords = card.Keywords.Together();
         Influence = [.. Enum.GetValues<Color>().Select(color => card.Influence.Count(one => one == color))];
         subtypes = ClientTypes.SubtypesOf(card);
@@ -36,6 +41,14 @@ internal sealed class Printed
 
     /// <summary>The card as clients know it.</summary>
     public CardDefinition Definition => definition ??= new CardDefinition(Card, All.Set);
+
+    public bool IsPremium { get; }
+
+    /// <summary>The same card for whoever doesn't care how it is printed.</summary>
+    public Printed Plain => IsPremium ? All[Card.Number] : this;
+
+    /// <summary>This printing as clients know it.</summary>
+    public Archetype Archetype => Definition.Archetypes[IsPremium ? 1 : 0];
 
     /// <summary>The cards of the same edition, tokens included.</summary>
     public Printings All { get; }

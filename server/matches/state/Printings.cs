@@ -9,14 +9,14 @@ namespace vantrel.server.matches.state;
 internal sealed class Printings
 {
     private static readonly ConditionalWeakTable<CardSet, Printings> known = [];
-    private readonly ConcurrentDictionary<CardNumber, Printed> read = [];
+    private readonly ConcurrentDictionary<(CardNumber Number, bool IsPremium), Printed> read = [];
 
-    private readonly Lazy<Dictionary<Guid, CardNumber>> byArchetype;
+    private readonly Lazy<Dictionary<Guid, (CardNumber Number, bool IsPremium)>> byArchetype;
 
     private Printings(CardSet set)
     {
         Set = set;
-        byArchetype = new(() => set.Cards.SelectMany(card => new[] { (card.ID, card.Number), (CardDefinition.PremiumIDOf(card), card.Number) }).ToDictionary());
+        byArchetype = new(() => set.Cards.SelectMany(card => new[] { (card.ID, (card.Number, false)), (CardDefinition.PremiumIDOf(card), (card.Number, true)) }).ToDictionary());
         KeywordIDs = [.. set.Words.Keywords.Values.Select(keyword => (new[] { keyword }.Together(), keyword.ID))];
     }
 
@@ -25,10 +25,12 @@ internal sealed class Printings
     /// <summary>The client's names for what units can do.</summary>
     public IReadOnlyList<(Keywords Keyword, string ID)> KeywordIDs { get; }
 
-    public Printed this[CardNumber number] => read.GetOrAdd(number, static (number, all) => new Printed(all.Set[number], all), this);
+    /// <summary>In its plain printing, or else in its premium one.</summary>
+    public Printed this[CardNumber number, bool isPremium = false] =>
+        read.GetOrAdd((number, isPremium), static (key, all) => new Printed(all.Set[key.Number], all, key.IsPremium), this);
 
     /// <summary>By the identifier of its plain or its premium printing.</summary>
-    public Printed? Find(Guid archetype) => byArchetype.Value.TryGetValue(archetype, out var number) ? this[number] : null;
+    public Printed? Find(Guid archetype) => byArchetype.Value.TryGetValue(archetype, out var key) ? this[key.Number, key.IsPremium] : null;
 
     public static Printings Of(CardSet set) => known.GetValue(set, static set => new Printings(set));
 }

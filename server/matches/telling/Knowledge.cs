@@ -98,8 +98,7 @@ internal sealed class Knowledge
     public SerializedEntity Describe(Match match, Entity card, int owner, Guid parent)
     {
         var thing = know(new Thing(card, owner));
-        var definition = match.CardOf(card).Definition;
-        var printed = definition.Archetypes[0];
+        var (definition, printed) = (match.CardOf(card).Definition, match.CardOf(card).Archetype);
         var attributes = together(printed.Attributes, thing.Learn(Described.Card(match, this, card, owner)));
 
         // A silenced card has no text.
