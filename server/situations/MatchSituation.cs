@@ -62,7 +62,7 @@ internal sealed class MatchWithFreeSpells() : MatchSituation(
 
 /// <summary>Both players have premium cards of every kind beside plain ones.</summary>
 internal sealed class MatchWithPremiumCards() : MatchSituation(
-    "7 kindling;hand=1.1p,1.10p,1.10,1.11p,1.13p,2.4p;power=7x1.1;play=1.7p,1.7,1.18p,1.18+1.13p,2.4p,2.4,1.17p;void=1.11,1.11p " +
+    "7 kindling;hand=1.38,1.1p,1.10p,1.10,1.11p,1.13p,2.4p;power=7x1.1,1.3;play=1.7p,1.7,1.18p,1.18+1.13p+1.64p,2.4p,2.4,1.17p;void=1.11,1.11p " +
     "high-water;hand=2x1.4;power=4x1.4;play=1.43p,1.43,1.46p,2.19p,1.52p;void=1.47p 1.begins");
 
 /// <summary>Both have more units than fit into a row, and the player more relics than have a place.</summary>

@@ -54,6 +54,24 @@ public sealed class CardStatesTests : IDisposable
         }
     }
 
+    /// <summary>Relics come and go that free spells of it.</summary>
+    [Fact]
+    public void Influence_HasNoColor_WhileItDoesNotCount()
+    {
+        game.Open("test/Cards");
+        var spell = game.Find<AnimationMatchData>().Entities!.AddCard(
+            null, VantrelAttributes.CardType.Factory(CardTypes.Spell), VantrelAttributes.ColorCost.Factory([Colors.Fire]), VantrelAttributes.StrippedPips.Factory(false));
+        var view = game.Load<SubscriptionProvider>("cards/SmallCard").Copy(game.Find<Transform>("board"));
+        view.Data = spell.Composition;
+
+        foreach (var (isFree, sign) in new[] { (false, "Fire"), (true, "None"), (false, "Fire") })
+        {
+            spell.SetAttribute(VantrelAttributes.StrippedPips, isFree);
+            game.RunFrames(2);
+            Assert.Equal($"<img={sign}-pip/>", view.Object.GetComponentInChildren<CostPips>()!.GetComponent<Text>()!.Value);
+        }
+    }
+
     /// <summary>Views are kept for the next units.</summary>
     [Fact]
     public void ViewThatGetsAnotherUnit_ShowsItsKeyword_AndNoChange()

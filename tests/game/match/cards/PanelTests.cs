@@ -4,8 +4,10 @@ using vantrel.cards.panels;
 using vantrel.data;
 using vantrel.match.cards;
 using vantrel.match.state;
+using vantrel.ui.pictures;
 using vrk.core.account;
 using vrk.core.archetypes;
+using vrk.core.attributes;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -79,6 +81,32 @@ public sealed class PanelTests : IDisposable
         game.Input.MoveMouse(game.Input.PointOf(game.All<SubscriptionProvider>("Views").First(view => view.Data == unit.Composition)));
         game.RunFrames(30);
         Assert.Equal(["× 3", ""], game.All<EqualAttachments>().ConvertAll(static copies => copies.GetComponent<Text>()!.Value));
+    }
+
+    /// <summary>Also one that the card only speaks of.</summary>
+    [Fact]
+    public void CursesAndWeapons_HaveAColorEach()
+    {
+        game.Open("test/Table");
+        var (cards, match) = (game.Find<KnownCards>(), game.Find<AnimationMatchData>().Entities!);
+        var unit = match.Player1.Field!.Children[0];
+        unit.SetAttribute(VantrelAttributes.ArchetypesHanger, [cards.Add(item("Weapon")).ArchetypeID]);
+
+        foreach (var (strength, subtype) in new[] { "Blessing", "Weapon", "Curse" }.Index())
+        {
+            match.AddCard(unit, [.. item(subtype), VantrelAttributes.Strength.Factory(strength)]);
+        }
+
+        game.Input.MoveMouse(new Vector2(2, 2));
+        game.Input.MoveMouse(game.Input.PointOf(game.All<SubscriptionProvider>("Views").First(view => view.Data == unit.Composition)));
+        game.RunFrames(30);
+        var edges = game.All<BasicRenderColorRenderer>().Where(static panel => panel.Object.Name == "ExplainedCard")
+            .Select(static panel => panel.Transform.Find("Words/Edge")!.Object.GetComponent<Panel>()!.Tint).ToArray();
+        Assert.Equal(4, edges.Length);
+        Assert.Equal(3, edges.Distinct().Count());
+        Assert.Equal(edges[1], edges[3]);
+
+        static BaseAttribute[] item(string subtype) => [VantrelAttributes.CardType.Factory(CardTypes.Item), VantrelAttributes.SubtypeList.Factory([subtype])];
     }
 
     /// <summary>The plans themselves stand on the site.</summary>

@@ -2,6 +2,7 @@ using vantrel.input;
 using vantrel.match.emotes;
 using vantrel.match.flow;
 using vantrel.match.hud;
+using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.chat;
@@ -26,7 +27,7 @@ public sealed class EmoteTests : IDisposable
         texts.SetPairs(new Dictionary<string, string> { ["emote.greet"] = "Hello!", ["emote.thanks"] = "Thank you.", ["emote.oops"] = "Oops.", ["actionButton.endturn"] = "End" });
         L.Localizer = texts;
         server.MakeAccount("ben", "secret", "returning-player");
-        game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", "ben");
+        game.Begin("1 30x1.3;health=25;hand=1.38;power=3x1.3 30x1.3;health=25 1.begins", "ben");
         game.WaitForQuestion();
     }
 
@@ -59,6 +60,21 @@ public sealed class EmoteTests : IDisposable
         clickOn(me: true);
         game.Input.Click(game.Find<PhaseButton>().Transform);
         Assert.False(phrases.ActiveInHierarchy);
+    }
+
+    /// <summary>A card that is let go on the picture is played there, and nothing else comes of it.</summary>
+    [Fact]
+    public void Menu_StaysClosed_WhileTheyHoldACard()
+    {
+        var hand = AnimationMatchData.Find().Entities!.Player1.Hand!;
+
+        // The next question would close it.
+        server.SessionOf("ann")!.Misbehaviour.Delay = TimeSpan.FromSeconds(1);
+        game.Input.Click(game.Input.PointOf(hand.Children[0]));
+        Assert.NotNull(game.Find<ClickAndDrag>().DraggedCard);
+        clickOn(me: true);
+        Assert.False(game.Find<Transform>("Phrases").Object.ActiveInHierarchy);
+        game.WaitForThreads(() => hand.Children.Count == 0, HeadlessGame.FrameTime);
     }
 
     [Theory]
