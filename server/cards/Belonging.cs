@@ -28,6 +28,9 @@ internal sealed record Belonging(CardNumber Number, string Name, BelongingKind K
     /// <summary>Of what players can say in matches: what kind of phrase it is, and the key of its text.</summary>
     public (string Kind, string Key)? Phrase { get; init; }
 
+    /// <summary>What an avatar says where players choose it, as the key of a text.</summary>
+    public string? Saying { get; init; }
+
     /// <summary>Of a card back that others turn into: what it was, and after how many wins in drafts. Nobody owns such a one.</summary>
     public (string Of, int Wins)? Tier { get; init; }
 

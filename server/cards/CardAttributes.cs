@@ -76,6 +76,9 @@ internal static class CardAttributes
     /// <summary>The key of what an emote says.</summary>
     public const int EmotePhrase = 402125;
 
+    /// <summary>What an avatar says, as the key of a text.</summary>
+    public const int SpecialEmote = 402122;
+
     /// <summary>Players have a choice of emotes of each type.</summary>
     public const int EmoteType = 402126;
 

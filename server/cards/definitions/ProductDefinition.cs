@@ -42,6 +42,7 @@ internal static class ProductDefinition
             .. belonging.IsPremium ? [new GameAttribute(CardAttributes.IsPremium, true)] : Array.Empty<GameAttribute>(),
             .. ofPack,
             .. ofEmote,
+            .. belonging.Saying is { } saying ? [new GameAttribute(CardAttributes.SpecialEmote, saying)] : Array.Empty<GameAttribute>(),
             .. ofLook(belonging),
             .. belonging.Opens is { } run ? [new GameAttribute(CardAttributes.ProductTags, new[] { run })] : Array.Empty<GameAttribute>(),
             .. sale(belonging.Price),

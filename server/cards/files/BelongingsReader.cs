@@ -99,6 +99,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
         ("premium", _) => belonging with { IsPremium = true },
         (_, { Name: "id" } id) => belonging with { ID = id.AsID },
         (_, { Name: "picture" } picture) => belonging with { Picture = picture.Value },
+        (_, { Name: "says" } saying) when belonging.Kind == BelongingKind.Avatar => belonging with { Saying = saying.Value },
         (_, { Name: "says" } phrase) when phrase.Value.Split(' ') is [var kind, var key] => belonging with { Phrase = (kind, key) },
         (_, { Name: "tier" } tier) => belonging with { Tier = tier.AsTier },
         (_, { Name: "ticket" } ticket) => belonging with { Ticket = ticket.Value },

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.context;
 using vantrel.match.state;
-using vantrel.profile;
 using vrk.core.account;
 using vrk.core.chat;
 using vrk.engine.drawing;
@@ -30,10 +29,6 @@ public sealed class VantrelEmoteProcessor : Component
     [Authored]
     private Text? muteText;
 
-    /// <summary>Has the picture that the player has chosen, where emotes are chosen.</summary>
-    [Authored]
-    private SubscriptionProvider? avatarDataProvider;
-
     private SessionProvider? session;
 
     public void ToggleMute()
@@ -52,11 +47,9 @@ public sealed class VantrelEmoteProcessor : Component
     }
 
     /// <summary>Lets the player hear an emote, and nobody else.</summary>
-    /// <param name="emote">The key of a text; null for what belongs to the player's picture.</param>
+    /// <param name="emote">The key of a text.</param>
     public void HandlePreviewEmote(string? emote)
     {
-        emote ??= avatarDataProvider.Exists() ? avatarDataProvider.Data?.TryGetOne<AvatarData>()?.SpecialEmote : null;
-
         if (!string.IsNullOrEmpty(emote) && L.TryLocalize(emote, out var phrase))
         {
             waiting[(int)SpeechSource.Player1].Enqueue(new PlayerEmote(phrase, findEmote(emote)));
