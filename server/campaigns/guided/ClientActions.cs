@@ -37,13 +37,14 @@ internal sealed record HideArrow(Guid Handle)
 }
 
 /// <summary>The match waits until it has been read.</summary>
-internal sealed record ShowVantrelPopup(string Text, Dictionary<string, string> Kwargs)
+/// <param name="AdditionalHighlights">A name for what is lit up meanwhile; null for nothing.</param>
+internal sealed record ShowVantrelPopup(string Text, string? AdditionalHighlights, Dictionary<string, string> Kwargs)
 {
     public string Name => nameof(ShowVantrelPopup);
 }
 
 /// <summary>The match waits until it has been read.</summary>
-internal sealed record ZoomCard(Guid EntityID, string Label, Dictionary<string, string> Kwargs)
+internal sealed record ZoomCard(Guid EntityID, string Label, string[] Highlights, Dictionary<string, string> Kwargs)
 {
     public string Name => nameof(ZoomCard);
 }

@@ -111,13 +111,13 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
     {
         if (step.Shown is var (shown, about) && shown.Find(match, decision) is { } large)
         {
-            telling.Say(new RunClientAction(new ZoomCard(telling.Knowledge.IDOf(large), about.Key, speaker)));
+            telling.Say(new RunClientAction(new ZoomCard(telling.Knowledge.IDOf(large), about.Key, step.LitUp is { } lit ? [lit] : [], speaker)));
             telling.HasNews = true;
         }
 
         foreach (var words in step.Read)
         {
-            telling.Say(new RunClientAction(new ShowVantrelPopup(words.Key, speaker)));
+            telling.Say(new RunClientAction(new ShowVantrelPopup(words.Key, step.LitUp, speaker)));
 
             // So the question waits until they have read it.
             telling.HasNews = true;

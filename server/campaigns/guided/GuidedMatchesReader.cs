@@ -33,6 +33,9 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
         ["me"] = Subject.Me, ["him"] = Subject.Him,
     };
 
+    /// <summary>What can be lit up, and the rule of the client that knows who that is.</summary>
+    private static readonly Dictionary<string, string> lights = new() { ["all that fly"] = "Flying" };
+
     protected override GuidedMatches Read(ContentSource source)
     {
         var (matches, texts) = (new List<GuidedMatch>(), new Dictionary<string, string>());
@@ -117,6 +120,7 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
                     step = step with { When = moments[moment], Turn = words.AcceptNumber(out var turn) ? turn : null };
                 },
                 ["read"] = words => step = step with { Read = [.. step.Read, readWords(words, $"{key}.read{step.Read.Count + 1}", texts)] },
+                ["light up"] = words => step = step with { LitUp = lights[words.AcceptOneOf(lights.Keys) ?? throw words.Wrong(string.Join(", ", lights.Keys))] },
                 ["he says"] = words => step = step with { Voice = readWords(words, $"{key}.voice", texts) },
                 ["show"] = words =>
                 {

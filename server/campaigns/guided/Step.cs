@@ -12,6 +12,9 @@ internal sealed record Step(Question When, int? Turn)
     /// <summary>Read before the player can do anything.</summary>
     public IReadOnlyList<Words> Read { get; init; } = [];
 
+    /// <summary>What is lit up while the player reads, by the client's name for it; null for nothing.</summary>
+    public string? LitUp { get; init; }
+
     /// <summary>What the opponent says.</summary>
     public Words? Voice { get; init; }
 

@@ -13,12 +13,12 @@ public sealed class TutorialHintModeCondition : BoardCondition
     [Authored]
     private bool requireEntityId;
 
-    private TutorialHintMode hints = null!;
+    private TutorialHintMode? hints;
 
-    public override bool Applies() => hints.IsInMode(mode);
+    public override bool Applies() => hints.Exists() && hints.IsInMode(mode);
 
     public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) =>
-        Applies() && (!requireEntityId || hints.IsActiveEntity(entity.EntityID));
+        Applies() && (!requireEntityId || hints!.IsActiveEntity(entity.EntityID));
 
-    protected override void OnStarted() => hints = Finder.FindOrThrow<TutorialHintMode>();
+    protected override void OnStarted() => hints = Finder.TryFind<TutorialHintMode>();
 }
