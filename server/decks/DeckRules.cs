@@ -23,6 +23,7 @@ internal static class DeckRules
         var cards = main.Select(find).ToArray();
         var power = cards.Count(card => card?.Kind == CardKind.Power);
         var owned = Ownership.Of(account, edition);
+        var hero = format.Hero is { } led ? find(led) : null;
         var copies = main.Concat(market).CountBy(id => id).ToArray();
 
         DeckValidationDetail[] faults =
@@ -33,14 +34,16 @@ internal static class DeckRules
 
             // There may be too much only once nothing is missing.
             .. fault(main.Length >= format.Fewest && 3 * power > 2 * main.Length, "MinimumNotRatio"),
-            .. found("MaxDuplicates", main.Concat(market).GroupBy(find).Where(card => card.Count() > mostOf(card.Key) && !isBasic(card.Key)).Select(card => card.First())),
+            .. found("MaxDuplicates", main.Concat(market).GroupBy(find)
+                .Where(card => card.Count() > mostOf(card.Key) && !isBasic(card.Key)).Select(card => card.First())),
             .. found("MaxDuplicates", market.GroupBy(find).Where(card => card.Count() > 1).Select(card => card.First())),
             .. found("MaxDuplicates", market.Where(id => main.Any(other => find(other) == find(id)))),
             .. found("MustNotContain", copies.Select(card => card.Key).Where(id => find(id) is null or { IsToken: true })),
             .. found("DeckContainsBannedCards", copies.Select(card => card.Key).Where(id => isOfOtherSet(find(id), format))),
-            .. fault(format.Hero is { } hero && find(hero)?.Card.Colors.Except(cards.OfType<Printed>().SelectMany(card => card.Card.Colors)).Any() == true, "MustContain"),
-            .. found("MutuallyExclusiveCards", copies.Select(card => card.Key).Where(id => format.Hero is { } hero && find(id) is { } card && card == find(hero))),
-            .. found("UnownedCards", copies.Where(card => format.IsOfOwnCards && !isBasic(find(card.Key)) && card.Value > countOf(card.Key)).Select(card => card.Key)),
+            .. fault(hero?.Card.Colors.Except(cards.OfType<Printed>().SelectMany(card => card.Card.Colors)).Any() == true, "MustContain"),
+            .. found("MutuallyExclusiveCards", copies.Select(card => card.Key).Where(id => hero is not null && find(id) == hero)),
+            .. found("UnownedCards", copies.Where(card => format.IsOfOwnCards && !isBasic(find(card.Key)) && card.Value > countOf(card.Key))
+                .Select(card => card.Key)),
         ];
         return new DeckValidationResult(deck.DeckID, format.ID, format.Flavor, faults.Length == 0, faults);
 

@@ -120,7 +120,8 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
                     step = step with { When = moments[moment], Turn = words.AcceptNumber(out var turn) ? turn : null };
                 },
                 ["read"] = words => step = step with { Read = [.. step.Read, readWords(words, $"{key}.read{step.Read.Count + 1}", texts)] },
-                ["light up"] = words => step = step with { LitUp = lights[words.AcceptOneOf(lights.Keys) ?? throw words.Wrong(string.Join(", ", lights.Keys))] },
+                ["light up"] = words =>
+                    step = step with { LitUp = lights[words.AcceptOneOf(lights.Keys) ?? throw words.Wrong(string.Join(", ", lights.Keys))] },
                 ["he says"] = words => step = step with { Voice = readWords(words, $"{key}.voice", texts) },
                 ["show"] = words =>
                 {

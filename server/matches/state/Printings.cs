@@ -16,7 +16,8 @@ internal sealed class Printings
     private Printings(CardSet set)
     {
         Set = set;
-        byArchetype = new(() => set.Cards.SelectMany(card => new[] { (card.ID, (card.Number, false)), (CardDefinition.PremiumIDOf(card), (card.Number, true)) }).ToDictionary());
+        byArchetype = new(() => set.Cards
+            .SelectMany(card => new[] { (card.ID, (card.Number, false)), (CardDefinition.PremiumIDOf(card), (card.Number, true)) }).ToDictionary());
         KeywordIDs = [.. set.Words.Keywords.Values.Select(keyword => (new[] { keyword }.Together(), keyword.ID))];
     }
 

@@ -20,7 +20,10 @@ public abstract class DialogContent
     /// <summary>Whether the player may leave it at that. Otherwise they can only put it aside to look at the board.</summary>
     public virtual bool MayClose => false;
 
-    /// <summary>What the button says that goes on without a choice, or with what is chosen so far, or takes back what led here; empty if an answer is needed.</summary>
+    /// <summary>
+    /// What the button says that goes on without a choice, or with what is chosen so far, or takes back what led here; empty if an answer is
+    /// needed.
+    /// </summary>
     public virtual string WayOut => "";
 
     /// <summary>Whether it still counts what the player answers.</summary>

@@ -60,7 +60,10 @@ public sealed class CardStatesTests : IDisposable
     {
         game.Open("test/Cards");
         var spell = game.Find<AnimationMatchData>().Entities!.AddCard(
-            null, VantrelAttributes.CardType.Factory(CardTypes.Spell), VantrelAttributes.ColorCost.Factory([Colors.Fire]), VantrelAttributes.StrippedPips.Factory(false));
+            null,
+            VantrelAttributes.CardType.Factory(CardTypes.Spell),
+            VantrelAttributes.ColorCost.Factory([Colors.Fire]),
+            VantrelAttributes.StrippedPips.Factory(false));
         var view = game.Load<SubscriptionProvider>("cards/SmallCard").Copy(game.Find<Transform>("board"));
         view.Data = spell.Composition;
 

@@ -56,7 +56,8 @@ public sealed class ArchetypeHangerProvider : HangerProvider
         }
     }
 
-    private static bool isCurse(CardTypeData? card) => card is not null && (card.HasSubtype(SubtypesUtil.CursedSubtype) || card.HasSubtype(SubtypesUtil.CurseSubtype));
+    private static bool isCurse(CardTypeData? card) =>
+        card is not null && (card.HasSubtype(SubtypesUtil.CursedSubtype) || card.HasSubtype(SubtypesUtil.CurseSubtype));
 
     private static bool isWeapon(CardTypeData? card) => card?.HasSubtype(SubtypesUtil.WeaponSubtype) == true;
 

@@ -14,7 +14,8 @@ public static class HangerUtil
         collect(target, found, hangerProviders);
 
         // Of two equal ones the first counts, which is the card's own. Panels of one card have the same components.
-        hangers.AddRange(found.DistinctBy(static entry => entry.Data.TryGetOne<DescriptionLookup>() is BasicDescription { Description: var text } ? text : (object)entry.Data[0])
+        hangers.AddRange(found.DistinctBy(static entry =>
+                entry.Data.TryGetOne<DescriptionLookup>() is BasicDescription { Description: var text } ? text : (object)entry.Data[0])
             .OrderBy(static entry => entry.SortOrder));
     }
 
