@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.cards.archetypes;
 using vantrel.match.state;
 
 namespace vantrel.match.sidedecking;
@@ -27,6 +28,8 @@ public sealed class GoFirstVisibilityController : Component
             yield return null;
         }
 
-        label.SetActive(match.ActiveSide == player);
+        // Players take turns, and whoever comes back may find the other one's.
+        var round = match.Entities!.Playmat!.GetAttribute(VantrelAttributes.RoundNumber).Value ?? 0;
+        label.SetActive((match.ActiveSide == player) == (round == 0 || round % 2 == 1));
     }
 }
