@@ -10,6 +10,7 @@ using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.selection.combat;
 using vantrel.match.sequences.replay;
+using vantrel.match.sidedecking;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.server;
@@ -67,6 +68,17 @@ public sealed class HudTests : IDisposable
         }
 
         Assert.Equal((words, color), (label, button.CurrentColor));
+    }
+
+    /// <summary>The player comes in their first turn, which is the first or the second one of the match.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void FirstTurn_IsMarkedBesideWhoeverHadIt(int first, bool isMine)
+    {
+        begin($"1 30x1.1;health=25;power=1.1 30x1.3;health=25;power=1.3 {first}.begins");
+        var began = Assert.Single(game.All<GoFirstVisibilityController>(), static totem => totem.Transform.Find("Began")!.Object.ActiveSelf);
+        Assert.Equal(isMine ? "Totem" : "TheirTotem", began.Object.Name);
     }
 
     /// <summary>What has happened can be seen once more while nothing else happens, and before the player has begun to answer.</summary>
