@@ -6,7 +6,7 @@ using vrk.engine.ui;
 namespace vantrel.match.dialogs;
 
 /// <summary>One of the options of a <see cref="ChoiceDialog"/>: a card, or words with a sign.</summary>
-public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
+public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler, ICancelHandler
 {
     /// <summary>For words that stand alone, such as a number.</summary>
     private const float largeWords = 42;
@@ -53,11 +53,12 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
 
     private ChoiceDialog dialog = null!;
     private int index;
+    private bool isChosen;
     private DataComposition? shown;
 
     public void Show(ChoiceDialog asking, int number, in Option option)
     {
-        (dialog, index, shown) = (asking, number, option.Card);
+        (dialog, index, shown, isChosen) = (asking, number, option.Card, option.Chosen);
         button.Interactable = option.Selectable;
         note.Value = option.Note ?? "";
 
@@ -116,6 +117,16 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
     public void HandleEnter(PointerEvent pointer) => explain();
 
     public void HandleSelect(UiEvent cause) => explain();
+
+    /// <summary>Takes back this choice alone.</summary>
+    public void HandleCancel(UiEvent cancel)
+    {
+        if (isChosen)
+        {
+            cancel.Use();
+            Press();
+        }
+    }
 
     private void explain()
     {

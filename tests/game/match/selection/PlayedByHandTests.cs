@@ -2,6 +2,7 @@ using vantrel.match.dialogs;
 using vantrel.match.flow;
 using vantrel.match.hud;
 using vantrel.match.state;
+using vantrel.preferences;
 using vantrel.server;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -28,6 +29,8 @@ public sealed class PlayedByHandTests : IDisposable
     {
         Mouse,
         Keys,
+
+        /// <summary>Of a player who wants to hold its button before a card is played.</summary>
         Gamepad,
     }
 
@@ -44,6 +47,7 @@ public sealed class PlayedByHandTests : IDisposable
     public void Match_IsPlayedToItsEnd(Device with, string match)
     {
         (device, random) = (with, new Random(match[0]));
+        Prefs.Instance.UseDelayedConfirmationForGamepad.SetWithoutSave(with == Device.Gamepad);
         var id = game.Begin(match);
         var (last, idle) = ("", 0);
 
@@ -162,7 +166,11 @@ public sealed class PlayedByHandTests : IDisposable
         }
         else
         {
-            game.Input.Press(GamepadButton.South);
+            var gamepad = game.Input.PlugGamepad();
+            game.Host.Devices.Press(gamepad, GamepadButton.South);
+            game.RunFrames(20);
+            game.Host.Devices.Release(gamepad, GamepadButton.South);
+            game.RunFrame();
         }
     }
 

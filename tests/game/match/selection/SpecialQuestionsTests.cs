@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.input;
 using vantrel.match.dialogs;
 using vantrel.match.hud;
 using vantrel.match.selection.drag;
@@ -45,6 +46,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Plan", "option 0", "Selection:[0,[]]")]
     [InlineData("Plan", "option 1, click theirs 1", "Selection:[1,[{entityList:[theirs 1]")]
     [InlineData("Plan", "option 1, right, option 0", "Selection:[0,[]]")]
+    [InlineData("Plan", "option 1, back, option 0", "Selection:[0,[]]")]
     [InlineData("Too many", "click mine 2", "Selection:[0,[{entityList:[mine 2]")]
     [InlineData("Too many", "right, click table, drag table to mine 2", "Selection:[0,[{entityList:[mine 2]")]
     [InlineData("Spellcraft", "click theirs 1", "Selection:[0,[{entityList:[theirs 1]")]
@@ -76,6 +78,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Damage", "click theirs 1", "{entityList:[theirs 1]")]
     [InlineData("Void", "option 0", "targetResponses:[{entityList:[void 4]")]
     [InlineData("Three of the void", "option 0, option 2, option 0, option 0, option 1", "[{entityList:[void 2,void 0,void 1]")]
+    [InlineData("Three of the void", "option 0, option 2, back 0, option 0, option 1", "[{entityList:[void 2,void 0,void 1]")]
     [InlineData("Digs up", "drag hand 0 to table, option 0", "[{entityList:[void 4]")]
     [InlineData("Digs up", "drag hand 0 to table, no", "")]
     [InlineData("Digs up", "drag hand 0 to table, no, drag hand 0 to table, option 0", "[{entityList:[void 4]")]
@@ -336,6 +339,11 @@ public sealed class SpecialQuestionsTests : IDisposable
             case ["click", var place]: game.Input.Click(placeOf(place)); break;
             case ["drag", var way] when way.Split(" to ") is [var from, var to]: game.Input.Drag(placeOf(from), placeOf(to)); break;
             case ["option", var number]: game.Find<ChoiceDialog>("Question").Choose(int.Parse(number)); break;
+            case ["back", var number]:
+                game.Input.GoTo(game.All<ChoiceOption>("Question")[int.Parse(number)].Object.GetComponentInChildren<Button>()!);
+                game.Input.Press(GamepadButton.East);
+                break;
+            case ["back"]: Assert.True(Finder.FindOrThrow<IGoBackHandler>().TryGoBack()); break;
             case ["listed", var number]: game.Find<ChoiceDialog>("List").Choose(int.Parse(number)); break;
             case ["right"]: game.Input.Click(placeOf("table"), PointerButton.Right); break;
             case ["no"]: game.Input.Click(game.Find<Button>("CloseButton")); break;
