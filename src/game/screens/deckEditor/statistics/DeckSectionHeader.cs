@@ -1,6 +1,8 @@
+using vantrel.decks.model;
+
 namespace vantrel.deckEditor.statistics;
 
-/// <summary>Begins the cards of one kind on the wall of a whole deck.</summary>
+/// <summary>Begins the cards of one kind where a deck is shown.</summary>
 /// <param name="Name">What they are.</param>
 /// <param name="Count">How many copies.</param>
 public sealed class DeckSectionHeader(string name, int count) : DataComponent
@@ -8,4 +10,12 @@ public sealed class DeckSectionHeader(string name, int count) : DataComponent
     public string Name => name;
 
     public int Count => count;
+
+    /// <summary>The cards behind their name; nothing if there are none.</summary>
+    public static IEnumerable<DataComposition> Above(string name, IEnumerable<ArchetypeStack> cards)
+    {
+        ArchetypeStack[] stacks = [.. cards];
+        return stacks.Length == 0 ? []
+            : [new DataComposition(new DeckSectionHeader(name, stacks.Sum(static stack => stack.Count))), .. stacks.Select(static stack => stack.Composition!)];
+    }
 }

@@ -1,5 +1,3 @@
-using vantrel.cards;
-using vantrel.cards.data;
 using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vantrel.preferences;
@@ -65,10 +63,7 @@ public sealed class ExpandedDeckArea : VersionedSubscriber<DeckAndSideboardCards
 
         if (isCategorized)
         {
-            foreach (var section in expandedViewDisplayOrder)
-            {
-                addSection(L.LT(section.HeaderLoc), [.. Model.Items.Where(stack => CardTypeData.Get(stack.RenderComposition)?.GetVisualType() == section.CardType)]);
-            }
+            items.AddRange(CardSection.Divide(expandedViewDisplayOrder, Model.Items));
         }
         else
         {
@@ -77,19 +72,10 @@ public sealed class ExpandedDeckArea : VersionedSubscriber<DeckAndSideboardCards
 
         if (scene.Model.IsMarketAvailable())
         {
-            addSection(L.LT(marketHeaderLoc, Model.MaxMarketSize), [.. Model.GetSourceItems(ArchetypeSourceData.Sources.Market)]);
+            items.AddRange(DeckSectionHeader.Above(L.LT(marketHeaderLoc, Model.MaxMarketSize), Model.GetSourceItems(ArchetypeSourceData.Sources.Market)));
         }
 
         arrange();
-    }
-
-    private void addSection(string name, ArchetypeStack[] stacks)
-    {
-        if (stacks.Length > 0)
-        {
-            items.Add(new DataComposition(new DeckSectionHeader(name, stacks.Sum(static stack => stack.Count))));
-            items.AddRange(stacks.Select(static stack => stack.Composition));
-        }
     }
 
     private void arrange()

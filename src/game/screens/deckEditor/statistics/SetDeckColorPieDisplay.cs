@@ -24,38 +24,39 @@ public sealed class SetDeckColorPieDisplay : VersionedSubscriber<DeckAndSideboar
 
     protected override void dirtyUpdate()
     {
-        var counts = Count(Model!.GetSourceItems(ArchetypeSourceData.Sources.Deck).Select(static stack => (stack.RenderComposition, stack.Count)));
-        var (total, sum) = ((float)Math.Max(1, counts.Sum()), 0f);
+        var counts = Count(Model!);
+        var (total, sum) = ((float)Math.Max(1, counts.Sum(static one => one.Count)), 0f);
 
         for (var i = 0; i < slices.Length; i++)
         {
-            sum += counts[i];
+            var (color, count) = counts[i];
+            sum += count;
             slices[i].Fill = sum / total;
-            labels[i].Object.SetActive(counts[i] > 0);
-            labels[i].Value = string.Create(CultureInfo.CurrentCulture, $"{CardLook.Pips([colors[i]])}  {L.LT($"enum.vantrel.enums.Colors.{colors[i]}")} ({counts[i]})");
+            labels[i].Object.SetActive(count > 0);
+            labels[i].Value = string.Create(CultureInfo.CurrentCulture, $"{CardLook.Pips([color])}  {L.LT($"enum.vantrel.enums.Colors.{color}")} ({count})");
         }
     }
 
-    /// <returns>How many cards have each colour, and last how many have none.</returns>
-    public static int[] Count(IEnumerable<(DataComposition Card, int Copies)> cards)
+    /// <summary>How many cards of the deck have each colour, and last how many have none.</summary>
+    public static (Colors Color, int Count)[] Count(DeckAndSideboardCards cards)
     {
         var counts = new int[colors.Length];
 
-        foreach (var (card, copies) in cards)
+        foreach (var stack in cards.GetSourceItems(ArchetypeSourceData.Sources.Deck))
         {
-            if (CardTypeData.Get(card) is { IsMana: true })
+            if (CardTypeData.Get(stack.RenderComposition) is { IsMana: true })
             {
                 continue;
             }
 
-            IReadOnlyCollection<Colors> own = card.GetOne<CardColorsData>().ColorList;
+            IReadOnlyCollection<Colors> own = stack.RenderComposition.GetOne<CardColorsData>().ColorList;
 
             foreach (var color in own.Count > 0 ? own : [Colors.Colorless])
             {
-                counts[Array.IndexOf(colors, color)] += copies;
+                counts[Array.IndexOf(colors, color)] += stack.Count;
             }
         }
 
-        return counts;
+        return [.. colors.Zip(counts)];
     }
 }

@@ -3,6 +3,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.collection;
+using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.binding.instantiation;
 using vrk.core.input.modules;
@@ -12,13 +13,11 @@ using static vantrel.decks.model.ArchetypeSourceData;
 namespace vantrel.runs.picks;
 
 /// <summary>
-/// Shows the cards from which the player picks, as large as their number allows, the rarest first. The views stay, and get other cards. When
-/// one is taken the others leave to the left, and the next ones come from the right.
+/// Shows the cards from which the player picks, as large as their number and the window allow, the rarest first. The views stay, and get other
+/// cards. When one is taken the others leave to the left, and the next ones come from the right.
 /// </summary>
 public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 {
-    private const int fullPack = 12;
-
     /// <summary>A reprint lies so many places from the end of a pack.</summary>
     private const int reprintSlotOffset = 4;
 
@@ -27,31 +26,34 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
     /// <summary>How many views get their card in a frame: a large card takes its time.</summary>
     private const int viewsPerFrame = 2;
 
-    /// <summary>For up to so many cards: how many stand beside each other, and how large they are.</summary>
-    private static readonly (int Most, int Columns, float Scale)[] sizes = [(4, 0, 0.9f), (8, 4, 0.636f), (fullPack, 6, 0.46f)];
+    private const float largestScale = 0.9f;
 
-    private static readonly Vector2 cardSize = new(500, 700);
+    /// <summary>What a card takes, with the space around it.</summary>
+    private static readonly Vector2 cellSize = new(530, 735);
 
     /// <summary>Shows one card.</summary>
     [Authored]
     private SubscriptionProvider template = null!;
 
     private readonly List<SubscriptionProvider> views = [];
+    private Vector2 arrangedFor;
     private StepTask? showing;
 
     /// <summary>What players do with their deck in the meantime leaves the offer as it is.</summary>
     protected override ulong version => Model!.Loaded ? Model.GetAreaVersion(Sources.Collection) : 0;
 
-    /// <summary>The rarest first. Two common reprints don't lie side by side.</summary>
+    /// <summary>The rarest first. Two common reprints don't lie side by side, and take no place that an uncommon card has.</summary>
     public static List<ArchetypeComponent> Order(IEnumerable<ArchetypeComponent> cards)
     {
         List<ArchetypeComponent> sorted = [.. cards.OrderBy(static card => card, Comparer<ArchetypeComponent>.Create(SortUtil.SortByRarityAndReprint))];
         ArchetypeComponent[] reprints = [.. sorted.Where(static card => ArchetypeUtil.GetCardType(card) is { IsReprint: true, Rarity: Rarities.Common })];
 
+        var first = sorted.Count - reprintSlotOffset;
+        first -= first >= 0 && ArchetypeUtil.GetCardType(sorted[first])?.Rarity == Rarities.Uncommon ? reprintSlotOffset : 0;
+
         for (var i = 0; i < 2 && reprints.Length > 1; i++)
         {
-            var slot = Math.Max(0, sorted.Count - reprintSlotOffset - (reprintSlotOffset * i));
-            var from = sorted.IndexOf(reprints[i]);
+            var (slot, from) = (Math.Max(0, first - (reprintSlotOffset * i)), sorted.IndexOf(reprints[i]));
             (sorted[slot], sorted[from]) = (sorted[from], sorted[slot]);
         }
 
@@ -59,14 +61,36 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
         return sorted;
     }
 
+    protected override void update()
+    {
+        base.update();
+
+        // The window has another size.
+        if (((RectTransform)Transform).Size != arrangedFor && showing is { IsEnded: true })
+        {
+            arrange(views.Count(static view => view.Object.ActiveSelf));
+        }
+    }
+
     protected override void dirtyUpdate()
     {
-        // What was taken lies in the deck. The rest stays in sight until there is something else.
-        if (Model!.Loaded)
+        showing?.Stop();
+        showing = StartTask(Model!.Loaded ? show() : leave());
+    }
+
+    /// <summary>What was taken is on its way into the deck. The rest goes on to others.</summary>
+    private IEnumerator leave()
+    {
+        foreach (var view in views)
         {
-            showing?.Stop();
-            showing = StartTask(show());
+            if (Model!.Taken is { } taken && view.Data?.TryGetOne<ArchetypeStack>()?.HasArchetype(taken) == true)
+            {
+                view.Transform.LocalScale = Vector3.Zero;
+            }
         }
+
+        var place = (RectTransform)Transform;
+        yield return slide(place, -place.Size.X);
     }
 
     private IEnumerator show()
@@ -78,12 +102,14 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
         DataComposition[] cards = [.. Order(offered).Select(card => stacks.FindStack(card)?.Composition).OfType<DataComposition>().Distinct()];
         var place = (RectTransform)Transform;
 
-        if (views.Exists(static view => view.Object.ActiveSelf))
+        if (views.Exists(static view => view.Object.ActiveSelf) && place.AnchoredPosition.X > -place.Size.X)
         {
-            yield return slide(place, 0, -place.Size.X);
+            yield return slide(place, -place.Size.X);
         }
 
+        place.AnchoredPosition = place.AnchoredPosition with { X = place.Size.X };
         arrange(cards.Length);
+        views.ForEach(static view => view.Object.SetActive(false));
 
         for (var i = 0; i < cards.Length; i++)
         {
@@ -96,7 +122,7 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
             }
         }
 
-        yield return slide(place, place.Size.X, 0);
+        yield return slide(place, 0);
 
         // While there were no cards, keys could only be elsewhere.
         if (cards.Length > 0)
@@ -105,13 +131,14 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
         }
     }
 
-    private static IEnumerator slide(RectTransform place, float from, float to)
+    private static IEnumerator slide(RectTransform place, float to)
     {
-        var rest = place.AnchoredPosition.Y;
+        var (from, rest) = (place.AnchoredPosition.X, place.AnchoredPosition.Y);
+        var time = moveTime * Math.Abs(to - from) / place.Size.X;
 
-        for (var start = Time.Unscaled; Time.Unscaled - start < moveTime;)
+        for (var start = Time.Unscaled; Time.Unscaled - start < time;)
         {
-            var part = (float)((Time.Unscaled - start) / moveTime);
+            var part = (float)((Time.Unscaled - start) / time);
             place.AnchoredPosition = new Vector2(float.Lerp(from, to, part * (2 - part)), rest);
             yield return null;
         }
@@ -121,30 +148,39 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 
     private void arrange(int count)
     {
-        var (_, columns, scale) = Array.Find(sizes, size => count <= size.Most) is { Scale: > 0 } fitting ? fitting : sizes[^1];
-        columns = columns == 0 ? Math.Max(3, count) : columns;
-        var room = ((RectTransform)Transform).Size;
-        scale = Math.Min(scale, room.X / columns / cardSize.X * 0.95f);
-        var rows = (count + columns - 1) / columns;
-        var pitch = new Vector2(room.X / columns, Math.Min(room.Y / Math.Max(1, rows), cardSize.Y * scale * 1.12f));
-        var top = (room.Y - (pitch.Y * rows)) / 2;
+        arrangedFor = ((RectTransform)Transform).Size;
+        var (columns, scale) = fit(count);
+        var (rows, pitch) = ((count + columns - 1) / columns, cellSize * scale);
 
         while (views.Count < count)
         {
             views.Add(InstantiateUtil.Instantiate(template, Transform, zeroTransform: true));
         }
 
-        for (var i = 0; i < views.Count; i++)
+        for (var i = 0; i < count; i++)
         {
             var card = (RectTransform)views[i].Transform;
-            card.AnchorMin = card.AnchorMax = new Vector2(0, 1);
-            card.Pivot = new Vector2(0.5f, 0.5f);
+            card.AnchorMin = card.AnchorMax = card.Pivot = new Vector2(0.5f, 0.5f);
             card.LocalScale = new Vector3(scale);
 
             // Cards in the last row stand in the middle.
-            var inRow = Math.Min(columns, count - (i / columns * columns));
-            card.AnchoredPosition = new Vector2(((i % columns) + 0.5f + ((columns - inRow) / 2f)) * pitch.X, -top - (((i / columns) + 0.5f) * pitch.Y));
-            views[i].Object.SetActive(false);
+            var (row, inRow) = (i / columns, Math.Min(columns, count - (i / columns * columns)));
+            card.AnchoredPosition = new Vector2((i % columns) - ((inRow - 1) / 2f), ((rows - 1) / 2f) - row) * pitch;
         }
+    }
+
+    /// <summary>How many cards stand beside each other so that they are as large as they can be.</summary>
+    private (int Columns, float Scale) fit(int count)
+    {
+        var best = (Columns: 1, Scale: 0f);
+
+        for (var columns = 1; columns <= count; columns++)
+        {
+            var rows = (count + columns - 1) / columns;
+            var scale = Math.Min(largestScale, Math.Min(arrangedFor.X / columns / cellSize.X, arrangedFor.Y / rows / cellSize.Y));
+            best = scale > best.Scale ? (columns, scale) : best;
+        }
+
+        return best;
     }
 }

@@ -57,6 +57,9 @@ public sealed class DraftData : VersionedDataComponent
         }
     }
 
+    /// <summary>What the player has taken last; null if that was before they came here.</summary>
+    public ArchetypeID? Taken { get; set; }
+
     /// <summary>From 1.</summary>
     public int Pack { get; set; }
 

@@ -28,6 +28,7 @@ public sealed class DraftModeProvider : Component
             return false;
         }
 
+        DraftData.Taken = card;
         DraftData.AddItem(targetArea, card);
 
         if (draftProvider.Pick(card))
