@@ -10,6 +10,7 @@ namespace vantrel.server.rewards;
 [JsonDerivedType(typeof(VantrelCurrencyReward), nameof(VantrelCurrencyReward))]
 [JsonDerivedType(typeof(ArchetypeReward), nameof(ArchetypeReward))]
 [JsonDerivedType(typeof(VantrelChestReward), nameof(VantrelChestReward))]
+[JsonDerivedType(typeof(BinReward), nameof(BinReward))]
 [JsonDerivedType(typeof(VantrelQCPReward), nameof(VantrelQCPReward))]
 internal abstract record Reward(int RewardAmount)
 {
@@ -42,6 +43,13 @@ internal sealed record ArchetypeReward(params Guid[] Rewards) : Reward(Rewards.L
 internal sealed record VantrelChestReward([property: JsonPropertyName("archIDs")] params Guid[] Chests) : Reward(Chests.Length)
 {
     public override IEnumerable<Change> ToChanges() => Chests.Select(id => new Copies(id, 1, IsTradable: false));
+}
+
+/// <summary>A card of which only its kind is known before somebody is given it. It announces; what is given is the card.</summary>
+/// <param name="Flavor">The kind: clients have words for it.</param>
+internal sealed record BinReward(int RewardAmount, string Flavor) : Reward(RewardAmount)
+{
+    public override IEnumerable<Change> ToChanges() => throw new InvalidOperationException("Which card it is has to be known first.");
 }
 
 /// <summary>Points of tournaments. Whoever gives them notes them, too.</summary>

@@ -32,7 +32,7 @@ internal sealed class GetDraftManifest : Request
             PickMode.AllOfThem.ToDictionary(static mode => mode.DraftMode, mode => RunPrizes.Of(server.Runs.RulesOf(mode))),
             PickMode.AllOfThem.ToDictionary(static mode => mode.DraftMode, mode => RunEntries.EntryTo(mode, server.Cards.Set).ID),
             PickMode.AllOfThem.ToDictionary(static mode => mode.DraftMode, mode => Enumerable.Range(0, server.Runs.RulesOf(mode).Opponents + 1)
-                .ToDictionary(static wins => wins, wins => RunMode.PacksFor(server.Runs.RulesOf(mode), wins, server.Cards.Set)))));
+                .ToDictionary(static wins => wins, wins => mode.Announce(server.Runs.RulesOf(mode), wins, server.Cards.Set)))));
     }
 }
 

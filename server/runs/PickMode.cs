@@ -1,10 +1,12 @@
 using vantrel.server.accounts;
+using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.economy.packs;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
+using vantrel.server.rewards;
 using vantrel.server.sessions;
 
 namespace vantrel.server.runs;
@@ -38,6 +40,9 @@ internal abstract class PickMode : RunMode
             LastDecks.Keep(session, account, tag, DeckOf(run));
         }
     }
+
+    /// <summary>What so many wins bring beside chests, as players are told before they begin.</summary>
+    public virtual Reward[] Announce(RunRules rules, int wins, CardSet cards) => PacksFor(rules, wins, cards);
 
     /// <summary>Begins one with its first offer.</summary>
     public abstract Run Begin(Account account, RunBook book, Edition cards, PackRules packs);

@@ -2,6 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.content;
+using vantrel.server.conversations.decks;
 using vantrel.server.economy;
 using vantrel.server.matches.state;
 using vantrel.server.runs;
@@ -38,6 +39,17 @@ internal sealed class DraftMidway() : PickSituation(Draft.Mode, picks: 16);
 
 /// <summary>One more card, and the deck is to be built of 48.</summary>
 internal sealed class DraftLastPick() : PickSituation(Draft.Mode, picks: 47);
+
+/// <summary>Six of seven are beaten, and the match against the last one is as good as won.</summary>
+internal sealed class DraftSixWins() : PickSituation(Draft.Mode, picks: 48)
+{
+    protected override Run With(Run run)
+    {
+        var all = Printings.Of(ContentSet.Shipped.Get<Edition>().Set);
+        var deck = Pool.BestDeck([.. run.Picks.Select(id => all.Find(id)!)]).Deck;
+        return base.With(run).WithDeck(new SerializableDeck(run.ID, run.DeckName, [], new() { ["GeneralPile"] = [.. deck.Select(static card => card.Card.ID)] })) with { Wins = 6 };
+    }
+}
 
 /// <summary>The last cards of a forge are still to be picked.</summary>
 internal sealed class ForgeMidway() : PickSituation(Forge.Mode, picks: 28);

@@ -53,6 +53,9 @@ internal sealed class Draft : PickMode
             : run;
     }
 
+    public override Reward[] Announce(RunRules rules, int wins, CardSet cards) =>
+        [.. base.Announce(rules, wins, cards), .. wins == rules.Opponents ? [new BinReward(1, "rarest")] : Array.Empty<Reward>()];
+
     /// <summary>Whoever beats everybody keeps the rarest card of their deck.</summary>
     public override IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run)
     {

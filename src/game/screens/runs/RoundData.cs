@@ -24,8 +24,11 @@ public sealed class RoundData : VersionedDataComponent
 
     public VersionedList<RewardDefinition> NonChestRewards { get; } = new();
 
-    /// <summary>The best chest that it adds to beat them; null if that changes nothing.</summary>
+    /// <summary>Decides their look: the best kind of chest that is new after a win against them, otherwise the best of all. Null if there are none.</summary>
     public ChestRewardStates? Upgrade { get; set; }
+
+    /// <summary>The best chest that the player has more of after that win; null if it adds none.</summary>
+    public ChestRewardStates? AddedChest { get; set; }
 
     /// <summary>As the server numbers it.</summary>
     public int RoundNumber { get; set; }

@@ -86,17 +86,30 @@ public sealed class RoundListData : VersionedDataComponent
 
         for (var i = 0; i < rounds.Count; i++)
         {
-            var round = rounds[i].GetOne<RoundData>();
-            round.Upgrade = upgrade(round.ChestRewards, chests.GetValueOrDefault(Math.Min(i + 1, chests.Count - 1), []));
+            var (round, after) = (rounds[i].GetOne<RoundData>(), chests.GetValueOrDefault(Math.Min(i + 1, chests.Count - 1), []));
+            round.Upgrade = best(after.Except(round.ChestRewards)) ?? best(after);
+            round.AddedChest = best(added(round.ChestRewards, after));
         }
 
         Rounds.Set(rounds);
         markDirty();
     }
 
-    /// <summary>The best of those that come new; where only their number grows, the best of all.</summary>
-    private static ChestRewardStates? upgrade(VersionedList<ChestRewardStates> before, ChestRewardStates[] after) =>
-        after.Length == 0 ? null : after.Except(before).DefaultIfEmpty(after.Max()).MaxBy(static chest => chest == ChestRewardStates.Wood ? -1 : (int)chest);
+    private static List<ChestRewardStates> added(IEnumerable<ChestRewardStates> before, IEnumerable<ChestRewardStates> after)
+    {
+        List<ChestRewardStates> left = [.. after];
+
+        foreach (var chest in before)
+        {
+            left.Remove(chest);
+        }
+
+        return left;
+    }
+
+    /// <returns>Null if there are none.</returns>
+    private static ChestRewardStates? best(IEnumerable<ChestRewardStates> chests) =>
+        chests.Select(static chest => (ChestRewardStates?)chest).MaxBy(static chest => chest == ChestRewardStates.Wood ? -1 : (int)chest!);
 
     private int count(OpponentStatus state) => Rounds.Count(round => round.GetOne<RoundData>().RoundState == state);
 }

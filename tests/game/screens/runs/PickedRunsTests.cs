@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.context;
 using vantrel.deckEditor.table;
 using vantrel.decks.model;
@@ -9,7 +10,9 @@ using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.runs.picks;
 using vantrel.store.wallet;
+using vantrel.tournaments.prizes;
 using vrk.core.archetypes;
+using vrk.core.attributes;
 using vrk.core.collection;
 using vrk.core.draft;
 using vrk.engine.ui;
@@ -175,6 +178,45 @@ public sealed class PickedRunsTests
             session.DispatchOfflineMessage(new DraftStateUpdated { InstanceID = run.DraftId, State = state }, sanitize: false);
             game.RunFrames(60);
         }
+    }
+
+    /// <summary>The rarest come first. Reprinted commons (r) lie apart from each other, and take no place of an uncommon card (u).</summary>
+    [Theory]
+    [InlineData("ccrcuccRcruc", "Ruurcccrcccc")]
+    [InlineData("ccrcuucRcruc", "Ruuucccrcccr")]
+    public void CardsOfAPack_LieInTheirOrder(string pack, string shown)
+    {
+        var letters = new Dictionary<ArchetypeComponent, char>();
+
+        foreach (var letter in pack)
+        {
+            var attributes = new MutableAttributes();
+            attributes.SetAttribute(VantrelAttributes.CardType, CardTypes.Unit);
+            attributes.SetAttribute(VantrelAttributes.Rarity, letter == 'R' ? Rarities.Rare : letter == 'u' ? Rarities.Uncommon : Rarities.Common);
+            attributes.SetAttribute(VantrelAttributes.ReprintSets, letter == 'r' ? [1] : []);
+            letters[new ArchetypeComponent(new ArchetypeID(Guid.NewGuid()), attributes)] = letter;
+        }
+
+        Assert.Equal(shown, string.Concat(DraftCardArea.Order(letters.Keys).Select(card => letters[card])));
+    }
+
+    [Fact]
+    public void LastWinOfADraft_BringsAPackAndACard()
+    {
+        using var game = new SignedInGame("draft-six-wins", nameof(VtrScenes.Events));
+        Assert.Equal((0, 2), prizes());
+        var player = new RestlessPlayer(game, seed: 1);
+
+        while (player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Events)
+        {
+            player.RunFrame();
+        }
+
+        game.Settle();
+        Assert.Equal((2, 0), prizes());
+
+        (int Now, int Next) prizes() => (count("Besides/Others"), count("More/Others"));
+        int count(string row) => game.All<TournamentPrizeTooltipSource>().Count(prize => prize.ActiveAndEnabled && prize.Object.Path.Contains($"{row}/", StringComparison.Ordinal));
     }
 
     /// <summary>Nobody waits for a pack that will never come.</summary>

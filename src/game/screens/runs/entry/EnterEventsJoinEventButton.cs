@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.analytics;
 using vantrel.data;
 using vantrel.landing;
 using vantrel.navigation;
@@ -13,8 +14,7 @@ using vrk.engine.drawing;
 namespace vantrel.runs.entry;
 
 /// <summary>
-/// Buys the way into a run for one currency. It isn't there if that doesn't buy it, or if it is a ticket that the player lacks. Whoever lacks
-/// gems is offered some.
+/// Buys the way into a run for one currency. It isn't there if that doesn't buy it. Whoever lacks gems is offered some.
 /// </summary>
 public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEventsData>, ISelectableValidatorWithTooltip
 {
@@ -24,6 +24,10 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
     /// <summary>For a ticket in place of the currency: each kind of run has its own.</summary>
     [Authored]
     private bool isTicket;
+
+    /// <summary>Whether the button is only there for players who have a ticket, or who have none.</summary>
+    [Authored]
+    private Holders holders = Holders.Everybody;
 
     [Authored]
     private BuyInPromptBehaviour prompt = null!;
@@ -37,6 +41,13 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
     private int price;
 
+    public enum Holders
+    {
+        Everybody,
+        WithTicket,
+        WithoutTicket,
+    }
+
     public bool Validate => Model is { EnteringEvent: false } && (canAfford || currency == CurrencyTypes.RealCurrency);
 
     public bool enabled => ActiveAndEnabled;
@@ -45,12 +56,12 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
     protected override ulong version => base.version + WalletProvider.Find().Version;
 
-    private CurrencyTypes currency => !isTicket ? currencyType
-        : Model!.GetOne<BuyInData>().BuyInMode == BuyInData.Mode.Draft ? CurrencyTypes.VantrelDraftTicket : CurrencyTypes.VantrelForgeTicket;
+    private CurrencyTypes ticket =>
+        Model!.GetOne<BuyInData>().BuyInMode == BuyInData.Mode.Draft ? CurrencyTypes.VantrelDraftTicket : CurrencyTypes.VantrelForgeTicket;
 
-    private int balance => WalletProvider.Find().Get(currency).GetValue();
+    private CurrencyTypes currency => isTicket ? ticket : currencyType;
 
-    private bool canAfford => balance >= price;
+    private bool canAfford => balanceOf(currency) >= price;
 
     public void Click()
     {
@@ -69,6 +80,7 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
         }
         else if (currency == CurrencyTypes.RealCurrency && Finder.TryFind(out GoToExternalProductSuggestion? store))
         {
+            AnalyticsManager.LogSceneChangeMessage($"NotEnoughGems:{Model.GetOne<BuyInData>().BuyInMode}");
             var back = new GoToLanding(Model.GetOne<BuyInData>().BuyInMode);
             prompt.Event_Dismiss();
             store.ShowExternalProductSuggestion(price, back, VantrelModalScope.Session);
@@ -78,11 +90,12 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
     protected override void dirtyUpdate()
     {
         price = EventPriceUtil.GetPrice(Model!.GetOne<GameModeData>().Mode, currency);
-        shown.SetActive(price > 0 && (!isTicket || balance > 0));
+        shown.SetActive(price > 0 && (holders == Holders.Everybody || holders == Holders.WithTicket == balanceOf(ticket) > 0));
 
         if (label.Exists())
         {
             label.Value = price.ToString("N0", CultureInfo.CurrentCulture);
         }
     }
+    private static int balanceOf(CurrencyTypes currency) => WalletProvider.Find().Get(currency).GetValue();
 }

@@ -2,6 +2,15 @@ using vrk.engine.drawing;
 
 namespace vantrel.runs.entry;
 
+/// <summary>Shows what else whoever wins everything gets.</summary>
+public sealed class EnterEventsNonChestRewards : VersionedSubscriber<EnterEventsData>
+{
+    [Authored]
+    private SubscriptionProvider row = null!;
+
+    protected override void dirtyUpdate() => RunPrizes.Show(row, Model!.NonChestRewards);
+}
+
 /// <summary>Shows one of the chests of whoever wins everything.</summary>
 public sealed class EnterEventsRewardRenderer : VersionedSubscriber<EnterEventsData>
 {

@@ -2,11 +2,15 @@ using vrk.engine.drawing;
 
 namespace vantrel.runs.line;
 
-/// <summary>Shows which chest the next win adds.</summary>
+/// <summary>Shows which chest the next win adds, or what else it brings.</summary>
 public sealed class NextPrize : VersionedSubscriber<RoundListData>
 {
     [Authored]
     private Art chest = null!;
+
+    /// <summary>What is no chest.</summary>
+    [Authored]
+    private SubscriptionProvider others = null!;
 
     /// <summary>There while the next win adds anything.</summary>
     [Authored]
@@ -14,8 +18,10 @@ public sealed class NextPrize : VersionedSubscriber<RoundListData>
 
     protected override void dirtyUpdate()
     {
-        var prize = Model!.Current?.GetOne<RoundData>().Upgrade;
-        panel.SetActive(prize is not null);
-        chest.Of = prize is { } next ? ChestLook.Of(next) : "";
+        var (next, wins) = (Model!.Current?.GetOne<RoundData>(), Model.GetCurrentNumCompletedRounds());
+        var hasOthers = RunPrizes.Show(others, next is { AddedChest: null } ? Model.GetNonChestRewardsForNumWonRounds(wins + 1) : [], Model.GetCurrentNonChestRewards());
+        panel.SetActive(next?.AddedChest is not null || hasOthers);
+        chest.SetActive(next?.AddedChest is not null);
+        chest.Of = next?.AddedChest is { } added ? ChestLook.Of(added) : "";
     }
 }

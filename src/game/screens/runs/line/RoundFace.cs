@@ -55,8 +55,8 @@ public sealed class RoundFace : VersionedSubscriber<RoundData>
         portrait.Of = Model.GetOne<ImageLookup>().ImageName ?? "";
         portrait.Material = isBeaten ? grey : null;
         title.Tint = isNext ? Color.White : Color.Parse("#8C93A8");
-        chest.SetActive(!isBeaten && Model.Upgrade is not null);
-        chest.Of = Model.Upgrade is { } upgrade ? ChestLook.Of(upgrade) : "";
+        chest.SetActive(!isBeaten && Model.AddedChest is not null);
+        chest.Of = Model.AddedChest is { } added ? ChestLook.Of(added) : "";
         Array.ForEach(present, shown => shown.SetActive(isNext));
         Array.ForEach(beaten, shown => shown.SetActive(isBeaten));
         walked.SetActive(isBeaten || isNext);

@@ -2,7 +2,6 @@ using System.Globalization;
 using vantrel.campaigns.nodes;
 using vantrel.cards;
 using vantrel.data;
-using vantrel.prefabs;
 using vantrel.profile;
 using vantrel.rewards;
 using vantrel.rewards.nodes;
@@ -50,47 +49,6 @@ public sealed class GetRewardDataFromRewardNode : Component
                 return new DataComposition(count);
             default:
                 return null;
-        }
-    }
-}
-
-/// <summary>Shows what a run has brought so far beside chests, in a place of the row behind these.</summary>
-public sealed class CreateEventNonChestRewardRenderer : VersionedSubscriber<RoundListData>
-{
-    [Authored]
-    private PrefabLoader templates = null!;
-
-    /// <summary>From 0, with the chests.</summary>
-    [Authored]
-    private int index;
-
-    private SceneObject? shown;
-
-    protected override void dirtyUpdate()
-    {
-        Destruction.Destroy(shown);
-        shown = null;
-        var place = index - Model!.GetCurrentChestRewards().Count;
-
-        if (place < 0 || Model.TryGetOne<RewardData>()?.GetRewardAtIndex(place) is not { } node)
-        {
-            return;
-        }
-
-        var view = templates.GetAndInstantiatePrefab(RewardItem.ContextOf(node).WithPlatformContext().WithLocaleOverrideContext(), Transform);
-
-        if (!view.Exists())
-        {
-            return;
-        }
-
-        shown = view.Object;
-        var data = GetRewardDataFromRewardNode.GetRewardData(node);
-        shown.SetActive(data is not null);
-
-        if (data is not null)
-        {
-            view.Object.GetComponentOrThrow<SubscriptionProvider>().Data = data;
         }
     }
 }

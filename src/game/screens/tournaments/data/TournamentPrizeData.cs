@@ -1,4 +1,5 @@
 using vantrel.tournaments.records;
+using vrk.core.collection;
 
 namespace vantrel.tournaments.data;
 
@@ -8,4 +9,7 @@ public sealed class TournamentPrizeData(AsyncTournamentPrize prize, PrizeType pr
     public AsyncTournamentPrize Prize => prize;
 
     public PrizeType PrizeType => prizeType;
+
+    /// <summary>What the player has of it already, which isn't shown once more.</summary>
+    public IReadOnlyList<RewardDefinition> Had { get; init; } = [];
 }

@@ -18,7 +18,7 @@ public sealed class SetupPrizeDisplay : Subscriber<TournamentPrizeData>
     {
         slots.Clear();
 
-        foreach (var display in TournamentPrizeRewardDisplay.Merge(Model!.Prize.Rewards))
+        foreach (var display in TournamentPrizeRewardDisplay.Merge(Model!.Prize.Rewards, Model.Had))
         {
             slots.Add(rewardSlot, Transform, new DataComposition(
                 new BasicDescription(display.RewardAmount > 1 ? L.LT("rewards.count.label", display.RewardAmount) : ""), display.Picture, new SingleRewardData(display.RewardDefinition)));

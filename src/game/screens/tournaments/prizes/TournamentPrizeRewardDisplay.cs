@@ -9,7 +9,8 @@ public sealed record TournamentPrizeRewardDisplay(RewardDefinition RewardDefinit
     public int RewardAmount { get; private set; }
 
     /// <summary>In the order in which they come.</summary>
-    public static IReadOnlyList<TournamentPrizeRewardDisplay> Merge(IEnumerable<RewardDefinition> rewards)
+    /// <param name="had">Is taken off.</param>
+    public static IReadOnlyList<TournamentPrizeRewardDisplay> Merge(IEnumerable<RewardDefinition> rewards, IEnumerable<RewardDefinition>? had = null)
     {
         var merged = new OrderedDictionary<string, TournamentPrizeRewardDisplay>();
 
@@ -23,6 +24,15 @@ public sealed record TournamentPrizeRewardDisplay(RewardDefinition RewardDefinit
                 }
 
                 display.RewardAmount += reward.RewardAmount;
+            }
+        }
+
+        foreach (var reward in had ?? [])
+        {
+            if (TournamentPrizeImageData.Of(reward) is { } picture && merged.TryGetValue(picture.Picture, out var display)
+                && (display.RewardAmount -= reward.RewardAmount) <= 0)
+            {
+                merged.Remove(picture.Picture);
             }
         }
 

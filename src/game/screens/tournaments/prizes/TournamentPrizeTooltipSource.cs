@@ -26,6 +26,7 @@ public sealed class TournamentPrizeTooltipSource : Subscriber<SingleRewardData>
     private static string describe(RewardDefinition reward) => reward switch
     {
         IRewardWithArchetypeIDs => TournamentPrizeImageData.ArchetypeOf(reward) is { } thing ? describe(thing) : "",
+        BinReward { Flavor: { Length: > 0 } kind } => L.LT($"rewards.card.{kind}"),
         BinReward card => L.LT(
             "tournament.tooltip.random_card",
             L.LT(card.ForcedPremium ? "deckbuilder.filter.premium" : "deckbuilder.filter.nonpremium"),
