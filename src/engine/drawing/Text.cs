@@ -324,8 +324,20 @@ public sealed class Text : Visual, IMeasured
 
     private float leastOnScreen()
     {
-        var canvas = Object.GetComponentInParents<Canvas>();
-        return canvas is { Space: CanvasSpace.Screen } ? readable / canvas.Scale : 0;
+        if (Object.GetComponentInParents<Canvas>() is not { Space: CanvasSpace.Screen } canvas)
+        {
+            return 0;
+        }
+
+        var scale = canvas.Scale;
+
+        for (var place = Transform; place != canvas.Transform; place = place.Parent!)
+        {
+            scale *= place.LocalScale.X;
+        }
+
+        // What is about to grow out of nothing takes no more room for it.
+        return readable / (scale > 0 ? scale : canvas.Scale);
     }
 
     private Vector2 measure(float width)

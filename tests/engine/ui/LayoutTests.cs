@@ -91,6 +91,25 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(line, column.Size.Y);
     }
 
+    /// <summary>Otherwise its place ends up too small for what is drawn.</summary>
+    [Fact]
+    public void TextInAThingThatIsDrawnSmaller_TakesTheRoomOfWhatCanBeRead()
+    {
+        var canvas = new SceneObject("canvas").AddComponent<Canvas>();
+        game.RunFrame();
+        var (small, large) = (makeText(scale: 0.5f, size: 10), makeText(scale: 1, size: 24 / canvas.Scale));
+        Assert.Equal(large.Measure(LayoutAxis.Horizontal), small.Measure(LayoutAxis.Horizontal));
+
+        Text makeText(float scale, float size)
+        {
+            var place = makeRect("place", canvas.Transform, new Vector2(100, 100));
+            place.LocalScale = new Vector3(scale);
+            var text = makeRect("text", place, Vector2.One).Object.AddComponent<Text>();
+            (text.Value, text.FontSize) = ("×250", size);
+            return text;
+        }
+    }
+
     /// <summary>The column beside the text turns out to need less, so that the text gets room for all its words in one line.</summary>
     [Fact]
     public void TextThatGetsAnotherWidthInTheEnd_IsAsHighAsItsLines()
