@@ -46,8 +46,8 @@ internal sealed class DraftSixWins() : PickSituation(Draft.Mode, picks: 48)
     protected override Run With(Run run)
     {
         var all = Printings.Of(ContentSet.Shipped.Get<Edition>().Set);
-        var deck = Pool.BestDeck([.. run.Picks.Select(id => all.Find(id)!)]).Deck;
-        return base.With(run).WithDeck(new SerializableDeck(run.ID, run.DeckName, [], new() { ["GeneralPile"] = [.. deck.Select(static card => card.Card.ID)] })) with { Wins = 6 };
+        Guid[] deck = [.. Pool.BestDeck([.. run.Picks.Select(id => all.Find(id)!)]).Deck.Select(static card => card.Card.ID)];
+        return base.With(run).WithDeck(new SerializableDeck(run.ID, run.DeckName, [], new() { ["GeneralPile"] = deck })) with { Wins = 6 };
     }
 }
 

@@ -216,7 +216,8 @@ public sealed class PickedRunsTests
         Assert.Equal((2, 0), prizes());
 
         (int Now, int Next) prizes() => (count("Besides/Others"), count("More/Others"));
-        int count(string row) => game.All<TournamentPrizeTooltipSource>().Count(prize => prize.ActiveAndEnabled && prize.Object.Path.Contains($"{row}/", StringComparison.Ordinal));
+        int count(string row) => game.All<TournamentPrizeTooltipSource>()
+            .Count(prize => prize.ActiveAndEnabled && prize.Object.Path.Contains($"{row}/", StringComparison.Ordinal));
     }
 
     /// <summary>Nobody waits for a pack that will never come.</summary>

@@ -18,8 +18,9 @@ public sealed class NextPrize : VersionedSubscriber<RoundListData>
 
     protected override void dirtyUpdate()
     {
-        var (next, wins) = (Model!.Current?.GetOne<RoundData>(), Model.GetCurrentNumCompletedRounds());
-        var hasOthers = RunPrizes.Show(others, next is { AddedChest: null } ? Model.GetNonChestRewardsForNumWonRounds(wins + 1) : [], Model.GetCurrentNonChestRewards());
+        var next = Model!.Current?.GetOne<RoundData>();
+        var rewards = next is { AddedChest: null } ? Model.GetNonChestRewardsForNumWonRounds(Model.GetCurrentNumCompletedRounds() + 1) : [];
+        var hasOthers = RunPrizes.Show(others, rewards, Model.GetCurrentNonChestRewards());
         panel.SetActive(next?.AddedChest is not null || hasOthers);
         chest.SetActive(next?.AddedChest is not null);
         chest.Of = next?.AddedChest is { } added ? ChestLook.Of(added) : "";
