@@ -42,6 +42,9 @@ internal sealed class Ranking(Runs runs, LocalServer server)
         return ([.. all.Take(Math.Clamp(count, 0, most)).Select((one, i) => new Placed(i + 1, Show(one)))], place is { } own ? new Placed(own, Show(all[own - 1])) : null);
     }
 
+    /// <summary>Those who have gone on into the live round, the best first; nobody before it.</summary>
+    public IEnumerable<Placed> QualifiersOf(Guid tournament) => server.LiveRounds.StandingsOf(tournament).Select((one, i) => new Placed(i + 1, Show(one)));
+
     /// <summary>The player with so many next to them; nobody if they have no place there.</summary>
     public IEnumerable<Placed> Around(Guid tournament, Account account, int above, int below)
     {

@@ -30,6 +30,9 @@ internal sealed record Tournament(string Name)
 
     public string Picture { get; init; } = "";
 
+    /// <summary>The address of a web page about it; null if there is none.</summary>
+    public string? Page { get; init; }
+
     /// <summary>What an entry costs, of which the player pays one.</summary>
     public IReadOnlyList<Money> Fees { get; init; } = [];
 

@@ -84,7 +84,7 @@ internal sealed class Tournaments
         var own = RunsOf(account).Where(run => Find(run) is { Of.IsOlder: false }).ToArray();
         var open = Known.Where(one => !one.Of.IsOlder && now < (one.Of.Minutes > 0 ? one.LastStart : one.End));
         return new TournamentV2Status(
-            [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(TournamentV2Definition.Of)],
+            [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(define)],
             [.. own.Select(run => PlayerOf(account, run))],
             [.. own.Where(static run => run is { Prizes.Length: > 0, HasTakenPrizes: false }).Select(run => RoundRewardClaim.Of(run, Find(run)!))],
             [.. own.Where(static run => run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false }).Select(LeaderboardRewardClaim.Of)],
@@ -177,6 +177,7 @@ internal sealed class Tournaments
             if (held.Of.Live is not null)
             {
                 database.OnceStored(() => server.LiveRounds.Expect(held));
+                server.LiveRounds.ShowEntries(held);
             }
 
             if (held.Of is { Decks: DeckSource.Drafted, Live: null })
@@ -310,6 +311,9 @@ internal sealed class Tournaments
 
         server.Registry.Tell(account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
     }
+
+    private TournamentV2Definition define(HeldTournament held) =>
+        TournamentV2Definition.Of(held) with { TournamentType = held.Of.HasQualifier && server.LiveRounds.HasBegun(held.ID) ? "Qualifier" : "Standard" };
 
     private IEnumerable<LeagueIntervalClaim> owedTo(Run run, HeldTournament held) =>
         held.Of.League?.Owed(held, run, now).Select(interval => LeagueIntervalClaim.Of(run, held, interval)) ?? [];

@@ -62,6 +62,12 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
             ["older"] = _ => tournament = tournament with { IsOlder = true },
             ["registered"] = _ => tournament = tournament with { IsForRegistered = true },
             ["picture"] = words => tournament = tournament with { Picture = words.ExpectRest("the name of a picture") },
+            ["page"] = words => tournament = tournament with
+            {
+                Page = words.ExpectRest("an address") is var address
+                    && Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps ? address
+                    : throw words.Wrong("an address that begins with https://"),
+            },
             ["entry"] = words => fees.Add(money(words)),
             ["entry as"] = words =>
             {

@@ -56,7 +56,8 @@ internal sealed record TournamentV2SynchronousView(Guid TournamentID, Guid Round
     /// <summary>When the next matches begin, in milliseconds since 1970; null while there are some, after the last, and if nobody knows.</summary>
     public long? NextPart { get; private init; }
 
-    public static TournamentV2SynchronousView Of(Shard shard, Guid round) => new(shard.Tournament, round, [.. shard.Matches.Select(match => TournamentV2Match.Of(shard, match))], shard.ID)
+    public static TournamentV2SynchronousView Of(Shard shard, Guid round) => new(
+        shard.Tournament, round, [.. (shard.Part < 0 ? shard.Foresee() : shard.Matches).Select(match => TournamentV2Match.Of(shard, match))], shard.ID)
     {
         NextPart = shard.Open.Any() || shard.IsOver || shard.NextPart == long.MaxValue ? null : shard.NextPart,
     };

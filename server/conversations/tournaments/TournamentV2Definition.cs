@@ -20,6 +20,9 @@ internal sealed record TournamentV2Definition(
     bool Active,
     Dictionary<string, AlternativeTournamentV2EntryData> AlternativeEntryMethods)
 {
+    /// <summary>Clients list who goes on from a qualifier in place of its standings.</summary>
+    public string TournamentType { get; init; } = "Standard";
+
     public static TournamentV2Definition Of(HeldTournament held) => new(
         held.ID,
         held.Of.Name,
@@ -29,7 +32,10 @@ internal sealed record TournamentV2Definition(
             $"{held.Of.TextKey}.short",
             held.Of.Picture,
             held.Of.Picture,
-            [$"{held.Of.TextKey}.rule1", $"{held.Of.TextKey}.rule2", $"{held.Of.TextKey}.rule3"]),
+            [$"{held.Of.TextKey}.rule1", $"{held.Of.TextKey}.rule2", $"{held.Of.TextKey}.rule3"])
+        {
+            URL = held.Of.Page,
+        },
         new TournamentV2EntryData(
             feesOf(held.Of.Fees),
             held.Of.Decks is DeckSource.Own or DeckSource.Hero ? [formatOf(held).ID] : [],
@@ -55,7 +61,11 @@ internal sealed record TournamentV2Definition(
 
 [KeysAsWritten]
 internal sealed record TournamentV2DescriptionData(
-    LocalizableText Title, LocalizableText Description, LocalizableText ShortDescription, string Image, string Background, LocalizableText[] Details);
+    LocalizableText Title, LocalizableText Description, LocalizableText ShortDescription, string Image, string Background, LocalizableText[] Details)
+{
+    /// <summary>Where players read more.</summary>
+    public string? URL { get; init; }
+}
 
 [KeysAsWritten]
 internal sealed record TournamentV2EntryData(

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using vantrel.server.conversations.decks;
 using vantrel.server.matches.telling;
 using vantrel.server.tournaments;
@@ -65,7 +66,12 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2Match(Guid GameID, TournamentV2MatchPlayer[] Players, Guid? Winner, long StartTime, long EndTime)
+internal sealed record TournamentV2Match(
+    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)] Guid GameID,
+    TournamentV2MatchPlayer[] Players,
+    Guid? Winner,
+    long StartTime,
+    long EndTime)
 {
     /// <summary>Whether it only decides between equals.</summary>
     public bool Tiebreaker { get; init; }
@@ -103,7 +109,8 @@ internal sealed record TournamentV2Match(Guid GameID, TournamentV2MatchPlayer[] 
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2MatchPlayer(Guid AccountID, string DisplayName, Dictionary<string, object> Metadata)
+internal sealed record TournamentV2MatchPlayer(
+    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)] Guid AccountID, string DisplayName, Dictionary<string, object> Metadata)
 {
     public static TournamentV2MatchPlayer Of(Shard shard, int player) =>
         new(shard.Players[player].AccountID, shard.Players[player].Name, TournamentV2Standing.Of(shard, player).Metadata);
@@ -121,7 +128,13 @@ internal sealed record TournamentV2Standing(Guid AccountID, string DisplayName, 
     {
         var (seated, wins) = (shard.Players[player], shard.WinsOf(player));
         var told = Tell(seated.Picture, wins, shard.Matches.Count(match => match.Has(player) && match.Winner is not null) - wins, "");
-        told["preSeed"] = player + 1;
+
+        // Before the round begins nobody has one.
+        if (shard.ID != Guid.Empty)
+        {
+            told["preSeed"] = player + 1;
+        }
+
         return new(seated.AccountID, seated.Name, $"{player + 1}", told);
     }
 

@@ -105,6 +105,9 @@ internal sealed class LiveRounds
     public bool AreOver(Guid tournament) =>
         database.Read("SELECT isOver FROM shards WHERE tournament = ?", static row => row.Number(0) == 1, tournament) is { Count: > 0 } rounds && rounds.TrueForAll(static isOver => isOver);
 
+    public bool HasBegun(Guid tournament) =>
+        database.Read("SELECT 1 FROM shards WHERE tournament = ? LIMIT 1", static _ => true, tournament).Count > 0;
+
     /// <summary>Forgets the live rounds from which nothing can follow for anybody any more.</summary>
     public void Forget() => database.Run(
         "DELETE FROM shards WHERE isOver = 1 AND NOT EXISTS (SELECT 1 FROM runs WHERE runs.tournament = shards.tournament AND settled = 0)");
@@ -128,6 +131,11 @@ internal sealed class LiveRounds
     /// <summary>A player has given up their run. Whoever they play, or would have played, has won.</summary>
     public void Leave(Account account, Run run)
     {
+        if (run.Shard is null && server.Tournaments.Find(run.Tournament) is { Of.Live: not null } held)
+        {
+            ShowEntries(held);
+        }
+
         if (run.Shard is not { } id || !shards.ContainsKey(id))
         {
             return;
@@ -156,10 +164,23 @@ internal sealed class LiveRounds
     public TournamentV2SynchronousView ViewFor(Account account, Guid tournament, Guid round, Guid? shardID)
     {
         var own = shardID ?? Runs.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
-        return own is { } id && find(id) is { } shard && shard.Tournament == tournament
-            ? TournamentV2SynchronousView.Of(shard, round)
+        return own is { } id && find(id) is { } shard && shard.Tournament == tournament ? TournamentV2SynchronousView.Of(shard, round)
+            : server.Tournaments.Find(tournament) is { Of: { Live: { } rules, HasQualifier: false } } held && !HasBegun(tournament)
+                ? TournamentV2SynchronousView.Of(waiting(held, rules, account), round) with { ShardID = shardID }
             : new TournamentV2SynchronousView(tournament, round, [], shardID);
     }
+
+    /// <summary>Somebody has entered a live round that hasn't begun, or has left it. Whoever waits there sees that.</summary>
+    public void ShowEntries(HeldTournament held) => database.OnceStored(() =>
+    {
+        foreach (var (session, watched) in watchers)
+        {
+            if (watched == held.LiveRoundID)
+            {
+                session.Send(ViewFor(session.Account!, held.ID, watched, shardID: null));
+            }
+        }
+    });
 
     public void Watch(Session session, Guid round)
     {
@@ -190,9 +211,6 @@ internal sealed class LiveRounds
 
     private Shard? find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
 
-    private bool hasBegun(Guid tournament) =>
-        database.Read("SELECT 1 FROM shards WHERE tournament = ? LIMIT 1", static _ => true, tournament).Count > 0;
-
     private HeldTournament? heldOf(Shard shard) => server.Tournaments.Find(shard.Tournament);
 
     private bool attempt(Action deed)
@@ -221,7 +239,7 @@ internal sealed class LiveRounds
         database.Together(() =>
         {
             // A server that starts again expects all rounds in which somebody still plays.
-            if (hasBegun(held.ID))
+            if (HasBegun(held.ID))
             {
                 return;
             }
@@ -260,7 +278,24 @@ internal sealed class LiveRounds
             {
                 server.Tournaments.End(account, run, held);
             }
+
+            if (held.Of.HasQualifier)
+            {
+                database.OnceStored(() => new TournamentClock(server).TellOfChange([]));
+            }
         });
+    }
+
+    /// <summary>Those who are in a round before it begins: the player and as many others as there are seats. The rest of these is free.</summary>
+    private Shard waiting(HeldTournament held, LiveRules rules, Account account)
+    {
+        var groups = server.Tournaments.EnteredIn(held).Select(static one => one.Account).Chunk(rules.Seats).ToArray();
+        var people = (Array.Find(groups, group => group.Any(one => one.ID == account.ID)) ?? groups.FirstOrDefault([]))
+            .Select(one => Participants.PersonOf(one, server.Cards)).Select(static one => new Seated(one.AccountID, one.Name, one.Avatar.Picture));
+        return new Shard(Guid.Empty, held.ID, rules, [.. people.Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats)).Take(rules.Seats)])
+        {
+            NextPart = held.LiveStart.ToUnixTimeMilliseconds(),
+        };
     }
 
     private async Task play(Guid id)

@@ -76,6 +76,13 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
         return this with { Matches = matches };
     }
 
+    /// <summary>Who will play whom in the first part, as far as it is known.</summary>
+    public IEnumerable<LiveRoundMatch> Foresee()
+    {
+        var dice = default(Dice);
+        return BeginPart(0, ref dice).Matches.Select(static match => match with { GameID = Guid.Empty, Winner = null });
+    }
+
     /// <summary>A match is over. Said again it changes nothing.</summary>
     /// <param name="winner">Their place among the players.</param>
     public Shard Decide(Guid game, int winner, long now)
@@ -111,6 +118,9 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
 /// <summary>Somebody in a live round.</summary>
 internal sealed record Seated(Guid AccountID, string Name, string Picture)
 {
+    /// <summary>Stands for a seat that is free.</summary>
+    public static readonly Seated Nobody = new(Guid.Empty, "", "");
+
     /// <summary>Theirs, if it is a person.</summary>
     public Guid? Run { get; init; }
 

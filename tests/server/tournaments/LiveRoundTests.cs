@@ -26,7 +26,11 @@ public sealed class LiveRoundTests : IDisposable
         await client.Send("GetTournamentV2Status");
         var run = (await client.HearOf("TournamentV2Status"))["Entries"]![0]!;
         await client.Send("SubscribeToTournamentV2SyncTournamentUpdates", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["RoundID"] = (string?)run["Round"] });
-        Assert.Empty((await client.HearOf("TournamentV2SynchronousView"))["Matches"]!.AsArray());
+
+        // Before it begins, whoever waits sees who is there, and which seats are free.
+        var view = await client.HearOf("TournamentV2SynchronousView");
+        var seats = view["Matches"]!.AsArray().SelectMany(static match => match!["Players"]!.AsArray()).ToArray();
+        Assert.Equal((8, $"{Player.ID}"), (seats.Length, (string?)Assert.Single(seats, static seat => seat!["AccountID"] is not null)!["AccountID"]));
         clock.Moved += TimeSpan.FromSeconds(15);
         Assert.NotNull((await client.HearOf("TournamentV2RoundStarted"))["Player"]!["ShardID"]);
 
@@ -54,7 +58,9 @@ public sealed class LiveRoundTests : IDisposable
 
         var end = await client.HearOf("TournamentV2EntryFinished");
         Assert.Equal((1, 1), ((int)end["Player"]!["Rank"]!, end["RewardClaim"]!["Prizes"]!.AsArray().Count));
-        var view = await client.HearOf("TournamentV2SynchronousView", static view => view["Matches"]!.AsArray().Count == 7 && view["Matches"]!.AsArray().All(static match => match!["Winner"] is not null));
+        view = await client.HearOf(
+            "TournamentV2SynchronousView",
+            static view => view["Matches"]!.AsArray() is { Count: 7 } matches && matches.All(static match => match!["Winner"] is not null));
         Assert.All(view["Matches"]!.AsArray(), static match => Assert.Equal(2, match!["Players"]!.AsArray().Count));
         Assert.Empty(server.Complaints);
     }

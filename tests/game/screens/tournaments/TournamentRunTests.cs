@@ -14,6 +14,7 @@ using vantrel.tournaments.data;
 using vantrel.tournaments.dialog;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.limited;
+using vantrel.tournaments.list;
 using vantrel.tournaments.live;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
@@ -21,9 +22,11 @@ using vantrel.tournaments.prizes;
 using vantrel.tournaments.records;
 using vantrel.tournaments.standings;
 using vrk.core.account;
+using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.draft;
 using vrk.core.ids;
+using vrk.core.match;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using static vantrel.decks.model.ArchetypeSourceData;
@@ -142,6 +145,18 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => save.Completed, HeadlessGame.FrameTime);
         Assert.True(save is { Success: true, Validation: [{ Valid: true }] });
 
+        // Some servers only tell of the run and its deck.
+        var (run, built) = (ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID!, save.SavedDeck!);
+        save = new TournamentDeckSaveToServer(run, built);
+        CommandUtil.Execute(save);
+        tell(new SerializableDeck { DeckID = built.DeckID });
+        Assert.Null(save.SavedDeck);
+        tell(built);
+        Assert.Same(built, save.SavedDeck);
+
+        void tell(SerializableDeck deck) => SessionProvider.Find().DispatchOfflineMessage(
+            new TournamentV2PlayerUpdated { Player = new TournamentV2Player { PlayerID = run, Decks = [deck] } }, sanitize: false);
+
         void comeTo(VtrScenes scene)
         {
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime);
@@ -172,6 +187,43 @@ public sealed class TournamentRunTests
         game.Input.Click(game.Find<Toggle>("byRank"));
         var page = game.Find<ToggleTournamentPrizeDisplay>().GetComponent<Group>()!;
         game.WaitForThreads(() => page.Opacity == 1 && game.Texts("Prompts").Contains("1 – 10"), HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Otherwise players press one and enter another.</summary>
+    [Fact]
+    public void Tournaments_StayWhereThePlayerSeesThem()
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        game.WaitForThreads(() => game.All<TournamentSelectButton>().Count > 3, HeadlessGame.FrameTime);
+        var (before, former) = (order(), game.All<TournamentSelectButton>()[0]);
+        Assert.Equal("weekend-league", before[0]);
+
+        // Now another one matters more.
+        var run = TournamentsV2Provider.Find().GetCurrentEntry(former.Data!.GetOne<IDComponent<TournamentID>>().ID)!;
+        run.Active = false;
+        SessionProvider.Find().DispatchOfflineMessage(new TournamentV2PlayerUpdated { Player = run }, sanitize: false);
+        game.WaitForThreads(() => !former.Exists(), HeadlessGame.FrameTime);
+        game.RunFrame();
+        Assert.Equal(before, order());
+
+        string[] order() => [.. game.All<TournamentSelectButton>()
+            .Select(static one => VantrelTournamentUtil.GetInternalTournamentName(one.Data!.GetOne<IDComponent<TournamentID>>().ID))];
+    }
+
+    /// <summary>It begins a few minutes later.</summary>
+    [Fact]
+    public void WhoeverIsOut_CanEnterTheNextCup()
+    {
+        using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
+        var context = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!;
+        var run = TournamentsV2Provider.Find().GetEntry(context.EntryID)!;
+        run.Active = false;
+        SessionProvider.Find().DispatchOfflineMessage(new TournamentV2PlayerUpdated { Player = run }, sanitize: false);
+        game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("The next one begins", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        game.Input.Click(game.Find<Button>("enter"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Lantern Cup"), HeadlessGame.FrameTime);
     }
 
     /// <summary>In a bracket the same result is the end. What was won before the live round doesn't count there.</summary>
@@ -209,16 +261,27 @@ public sealed class TournamentRunTests
     }
 
     [Fact]
-    public void BetweenTheMatchesOfALiveRound_PlayersSeeWhenTheNextOnesBegin()
+    public void WhileTheyWaitInALiveRound_PlayersSeeWhoIsThere_AndWhenTheNextMatchesBegin()
     {
         using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect));
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         game.Settle();
+        Assert.Equal(6, game.Texts().Count(static text => text == "Free"));
         var (session, round) = (SessionProvider.Find(), game.Find<NextLiveMatch>().Model!.GetOne<TournamentSynchronousRoundsData>());
+        var winner = new AccountID(Guid.NewGuid());
+        TournamentV2MatchPlayer[] players = [new() { AccountID = winner }, new() { AccountID = new AccountID(Guid.NewGuid()) }];
         session.DispatchOfflineMessage(
-            new TournamentV2SynchronousView { TournamentID = round.TournamentID, RoundID = round.RoundID, ShardID = round.ShardID, NextPart = session.ServerTimeNow + TimeSpan.FromSeconds(90) }, sanitize: false);
+            new TournamentV2SynchronousView
+            {
+                TournamentID = round.TournamentID,
+                RoundID = round.RoundID,
+                ShardID = round.ShardID,
+                NextPart = session.ServerTimeNow + TimeSpan.FromSeconds(90),
+                Matches = [new() { GameID = new GameID(Guid.NewGuid()), Players = players, Winner = winner }],
+            },
+            sanitize: false);
         game.RunFrames(3);
         Assert.Contains(game.Texts(), static text => text.StartsWith("In 1:", StringComparison.Ordinal));
     }

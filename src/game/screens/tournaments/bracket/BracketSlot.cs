@@ -25,6 +25,10 @@ public sealed class BracketSlot : Subscriber<TournamentMatchPlayerData>
     [Authored]
     private SceneObject nobody = null!;
 
+    /// <summary>What shows where somebody can still come.</summary>
+    [Authored]
+    private SceneObject free = null!;
+
     [Authored]
     private Group contents = null!;
 
@@ -48,7 +52,8 @@ public sealed class BracketSlot : Subscriber<TournamentMatchPlayerData>
         own.SetActive(isOwn);
         known.SetActive(!isOwn && Model.AccountID is not null);
         unknown.SetActive(Model.AccountID is null);
-        nobody.SetActive(Model.AccountID is null && Model.GetOne<MatchWinLossData>().IsByeMatch);
+        free.SetActive(Model.TryGetOne<FreeSeat>() is not null);
+        nobody.SetActive(Model.AccountID is null && Model.GetOne<MatchWinLossData>().IsByeMatch && !free.ActiveSelf);
         contents.SetActive(Model.AccountID is not null);
         contents.Opacity = hasLost ? 0.4f : 1;
     }

@@ -126,7 +126,8 @@ public sealed class TournamentBracketData(TournamentID tournamentID, TournamentR
     {
         TournamentV2Match[] first = [.. matches.Where(static match => match.Round == 0).OrderBy(static match => match.Table)];
 
-        if (first.Length == 0 || !int.IsPow2(first.Length))
+        // Before all seats are taken nobody has a number.
+        if (first.Length == 0 || !int.IsPow2(first.Length) || first.SelectMany(static match => match.Players).Any(static player => player.AccountID is null))
         {
             return;
         }

@@ -30,6 +30,9 @@ public abstract class TournamentSynchronousRoundsData(TournamentID tournamentID,
     /// <inheritdoc cref="TournamentV2SynchronousView.NextPart"/>
     public ZarnTime? NextPart => shown?.NextPart;
 
+    /// <summary>Whether anybody plays or has played. Before that it is known who is there.</summary>
+    public bool HasBegun => RoundMatches.Count > 0 && RoundMatches.Values[0].Exists(static match => match.GameID is not null);
+
     /// <summary>The player's own, in the last part that has one; null if there is none.</summary>
     public TournamentMatchData? LastPlayerMatch { get; private set; }
 
@@ -43,6 +46,11 @@ public abstract class TournamentSynchronousRoundsData(TournamentID tournamentID,
     /// <summary>The part that is played, from 1; 0 before the first.</summary>
     public int GetCurrentSubRound()
     {
+        if (!HasBegun)
+        {
+            return 0;
+        }
+
         for (var i = 0; i < RoundMatches.Count; i++)
         {
             if (RoundMatches.Values[i].Exists(static match => match.Winner is null))
@@ -85,6 +93,14 @@ public abstract class TournamentSynchronousRoundsData(TournamentID tournamentID,
         foreach (var round in matches.GroupBy(static match => match.Round))
         {
             RoundMatches[round.Key] = [.. round.Select(static match => new TournamentMatchData(match)).OrderBy(static match => match.Table ?? int.MaxValue)];
+        }
+
+        foreach (var player in RoundMatches.Values.SelectMany(static round => round).SelectMany(static match => match.Players))
+        {
+            if (player.GetOne<TournamentMatchPlayerData>().AccountID is null && player.GetOne<MatchWinLossData>().Won is null)
+            {
+                player.Add(new FreeSeat());
+            }
         }
 
         populatePredictedMatchOutcomes();

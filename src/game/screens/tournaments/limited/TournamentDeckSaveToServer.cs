@@ -1,5 +1,7 @@
+using vantrel.decks.model;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
+using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.decks.messages;
 using vrk.core.ids;
@@ -36,14 +38,27 @@ public sealed class TournamentDeckSaveToServer(TournamentEntryID entry, Serializ
         }
     }
 
-    /// <summary>The run changes for other reasons too.</summary>
+    /// <summary>
+    /// Not every server tells before whether anything is wrong with the deck. But the run changes for other reasons too: then it has another
+    /// deck.
+    /// </summary>
     private void finish(TournamentV2PlayerUpdated message)
     {
-        if (results?.Deck is { } saved && entry.Equals(message.Player?.PlayerID))
+        if (message.Player is not { } run || !entry.Equals(run.PlayerID))
         {
-            finish(saved, results.ValidationResults);
+            return;
+        }
+
+        if ((results?.Deck ?? (run.Decks is { Length: > 0 } decks ? Array.Find(decks, hasSameCards) : deck)) is { } saved)
+        {
+            finish(saved, results?.ValidationResults ?? []);
         }
     }
+
+    private bool hasSameCards(SerializableDeck other) =>
+        cardsOf(other).CountBy(static card => card).ToHashSet().SetEquals(cardsOf(deck).CountBy(static card => card));
+
+    private static ArchetypeID[] cardsOf(SerializableDeck deck) => deck.Piles.GetValueOrDefault(DeckConstants.GENERAL_PILE) ?? [];
 
     private void finish(AsyncTournamentDeckSaved message)
     {

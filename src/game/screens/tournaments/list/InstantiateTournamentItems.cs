@@ -18,7 +18,9 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
     /// <summary>How long the server may take to tell of earlier runs, in seconds.</summary>
     private const float patience = 5;
 
-    private readonly List<TournamentID> tournaments = [];
+    /// <summary>In the order in which they show, which stays for as long as the player looks at them.</summary>
+    private readonly List<(TournamentID ID, string Name)> tournaments = [];
+
     private readonly Dictionary<TournamentID, AsyncTournamentLoadNumberOfPlayerRuns> numbersOfRuns = [];
 
     /// <summary>Their rounds follow the clock.</summary>
@@ -111,10 +113,26 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
     protected override int setupItemList()
     {
         multiRoundDatas.Clear();
-        tournaments.Clear();
-        tournaments.AddRange(VantrelTournamentUtil.ActiveTournaments
+        var left = VantrelTournamentUtil.ActiveTournaments
             .Where(static id => VantrelTournamentUtil.CanShowTournament(id) && VantrelTournamentUtil.FindDefinition(id) is { RoundData.Length: > 0 })
-            .Order(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)));
+            .Order(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort))
+            .Select(static id => (ID: id, Name: VantrelTournamentUtil.GetInternalTournamentName(id)))
+            .ToList();
+        var shown = new List<(TournamentID ID, string Name)>();
+
+        // Nobody presses what has just taken another one's place. One that is held again takes its own.
+        foreach (var former in tournaments)
+        {
+            var now = left.Contains(former) ? former : left.Find(one => one.Name == former.Name && !tournaments.Contains(one));
+
+            if (left.Remove(now))
+            {
+                shown.Add(now);
+            }
+        }
+
+        tournaments.Clear();
+        tournaments.AddRange(shown.Concat(left));
         return tournaments.Count;
     }
 
@@ -125,7 +143,8 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
             multiRoundDatas.Clear();
         }
 
-        var data = TournamentCommands.CreateTournamentPreviewDataComposition(tournaments[index], numbersOfRuns.GetValueOrDefault(tournaments[index])?.Runs)!;
+        var id = tournaments[index].ID;
+        var data = TournamentCommands.CreateTournamentPreviewDataComposition(id, numbersOfRuns.GetValueOrDefault(id)?.Runs)!;
         var item = index % countPerPage == 0
             ? InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: true)
             : InstantiateUtil.Instantiate(otherPrefab, others, zeroTransform: true);

@@ -48,6 +48,9 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
     private ZarnTime? beginning;
     private (ulong Version, ulong Calls, int Seconds, ulong Place, ulong Prizes) shown;
 
+    /// <summary>A time that runs out before the player's eyes, such as "7:37".</summary>
+    public static string Clock(TimeSpan left) => left.ToString(left.TotalHours >= 1 ? "h':'mm':'ss" : "m':'ss", CultureInfo.InvariantCulture);
+
     protected override void start() => session = SessionProvider.Find();
 
     protected override void modelChanged()
@@ -98,7 +101,7 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
         called.SetActive(isCalled);
         waiting.SetActive(!isCalled && !isOver);
         over.SetActive(isOver);
-        var time = left.ToString(left.TotalHours >= 1 ? "h':'mm':'ss" : "m':'ss", CultureInfo.InvariantCulture);
+        var time = Clock(left);
 
         if (isCalled)
         {
@@ -115,10 +118,14 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
                 : (L.LT("tournaments.live.out"), place);
             prizes.SetActive(Model.GetOne<TournamentAvailablePrizesData>().AnyAvailable);
         }
+        else if (!rounds.HasBegun && left > TimeSpan.Zero)
+        {
+            (waitingTitle.Value, waitingWords.Value) = (L.LT("tournaments.live.begins", time), L.LT("tournaments.live.meanwhile"));
+        }
         else
         {
             var others = string.Join('\n', rounds.RoundMatches.Values.SelectMany(static round => round)
-                .Where(static match => match.Winner is null && match.GameID is not null)
+                .Where(match => match.Winner is null && match.GameID is not null && match != rounds.LastPlayerMatch)
                 .Select(static match => L.LT("tournaments.live.pair", nameOf(match.Players[0]), nameOf(match.Players[1]))));
             waitingTitle.Value = L.LT(others.Length > 0 ? "tournaments.live.waiting" : "tournaments.live.soon");
             waitingWords.Value = others.Length > 0 || left == TimeSpan.Zero ? others : L.LT("tournaments.live.in", time);

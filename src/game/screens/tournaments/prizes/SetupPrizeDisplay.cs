@@ -1,3 +1,5 @@
+using vantrel.cards.archetypes;
+using vantrel.cards.zoom;
 using vantrel.data;
 using vantrel.rewards;
 using vantrel.tournaments.data;
@@ -20,8 +22,14 @@ public sealed class SetupPrizeDisplay : Subscriber<TournamentPrizeData>
 
         foreach (var display in TournamentPrizeRewardDisplay.Merge(Model!.Prize.Rewards, Model.Had))
         {
-            slots.Add(rewardSlot, Transform, new DataComposition(
-                new BasicDescription(display.RewardAmount > 1 ? L.LT("rewards.count.label", display.RewardAmount) : ""), display.Picture, new SingleRewardData(display.RewardDefinition)));
+            var count = new BasicDescription(display.RewardAmount > 1 ? L.LT("rewards.count.label", display.RewardAmount) : "");
+            var slot = slots.Add(rewardSlot, Transform, new DataComposition(count, display.Picture, new SingleRewardData(display.RewardDefinition)));
+
+            // Players can look more closely at a card.
+            if (ArchetypeUtil.IsCard(display.Archetype))
+            {
+                slot.GetComponentInChildren<TilePositionReporter>()!.GetComponentOrThrow<SubscriptionProvider>().Data = display.Archetype!.Composition;
+            }
         }
     }
 }

@@ -39,8 +39,14 @@ public sealed class TournamentPrizeTooltipSource : Subscriber<SingleRewardData>
         _ => "",
     };
 
+    /// <summary>Cards are enlarged instead.</summary>
     private static string describe(ArchetypeComponent thing)
     {
+        if (ArchetypeUtil.IsCard(thing))
+        {
+            return "";
+        }
+
         var name = thing.Composition!.TryGetOne<NameLookup>()?.Name ?? "";
         return thing.Composition.TryGetOne<ProductData>() switch
         {

@@ -1,5 +1,5 @@
 using vantrel.tournaments.data;
-using vrk.core.application;
+using vantrel.ui.links;
 
 namespace vantrel.tournaments.run;
 
@@ -10,7 +10,7 @@ public sealed class OpenTournamentURLOnSelect : Subscriber<TournamentURLData>
     {
         if (Model is { URL.Length: > 0 })
         {
-            VRKApplication.OpenURL(Model.URL);
+            GoToUrl.Open(Model.URL);
         }
     }
 }

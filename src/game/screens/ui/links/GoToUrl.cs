@@ -32,6 +32,14 @@ public sealed class GoToUrl : Subscriber<UrlData>
             ? Model.Url.Replace("{0}", TextLocalization.CurrentLocale.ToString(), StringComparison.Ordinal)
             : Model.Url;
 
+        Open(address, includeAccountToken && PlatformProvider.Token is not null && isOfAccountService(address) ? withToken(address) : address);
+        AnalyticsManager.LogSceneChangeMessage($"GoToUrl:{Model.Url}");
+    }
+
+    /// <param name="address">As players can read it.</param>
+    /// <param name="opened">What the browser gets; null for the same.</param>
+    public static void Open(string address, string? opened = null)
+    {
         if (VantrelPlatformUtil.CurrentDeviceModelIsNvidiaShieldTV)
         {
             // Where no page can be opened, the player can still read the address.
@@ -39,10 +47,8 @@ public sealed class GoToUrl : Subscriber<UrlData>
         }
         else
         {
-            VRKApplication.OpenURL(includeAccountToken && PlatformProvider.Token is not null && isOfAccountService(address) ? withToken(address) : address);
+            VRKApplication.OpenURL(opened ?? address);
         }
-
-        AnalyticsManager.LogSceneChangeMessage($"GoToUrl:{Model.Url}");
     }
 
     /// <summary>Whoever has the token is the player: it goes to that service's own domain, and never readable over a network.</summary>

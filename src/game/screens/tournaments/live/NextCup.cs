@@ -1,0 +1,66 @@
+using vantrel.tournaments.data;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.engine.drawing;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>Tells whoever is out of a live round when the same tournament is held again, and leads them into that.</summary>
+public sealed class NextCup : Subscriber<IDComponent<TournamentID>>
+{
+    [Authored]
+    private Text words = null!;
+
+    /// <summary>There while the player can enter the next one.</summary>
+    [Authored]
+    private SceneObject panel = null!;
+
+    private SessionProvider session = null!;
+    private (TournamentID ID, ZarnTime Start)? next;
+    private ulong version;
+    private int shown;
+
+    public void Event_Enter()
+    {
+        if (next is { } found && TournamentCommands.CreateTournamentPreviewDataComposition(found.ID) is { } tournament)
+        {
+            CommandUtil.Execute(TournamentCommands.GoTo(tournament));
+        }
+    }
+
+    protected override void start() => session = SessionProvider.Find();
+
+    protected override void update()
+    {
+        if (Model is null || !session.Initialized)
+        {
+            return;
+        }
+
+        if (version != VantrelTournamentUtil.ProvidersVersion)
+        {
+            (version, next, shown) = (VantrelTournamentUtil.ProvidersVersion, find(), -1);
+        }
+
+        var left = next is { } found ? Math.Max(0, (int)Math.Ceiling((found.Start - session.ServerTimeNow).TotalSeconds)) : 0;
+
+        if (left != shown)
+        {
+            shown = left;
+            panel.SetActive(left > 0);
+            words.Value = L.LT("tournaments.live.again", NextLiveMatch.Clock(TimeSpan.FromSeconds(left)));
+        }
+    }
+
+    private (TournamentID ID, ZarnTime Start)? find()
+    {
+        var (name, now) = (VantrelTournamentUtil.GetInternalTournamentName(Model!.ID), session.ServerTimeNow);
+        return VantrelTournamentUtil.ActiveTournaments
+            .Where(id => !id.Equals(Model.ID) && VantrelTournamentUtil.GetInternalTournamentName(id) == name)
+            .Select(static id => (ID: id, VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(id))?.Start))
+            .Where(one => one.Start > now)
+            .OrderBy(static one => one.Start)
+            .Select(static one => ((TournamentID, ZarnTime)?)(one.ID, one.Start!.Value))
+            .FirstOrDefault();
+    }
+}
