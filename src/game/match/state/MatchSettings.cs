@@ -7,9 +7,11 @@ public sealed class MatchSettings(Dictionary<string, string> options)
     /// <summary>Of a match that nobody has said anything of.</summary>
     public static readonly MatchSettings Usual = new([]);
 
-    public string OpponentName { get; } = options.GetValueOrDefault("OpponentName", "");
+    private readonly Participant? opponent = options.GetValueOrDefault("participantData") is { Length: > 0 } players ? new ParticipantsData(players).Opponent : null;
 
-    public string OpponentImage { get; } = options.GetValueOrDefault("OpponentImage", "");
+    public string OpponentName => opponent is null ? options.GetValueOrDefault("OpponentName", "") : opponent.Username ?? "";
+
+    public string OpponentImage => opponent is null ? options.GetValueOrDefault("OpponentImage", "") : opponent.Image ?? "";
 
     /// <summary>Whether the first player's name is one that the game gives, in the player's language.</summary>
     public bool LocalizePlayer1Name { get; } = options.IsTrue("LocalizePlayerName");

@@ -18,7 +18,7 @@ public abstract class EventState : VersionedModel
     protected EventState(GameModes mode)
     {
         Mode = mode;
-        EventData = new DataComposition(rounds, AvatarData, new SelectedData(), new GameModeData(mode));
+        EventData = new DataComposition(rounds, AvatarData, new GameModeData(mode));
     }
 
     public enum EventStatus

@@ -21,14 +21,6 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
     [Authored]
     private CurrencyTypes currencyType = CurrencyTypes.VantrelBux;
 
-    /// <summary>For a ticket in place of the currency: each kind of run has its own.</summary>
-    [Authored]
-    private bool isTicket;
-
-    /// <summary>Whether the button is only there for players who have a ticket, or who have none.</summary>
-    [Authored]
-    private Holders holders = Holders.Everybody;
-
     [Authored]
     private BuyInPromptBehaviour prompt = null!;
 
@@ -41,14 +33,7 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
     private int price;
 
-    public enum Holders
-    {
-        Everybody,
-        WithTicket,
-        WithoutTicket,
-    }
-
-    public bool Validate => Model is { EnteringEvent: false } && (canAfford || currency == CurrencyTypes.RealCurrency);
+    public bool Validate => Model is { EnteringEvent: false } && (canAfford || currencyType == CurrencyTypes.RealCurrency);
 
     public bool enabled => ActiveAndEnabled;
 
@@ -56,12 +41,7 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
     protected override ulong version => base.version + WalletProvider.Find().Version;
 
-    private CurrencyTypes ticket =>
-        Model!.GetOne<BuyInData>().BuyInMode == BuyInData.Mode.Draft ? CurrencyTypes.VantrelDraftTicket : CurrencyTypes.VantrelForgeTicket;
-
-    private CurrencyTypes currency => isTicket ? ticket : currencyType;
-
-    private bool canAfford => balanceOf(currency) >= price;
+    private bool canAfford => WalletProvider.Find().Get(currencyType).GetValue() >= price;
 
     public void Click()
     {
@@ -75,10 +55,10 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
         if (canAfford)
         {
             Model.EnteringEvent = true;
-            ForgeMode.SuperHackedCurrencyToUse = currency;
-            prompt.GoOnWith(new RequestForgeMode(mode, currency).WithSpinnerWithoutMessage(VantrelModalScope.Session));
+            ForgeMode.SuperHackedCurrencyToUse = currencyType;
+            prompt.GoOnWith(new RequestForgeMode(mode, currencyType).WithSpinnerWithoutMessage(VantrelModalScope.Session));
         }
-        else if (currency == CurrencyTypes.RealCurrency && Finder.TryFind(out GoToExternalProductSuggestion? store))
+        else if (currencyType == CurrencyTypes.RealCurrency && Finder.TryFind(out GoToExternalProductSuggestion? store))
         {
             AnalyticsManager.LogSceneChangeMessage($"NotEnoughGems:{Model.GetOne<BuyInData>().BuyInMode}");
             var back = new GoToLanding(Model.GetOne<BuyInData>().BuyInMode);
@@ -89,13 +69,12 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
     protected override void dirtyUpdate()
     {
-        price = EventPriceUtil.GetPrice(Model!.GetOne<GameModeData>().Mode, currency);
-        shown.SetActive(price > 0 && (holders == Holders.Everybody || holders == Holders.WithTicket == balanceOf(ticket) > 0));
+        price = EventPriceUtil.GetPrice(Model!.GetOne<GameModeData>().Mode, currencyType);
+        shown.SetActive(price > 0);
 
         if (label.Exists())
         {
             label.Value = price.ToString("N0", CultureInfo.CurrentCulture);
         }
     }
-    private static int balanceOf(CurrencyTypes currency) => WalletProvider.Find().Get(currency).GetValue();
 }

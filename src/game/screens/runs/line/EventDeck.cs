@@ -36,7 +36,7 @@ public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
                 new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, played, VantrelDecks.GetFlavors(played).FirstOrDefault(DeckFormatData.DefaultDeckFlavor)),
                 () => new GoToEvents(mode, wonMatch: false)),
             DraftEventState draft => new EditDraftDeck(draft),
-            _ => new DisplayVantrelPrompt(VantrelModalScope.Session, new DeckContentsPrompt(played.Composition!)),
+            _ => new ShowDeckPreview(played.ToSerializableDeck(), played.Composition!.GetOne<NameLookup>().Name ?? ""),
         });
     }
 

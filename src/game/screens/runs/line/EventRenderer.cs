@@ -87,14 +87,8 @@ public sealed class EventRenderer : Component
 
         // The run's data outlive this screen.
         ensure<NameLookup>(data, () => new BasicName(null));
-        ensure(data, static () => new EventPlayerData());
         ensure(data, () => new EventRank(mode));
-        ensure(data, static () => new RewardData());
         ((BasicName)data.GetOne<NameLookup>()).SetName(L.LT($"gameMode.select.{mode.ToString().ToLowerInvariant()}.title"));
-        var player = data.GetOne<EventPlayerData>().Data;
-        ensure<NameLookup>(player, () => new BasicName(null));
-        ((BasicName)player.GetOne<NameLookup>()).SetName(AccountProvider.Find().Account.GetAttribute(VantrelAttributes.ScreenName).Value ?? "");
-        data.GetOne<SelectedData>().Selected = player;
         rootProvider.Data = data;
         show();
     }
@@ -143,7 +137,6 @@ public sealed class EventRenderer : Component
     private void show()
     {
         shownRun = run.Version;
-        run.EventData.GetOne<RewardData>().NonOfferRewards = [.. run.Rounds.GetCurrentNonChestRewards()];
         animator.SetBool(paramRewardsAvailable, run.Rounds.GetCurrentChestRewards().Count > 0);
         animator.SetBool(paramNextGameAvailable, run.State == EventState.EventStatus.InProgress);
 

@@ -1,6 +1,5 @@
 using vantrel.decks.formats;
 using vrk.core.ui;
-using vrk.engine.ui;
 
 namespace vantrel.runs.line;
 
@@ -25,14 +24,8 @@ public class SetStatusOnValidEventDeck : VersionedSubscriber<EventAvatarData>
     protected virtual void setStatusFromValidity(bool status) => Array.ForEach(objectsToSet, one => one.SetActive(status));
 }
 
-/// <summary>Lets the control beside it be used by whether the deck of a run can be played.</summary>
-public sealed class SetInteractableOnValidEventDeck : SetStatusOnValidEventDeck
-{
-    protected override void setStatusFromValidity(bool status) => this.GetComponentOrThrow<Selectable>().Interactable = status;
-}
-
 /// <summary>Has a say in whether the control beside it can be used, and tells why not: the deck can't be played, or a match is on its way.</summary>
-public sealed class ValidEventDeck : VersionedSubscriber<EventAvatarData>, ISelectableValidatorWithTooltip
+public sealed class SetInteractableOnValidEventDeck : SetStatusOnValidEventDeck, ISelectableValidatorWithTooltip
 {
     private bool isValid = true;
 
@@ -42,8 +35,5 @@ public sealed class ValidEventDeck : VersionedSubscriber<EventAvatarData>, ISele
 
     public LocalizableText? DisabledTooltip { get; } = new("runs.deck");
 
-    protected override ulong version =>
-        base.version + (Model!.PlayerDeck?.Version ?? 0) + Model.GetOne<DeckFormatData>().Version + Finder.FindOrThrow<DeckValidationProvider>().Version;
-
-    protected override void dirtyUpdate() => isValid = EventDecks.IsValid(Model!.PlayerDeck, Model.GetOne<DeckFormatData>());
+    protected override void setStatusFromValidity(bool status) => isValid = status;
 }

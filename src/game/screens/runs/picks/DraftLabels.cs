@@ -47,13 +47,6 @@ public sealed class DraftCounts : VersionedSubscriber<DraftData>
     [Authored]
     private Text sideboard = null!;
 
-    /// <summary>Only there where cards can be left out.</summary>
-    [Authored]
-    private SceneObject piles = null!;
-
-    [Authored]
-    private SceneObject otherwise = null!;
-
     protected override ulong version => base.version + L.Version;
 
     protected override void dirtyUpdate()
@@ -62,8 +55,6 @@ public sealed class DraftCounts : VersionedSubscriber<DraftData>
         total.Value = L.LT("draft.count", inDeck);
         deck.Value = L.LT("draft.deck", inDeck);
         sideboard.Value = L.LT("draft.sideboard", beside);
-        piles.SetActive(Model.GetOne<GameModeData>().Mode != GameModes.Forge);
-        otherwise.SetActive(!piles.ActiveSelf);
     }
 }
 

@@ -32,7 +32,7 @@ public sealed class RunDeck : Subscriber<TournamentProgressData>
         {
             running = canChange
                 ? new EditLimitedTournamentDeck(Model.GetOne<IDComponent<TournamentID>>().ID)
-                : new DisplayVantrelPrompt(VantrelModalScope.Session, new DeckContentsPrompt(deck.Data!.Clone()));
+                : new ShowDeckPreview(Model.Deck!, deck.Data!.GetOne<NameLookup>().Name ?? "");
             CommandUtil.Execute(running);
         }
     }

@@ -1,6 +1,6 @@
 using vrk.core.account;
 
-namespace vantrel.runs;
+namespace vantrel.match.state;
 
 /// <summary>Who plays a match of an event, as the server writes it into the match's options.</summary>
 public sealed class ParticipantsData
@@ -26,6 +26,9 @@ public sealed class ParticipantsData
     public Participant? Player1 { get; }
 
     public Participant? Player2 { get; }
+
+    /// <summary>Whoever isn't the player.</summary>
+    public Participant? Opponent => AccountProvider.Find().Account.AccountID.Equals(Player1?.AccountID) ? Player2 : Player1;
 
     private static Participant read(Dictionary<string, object> player) =>
         new(new AccountID(player["AccountID"] as string ?? ""), player["Username"] as string, player["Image"] as string);
