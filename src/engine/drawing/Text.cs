@@ -331,9 +331,13 @@ public sealed class Text : Visual, IMeasured
 
         var scale = canvas.Scale;
 
-        for (var place = Transform; place != canvas.Transform; place = place.Parent!)
+        // What is drawn as one picture shrinks as a whole, whatever it says.
+        if (!Object.GetComponentInParents<Still>().Exists())
         {
-            scale *= place.LocalScale.X;
+            for (var place = Transform; place != canvas.Transform; place = place.Parent!)
+            {
+                scale *= place.LocalScale.X;
+            }
         }
 
         // What is about to grow out of nothing takes no more room for it.

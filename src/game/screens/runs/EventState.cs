@@ -1,9 +1,7 @@
-using vantrel.campaigns.nodes;
 using vantrel.cards;
 using vantrel.data;
 using vantrel.rewards;
 using vrk.core.collection;
-using vrk.core.data;
 
 namespace vantrel.runs;
 

@@ -1,4 +1,3 @@
-using vantrel.navigation;
 using vantrel.tournaments;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
@@ -12,37 +11,11 @@ public sealed class TournamentViewsTests
     /// <summary>What views say and show of two tournaments: of one with a run of five wins and two losses, and of one with a deck by lot, of three games.</summary>
     private static readonly (string View, string OfLeague, string OfBlades)[] cases =
     [
-        ("<TournamentProgressRenderer progressElement='Wins'/>", "5/7", "-1"),
-        ("<TournamentProgressRenderer progressElement='Losses'/>", "2/3", "-1"),
-        ("<TournamentProgressRenderer progressElement='Record'/>", "5-2", "-1--1"),
-        ("<TournamentProgressRenderer progressElement='GamesRemaining'/>", "-1", "5"),
-        ("<TournamentProgressRenderer progressElement='Tiebreakers'/>", "", ""),
-        ("<TournamentRunInfoLabel infoType='MaxWins'/>", "7", "-1"),
-        ("<TournamentRunInfoLabel infoType='MaxGames'/>", "", "3"),
-        ("<TournamentRunInfoLabel infoType='DeckSwitching'/>", "The deck stays", "The deck stays"),
-        ("<TournamentRoundFormatRenderer/>", "Own deck", "Deck by lot"),
-        ("<TournamentMatchStructureRenderer/>", "Single games", "Single games"),
-        ("<TournamentRoundTabLabelRenderer/>", "Round 1", "Round 1"),
-        ("<TournamentLeaderboardRunCountRenderer/>", "0 / 1", "0 / 1"),
         ("<SetLabelFromQualifyingTournament label='@text' qualifiersLocKey='best go on' defaultLocKey='all stay'/>", "all stay", "all stay"),
-        ("<SetActiveFromHaveMaxGames objects='@shown'/>", "", "shown"),
         ("<SetActiveFromHaveMaxLosses objects='@shown'/>", "shown", ""),
-        ("<SetActiveFromRandomDeckTournament objects='@shown'/>", "", "shown"),
-        ("<SetActiveFromHaveTournamentPrizes objects='@shown'/>", "shown", "shown"),
-        ("<SetActiveFromHaveTournamentPrizeType prizeType='Leaderboard' objects='@shown'/>", "shown", ""),
         ("<SetActiveFromHaveTournamentURL objects='@shown'/>", "", ""),
-        ("<SetActiveFromTournamentOpen itemsActiveForOpenOrEntryClosedEvent='@shown'/>", "shown", "shown"),
-        ("<SetActiveFromTournamentOpen itemsActiveForResolved='@shown'/>", "", ""),
-        ("<SetActiveFromTournamentActiveAndCountLeaderboardRuns objects='@shown'/>", "shown", "shown"),
-        ("<SetActiveFromIsParticipating isParticipatingEvent='@shown.SetActive'/>", "shown", ""),
-        ("<EventsForMultiRoundTournament told='@shown.SetActive'/>", "", ""),
-        ("<EventsForTournamentDeckFormat standardFormatEvents='@shown.SetActive(true)'/>", "shown", ""),
-        ("<EventsForTournamentDeckFormat sealedFormatEvents='@shown.SetActive(true)'/>", "", "shown"),
-        ("<EventsForTournamentHasAlternativeEntryMethod alternativeEntryMethod='patron' told='@shown.SetActive'/>", "", ""),
-        ("<EventsForTournamentMatchStructure><EventsForMatchStructures><EventsForMatchStructure matchStructure='SingleGame' events='@shown.SetActive(true)'/></EventsForMatchStructures></EventsForTournamentMatchStructure>", "shown", "shown"),
         ("<EventsForSynchronousType><ObjectsToActivate><ObjectForSyncType roundType='None' syncEvent='@shown.SetActive(true)'/></ObjectsToActivate></EventsForSynchronousType>", "shown", "shown"),
         ("<EventsForSynchronousType><ObjectsToActivate><ObjectForSyncType roundType='Swiss' syncEvent='@shown.SetActive(true)'/></ObjectsToActivate></EventsForSynchronousType>", "", ""),
-        ("<ShowTournamentDeckPreviewButton onShowCTA='@shown.SetActive(true)'/>", "", ""),
     ];
 
     [Fact]
@@ -64,6 +37,7 @@ public sealed class TournamentViewsTests
             }
         }
     }
+
     /// <summary>But for the very moment in which one passes into the next.</summary>
     [Fact]
     public void BothKindsOfTournaments_AreInTheSamePhase()

@@ -20,13 +20,17 @@ public sealed class DeckArea : VersionedSubscriber<DeckAndSideboardCards>
 
     protected override ulong version => base.version + L.Version;
 
+    /// <summary>What the player wants is theirs: without a session the cards stay as they are.</summary>
+    private bool wantsKinds => !SessionProvider.Find().Initialized ? isCategorized
+        : cardSectionDisplayOrder.Count > 0 && Prefs.Instance.EnableCategorizedExpandedDeckView;
+
     protected override void start() => grid.Model = itemList;
 
     protected override void update()
     {
         base.update();
 
-        if (Model is not null && isCategorized != Prefs.Instance.EnableCategorizedExpandedDeckView)
+        if (Model is not null && isCategorized != wantsKinds)
         {
             dirtyUpdate();
         }
@@ -34,8 +38,8 @@ public sealed class DeckArea : VersionedSubscriber<DeckAndSideboardCards>
 
     protected override void dirtyUpdate()
     {
-        isCategorized = Prefs.Instance.EnableCategorizedExpandedDeckView;
-        itemList.Set(isCategorized && cardSectionDisplayOrder.Count > 0
+        isCategorized = wantsKinds;
+        itemList.Set(isCategorized
             ? CardSection.Divide(cardSectionDisplayOrder, Model!.Items)
             : Model!.Items.Select(static stack => stack.Composition!));
     }

@@ -1,5 +1,4 @@
 using vantrel.campaigns.nodes;
-using vantrel.data;
 using vrk.engine.drawing;
 
 namespace vantrel.runs.line;

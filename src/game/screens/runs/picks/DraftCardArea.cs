@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
-using vantrel.cards.data;
 using vantrel.collection;
 using vantrel.decks.model;
 using vrk.core.archetypes;

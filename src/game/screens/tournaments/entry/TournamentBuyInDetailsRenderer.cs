@@ -16,8 +16,6 @@ public sealed class TournamentBuyInDetailsRenderer : Subscriber<IDComponent<Tour
     private string currentDescriptionKey = "";
     private SubscriptionProvider? instance;
 
-    public bool HasDetails => instance.Exists();
-
     protected override void modelChanged() => _ = show();
 
     private static Task<SubscriptionProvider?> load(string name) => Loader.LoadAsync<SubscriptionProvider>((PrefabFolder + name).ToLowerInvariant().Replace('\\', '/'));
@@ -62,63 +60,6 @@ public sealed class TournamentBuyInDetailsRenderer : Subscriber<IDComponent<Tour
             instance.Data = new DataComposition(
                 (DataComponent)Model!.GetOne<BasicName>().Clone(), (DataComponent)Model.GetOne<BasicImage>().Clone(), new BasicDescription(description!.DetailsString));
             instance.SetActive(true);
-        }
-    }
-}
-
-/// <summary>Shows some objects beside the details of a tournament.</summary>
-public sealed class SetActiveFromHaveTournamentBuyInDetails : Component
-{
-    [Authored]
-    private SceneObject[] objectsToSetActive = [];
-
-    [Authored]
-    private TournamentBuyInDetailsRenderer? detailsRenderer;
-
-    private bool cachedHasBuyInDetails;
-
-    protected override void OnFrame()
-    {
-        if ((detailsRenderer.Exists() && detailsRenderer.HasDetails) is var has && has != cachedHasBuyInDetails)
-        {
-            cachedHasBuyInDetails = has;
-            Array.ForEach(objectsToSetActive, one => one.SetActive(has));
-        }
-    }
-}
-
-/// <summary>Shows what is special about the prizes of a tournament, if anything is.</summary>
-public sealed class TournamentBuyInRewardHighlight : Subscriber<TournamentDescriptionData>
-{
-    private SceneObject? instance;
-    private string cachedRewardHighlightName = "";
-
-    protected override void modelChanged()
-    {
-        var name = Model?.Main.RewardHighlightID ?? "";
-
-        if (name == cachedRewardHighlightName)
-        {
-            return;
-        }
-
-        cachedRewardHighlightName = name;
-
-        if (instance.Exists())
-        {
-            instance.Destroy();
-        }
-
-        if (name.Length == 0)
-        {
-            return;
-        }
-
-        instance = Loader.LoadAndInstantiate<SceneObject>(name, Transform);
-
-        if (!instance.Exists())
-        {
-            Log.Warning($"Attempted to load buy in reward highlight for {name}, but there isn't one that exists.");
         }
     }
 }

@@ -3,7 +3,6 @@ using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vrk.core.archetypes;
 using vrk.core.decks;
-using vrk.core.decks.messages;
 using vrk.core.ids;
 
 namespace vantrel.tournaments.limited;

@@ -1,4 +1,3 @@
-using vantrel.tournaments.data;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.engine.drawing;

@@ -36,10 +36,6 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
     [Authored]
     private Text overWords = null!;
 
-    /// <summary>In place of another button while there is something to take.</summary>
-    [Authored]
-    private SceneObject prizes = null!;
-
     private SessionProvider session = null!;
     private TournamentV2MatchReady? call;
     private double longest;
@@ -116,7 +112,6 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
                 rounds.NumSubRounds == wins ? (L.LT("tournaments.live.champion"), place)
                 : rounds is TournamentSwissData ? (place, L.LT("tournaments.live.record", wins, Model.CurrentRoundLosses))
                 : (L.LT("tournaments.live.out"), place);
-            prizes.SetActive(Model.GetOne<TournamentAvailablePrizesData>().AnyAvailable);
         }
         else if (!rounds.HasBegun && left > TimeSpan.Zero)
         {

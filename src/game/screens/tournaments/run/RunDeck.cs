@@ -1,6 +1,4 @@
-using vantrel.data;
 using vantrel.decks.contents;
-using vantrel.prompts;
 using vantrel.tournaments.data;
 using vantrel.tournaments.limited;
 using vrk.core.data;

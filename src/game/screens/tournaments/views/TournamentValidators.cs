@@ -1,7 +1,5 @@
 using vantrel.tournaments.data;
 using vantrel.tournaments.league;
-using vantrel.tournaments.live;
-using vantrel.ui.values;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.core.ui;
@@ -21,34 +19,9 @@ public abstract class TournamentValidator<T>(string? tooltip = null) : Subscribe
     protected abstract bool isValid(T model);
 }
 
-public sealed class ParticipatingInTournamentValidator() : TournamentValidator<IDComponent<TournamentID>>
-{
-    protected override bool isValid(IDComponent<TournamentID> model) => VantrelTournamentUtil.IsParticipating(model.ID);
-}
-
 public sealed class TournamentAvailableValidator() : TournamentValidator<IDComponent<TournamentID>>("tournament.error.not_available")
 {
     protected override bool isValid(IDComponent<TournamentID> model) => VantrelTournamentTimeUtil.EntryHasOpened(model.ID) && !VantrelTournamentTimeUtil.EntryHasClosed(model.ID);
-}
-
-public sealed class TournamentHasEndedValidator() : TournamentValidator<IDComponent<TournamentID>>("tournament.play.disabled.ended")
-{
-    protected override bool isValid(IDComponent<TournamentID> model) => VantrelTournamentTimeUtil.IsVisible(model.ID);
-}
-
-public sealed class TournamentHasLeaderboardPrizesValidator() : TournamentValidator<TournamentPrizeTableData>
-{
-    protected override bool isValid(TournamentPrizeTableData model) => model.HaveLeaderboardPrizes;
-}
-
-public sealed class TournamentHasRunPrizesValidator() : TournamentValidator<TournamentPrizeTableData>
-{
-    protected override bool isValid(TournamentPrizeTableData model) => model.HaveRunPrizes;
-}
-
-public sealed class TournamentRewardsToClaimValidator() : TournamentValidator<TournamentAvailablePrizesData>
-{
-    protected override bool isValid(TournamentAvailablePrizesData model) => model.AnyAvailable;
 }
 
 public sealed class TournamentHaveGamesRemainingValidator() : TournamentValidator<TournamentProgressData>("tournament.error.max_runs")
@@ -104,30 +77,4 @@ public sealed class TournamentBracketAvailableValidator() : TournamentValidator<
 {
     protected override bool isValid(TournamentRoundData model) =>
         VantrelTournamentTimeUtil.GetRoundToDisplay(TournamentsV2Provider.Find().GetTournamentDefinition(model.GetOne<IDComponent<TournamentID>>().ID))?.RoundNumber >= model.RoundNumber;
-}
-
-/// <summary>Keeps a button from being pressed right after a countdown has begun.</summary>
-public sealed class HackySynchronousJoinPreventionValidator() : TournamentValidator<CountdownTimerData>
-{
-    [Authored]
-    private float clickPreventionTimeSeconds = 30;
-
-    private ZarnTime startTime;
-
-    protected override void modelChanged() => startTime = VantrelTournamentTimeUtil.Now;
-
-    protected override bool isValid(CountdownTimerData model) => VantrelTournamentTimeUtil.Now - startTime > TimeSpan.FromSeconds(clickPreventionTimeSeconds);
-}
-
-/// <summary>Whether a match of a live round waits for the player. Other rounds always do.</summary>
-public sealed class TournamentSynchronousGameReadyValidator : VersionedSubscriber<TournamentSynchronousGameNotificationLookup>, ISelectableValidatorWithTooltip
-{
-    public LocalizableText DisabledTooltip { get; } = new("tournament.play.disabled.notReady");
-
-    public bool Validate { get; private set; } = true;
-
-    public bool enabled => Enabled;
-
-    protected override void dirtyUpdate() => Validate = !Model!.GetOne<TournamentRoundData>().IsSynchronousRound
-        || (Model.MatchingNotifications.FirstOrDefault()?.Payload is TournamentV2MatchReady call && call.ForceStartAt > VantrelTournamentTimeUtil.Now);
 }
