@@ -31,7 +31,7 @@ public sealed class ShowRankUp(GameID idForGameJustFinished) : Command
 
             if (panel.Exists())
             {
-                panel.SetData(LeagueStatusDataFactory.Get(info, rank.GetLeague()));
+                panel.SetData(LeagueStatusDataFactory.GetAfterMatch(info, rank.GetLeague()));
             }
         }
 

@@ -20,7 +20,7 @@ public sealed class RankTests
         {
             Assert.True(player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, $"The player is led to {VtrScenesUtil.GetCurrentVtrScene()}.");
             player.RunFrame();
-            wasBelowTheResult |= VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat && game.Texts().Contains("+20") && game.Texts().Contains("Gold III");
+            wasBelowTheResult |= VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat && game.Texts().Contains("+20") && game.Texts().Contains("Silver I");
             wasBesideTheName |= Finder.TryFind(out AnimationMatchData? match) && match.Player1Entity?.TryGetOne<LeagueStatusData>()?.Tier.DisplayName == "Silver I";
         }
 
