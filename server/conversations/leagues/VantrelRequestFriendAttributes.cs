@@ -32,7 +32,8 @@ internal sealed class VantrelRequestFriendAttributes : Request
             // Clients take whoever has no score for one of the best.
             .. boards.Select(board => new GameAttribute(board.Score, board.Entries.TryGetValue(one.ID, out var entry) ? (int)entry.Score : -1)),
             .. boards.Where(board => board.Entries.GetValueOrDefault(one.ID)?.Score >= highest).Select(board => new GameAttribute(board.Place, board.Entries[one.ID].Rank)),
-            .. one.Read<bool>(AccountAttributes.HasBounty) ? [new GameAttribute(AccountAttributes.HasBounty, true)] : Array.Empty<GameAttribute>(),
+            .. one.Read<bool>(AccountAttributes.HasBounty) || session.Server.Companions.Find(one.ID)?.HasBounty == true
+                ? [new GameAttribute(AccountAttributes.HasBounty, true)] : Array.Empty<GameAttribute>(),
         ]))]));
     }
 }

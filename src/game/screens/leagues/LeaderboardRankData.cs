@@ -6,6 +6,9 @@ namespace vantrel.leagues;
 /// <param name="qualified">Whether it is enough to go on; null where there is nothing to go on to.</param>
 public class LeaderboardRankData(string rank, bool? qualified = null) : DataComponent
 {
+    /// <summary>Stands for the place of whoever has a bounty on them.</summary>
+    public const string Bounty = "-";
+
     public LeaderboardRankData(int rank, bool? qualified = null)
         : this(rank.ToString(CultureInfo.InvariantCulture), qualified)
     {

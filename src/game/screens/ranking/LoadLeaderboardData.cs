@@ -23,9 +23,7 @@ public sealed class LoadLeaderboardData : Command, IFailable
 
     private const int unknown = int.MaxValue;
 
-    /// <summary>The marks that the server puts in the place of a number.</summary>
-    private const string bounty = "-";
-
+    /// <summary>The server's mark in the place of a number.</summary>
     private const string employee = "?";
 
     private static readonly Dictionary<VantrelLeagues, (AttributeDefinition<int?> Score, AttributeDefinition<int?> Place)> attributes = new()
@@ -116,7 +114,7 @@ public sealed class LoadLeaderboardData : Command, IFailable
 
         foreach (var one in all.OrderBy(one => one.Attributes.GetAttribute(place).Value ?? unknown).ThenByDescending(scoreOf))
         {
-            var rank = one.Attributes.GetAttribute(VantrelAttributes.HasBounty).Value is not null ? bounty
+            var rank = one.Attributes.GetAttribute(VantrelAttributes.HasBounty).Value is not null ? LeaderboardRankData.Bounty
                 : scoreOf(one) < 0 ? ""
                 : next++.ToString(CultureInfo.InvariantCulture);
             rows.Add(row(one.AccountID!, one.Attributes.GetAttribute(VantrelAttributes.ScreenName).Value ?? "", league, scoreOf(one), rank));
