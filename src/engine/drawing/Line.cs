@@ -125,16 +125,17 @@ public sealed class Line : Visual
 
         using var shape = end == LineEnd.Arrow ? outline(area) : middle(area);
 
+        var (first, last) = (place(points[0], area), place(points[^1], area));
+
         if (edgeWidth > 0)
         {
-            var rim = painter.Stroke(edge, end == LineEnd.Arrow ? edgeWidth * 2 : width + (edgeWidth * 2));
-            (rim.StrokeCap, rim.StrokeJoin) = (SKStrokeCap.Round, SKStrokeJoin.Round);
+            var rim = painter.Stroke(Color.White, end == LineEnd.Arrow ? edgeWidth * 2 : width + (edgeWidth * 2));
+            using var fading = along(edge with { A = edge.A * Tint.A }, edge with { A = edge.A * (endColor ?? Tint).A });
+            (rim.StrokeCap, rim.StrokeJoin, rim.Shader) = (SKStrokeCap.Round, SKStrokeJoin.Round, fading);
             painter.Canvas.DrawPath(shape, rim);
         }
 
-        var (first, last) = (place(points[0], area), place(points[^1], area));
-        using var gradient = SKShader.CreateLinearGradient(
-            new SKPoint(first.X, first.Y), new SKPoint(last.X, last.Y), [Tint.ToSkia(), (endColor ?? Tint).ToSkia()], colorspace: null, colorPos: null, SKShaderTileMode.Clamp);
+        using var gradient = along(Tint, endColor ?? Tint);
         var paint = end == LineEnd.Arrow ? painter.Fill(Color.White) : painter.Stroke(Color.White, width);
         (paint.StrokeCap, paint.StrokeJoin, paint.Shader) = (SKStrokeCap.Round, SKStrokeJoin.Round, gradient);
         painter.Canvas.DrawPath(shape, paint);
@@ -143,6 +144,9 @@ public sealed class Line : Visual
         {
             drawWaves(painter, area);
         }
+
+        SKShader along(Color from, Color to) => SKShader.CreateLinearGradient(
+            new SKPoint(first.X, first.Y), new SKPoint(last.X, last.Y), [from.ToSkia(), to.ToSkia()], colorspace: null, colorPos: null, SKShaderTileMode.Clamp);
     }
 
     private static Vector2 place(Vector2 point, in Rect area) => new(point.X - area.X, area.YMax - point.Y);

@@ -112,14 +112,21 @@ internal static class GroundPainter
         return (1 - corners) * (1 - 0.6f * Soft.Step(800, 1080, y)) * (1 - 0.55f * Soft.Step(90, -20, y));
     }
 
-    private static SKColor colorOf(Vector3 light, float left) => new(shadeOf(light.X, left), shadeOf(light.Y, left), shadeOf(light.Z, left));
+    /// <summary>Shadows are deeper and colours purer than light alone makes them: so the board is no haze behind what stands on it.</summary>
+    private static SKColor colorOf(Vector3 light, float left)
+    {
+        var shade = new Vector3(shadeOf(light.X), shadeOf(light.Y), shadeOf(light.Z));
+        var grey = new Vector3(Vector3.Dot(shade, new Vector3(0.3f, 0.59f, 0.11f)));
+        shade = Vector3.Clamp(grey + ((shade - grey) * 1.16f), Vector3.Zero, Vector3.One);
+        shade = Vector3.Lerp(shade, shade * shade * ((3 * Vector3.One) - (2 * shade)), 0.7f) * left * 255;
+        return new SKColor((byte)(shade.X + 0.5f), (byte)(shade.Y + 0.5f), (byte)(shade.Z + 0.5f));
+    }
 
     /// <summary>Bright light is held back, so that lamps keep their shape.</summary>
-    private static byte shadeOf(float light, float left)
+    private static float shadeOf(float light)
     {
         light *= 1.55f;
         light *= (1 + light * 0.12f) / (1 + light * 0.62f);
-        light = light <= 0.0031308f ? light * 12.92f : 1.055f * MathF.Pow(light, 1 / 2.4f) - 0.055f;
-        return (byte)Math.Clamp(light * left * 255 + 0.5f, 0, 255);
+        return light <= 0.0031308f ? light * 12.92f : 1.055f * MathF.Pow(light, 1 / 2.4f) - 0.055f;
     }
 }

@@ -13,7 +13,11 @@ public sealed class CombatArrow : Component
 
     private const float secondsToDim = 0.15f;
 
+    /// <summary>How often each point goes half of the way to the middle of its neighbours.</summary>
+    private const int timesSoftened = 14;
+
     private readonly Vector2[] points = new Vector2[(pieces * 3) + 3];
+    private readonly Vector2[] soft = new Vector2[(pieces * 4) + 1];
     private int count;
     private float width;
 
@@ -112,7 +116,45 @@ public sealed class CombatArrow : Component
     internal void Show(float scale = 1)
     {
         line.Width = width * scale;
-        line.SetPoints(points.AsSpan(0, count));
+        soften();
+        line.SetPoints(soft);
+    }
+
+    /// <summary>No corners are left of the way that was found: the same way in even steps, rounded.</summary>
+    private void soften()
+    {
+        var length = 0f;
+
+        for (var i = 1; i < count; i++)
+        {
+            length += Vector2.Distance(points[i - 1], points[i]);
+        }
+
+        var (next, gone) = (0, 0f);
+
+        for (var i = 1; i < count; i++)
+        {
+            var piece = Vector2.Distance(points[i - 1], points[i]);
+
+            for (; next < soft.Length - 1 && length * next / (soft.Length - 1) <= gone + piece; next++)
+            {
+                soft[next] = piece > 0 ? Vector2.Lerp(points[i - 1], points[i], ((length * next / (soft.Length - 1)) - gone) / piece) : points[i];
+            }
+
+            gone += piece;
+        }
+
+        soft.AsSpan(next).Fill(Head);
+
+        for (var time = 0; time < timesSoftened; time++)
+        {
+            var before = soft[0];
+
+            for (var i = 1; i < soft.Length - 1; i++)
+            {
+                (before, soft[i]) = (soft[i], (soft[i] / 2) + ((before + soft[i + 1]) / 4));
+            }
+        }
     }
 
     protected override void OnCreated() => width = line.Width;
