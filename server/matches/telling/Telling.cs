@@ -314,7 +314,8 @@ internal sealed class Telling : IWitness
             case LeftFight left:
                 Combat.Leave(left.Fighter);
                 break;
-            case AttackOver:
+            // After the last blow those who struck it stand there as they fought, until the match has ended.
+            case AttackOver when match.Players.All(static player => player.Health > 0):
                 Combat.End();
                 break;
             case LoopStopped:

@@ -1,5 +1,6 @@
 using System.Globalization;
 using vantrel.match.views;
+using vrk.core.match;
 using vrk.core.rendering;
 using vrk.engine.drawing;
 
@@ -11,10 +12,14 @@ public sealed class DamageEffectManager : Component
     /// <summary>How long a number is in the way of the next one, in seconds.</summary>
     private const double clearance = 0.7;
 
-    /// <summary>Where those of one target begin that come one soon after the other.</summary>
-    private static readonly Vector3[] places = [Vector3.Zero, new(-1.1f, 0, 0), new(-0.55f, 0.65f, 0)];
+    /// <summary>Where those of one unit begin that come one soon after the other. Beside it stand others.</summary>
+    private static readonly Vector3[] atUnits = [Vector3.Zero, new(-1.1f, 0, 0), new(-0.55f, 0.65f, 0)];
 
-    private readonly Dictionary<DataComposition, (double Time, int Place)> latest = [];
+    /// <summary>The same for a player, whom many hit at once.</summary>
+    private static readonly Vector3[] atPlayers = [Vector3.Zero, new(-1.4f, 0, 0), new(1.4f, 0, 0), new(-2.8f, 0, 0), new(2.8f, 0, 0)];
+
+    /// <summary>When each of a target's places was taken last.</summary>
+    private readonly Dictionary<DataComposition, double[]> taken = [];
 
     [Authored]
     private SceneObject damagePrefab = null!;
@@ -30,7 +35,7 @@ public sealed class DamageEffectManager : Component
     private Vector3 highest = new(0.5f, 1.4f, -0.9f);
 
     public void PlayDamage(DataComposition target, int amount) =>
-        play(target, damagePrefab, (-Math.Max(0, amount)).ToString(CultureInfo.InvariantCulture));
+        HitResponder.TellDamage(play(target, damagePrefab, (-Math.Max(0, amount)).ToString(CultureInfo.InvariantCulture)), amount);
 
     public void PlayHeal(DataComposition target, int amount) => play(target, healPrefab, string.Create(CultureInfo.InvariantCulture, $"+{amount}"));
 
@@ -38,23 +43,36 @@ public sealed class DamageEffectManager : Component
     public void PlayStriveNumbers(DataComposition target, int current, int required) =>
         play(target, strivePrefab, string.Create(CultureInfo.InvariantCulture, $"{current}/{required}"));
 
-    private void play(DataComposition target, SceneObject prefab, string text)
+    /// <returns>Null if the target isn't seen: then it shows no numbers.</returns>
+    private SceneObject? play(DataComposition target, SceneObject prefab, string text)
     {
-        // What isn't seen shows no numbers.
-        if (Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(target, out var shown))
+        if (!Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(target, out var shown))
         {
-            var number = prefab.Copy(Transform);
-            number.Transform.Rotation = shown.Transform.rotation;
-            number.Transform.Position = shown.Transform.position + Vector3.Transform(findPlace(target), shown.Transform.rotation);
-            number.GetComponentInChildren<Text>()!.Value = text;
-            keepInView(number.Transform);
+            return null;
         }
+
+        var number = prefab.Copy(Transform);
+        number.Transform.Rotation = shown.Transform.rotation;
+        number.Transform.Position = shown.Transform.position + Vector3.Transform(findPlace(target), shown.Transform.rotation);
+        number.GetComponentInChildren<Text>()!.Value = text;
+        keepInView(number.Transform);
+        return number;
     }
 
+    /// <summary>The first that is free, or else the one whose number is the oldest.</summary>
     private Vector3 findPlace(DataComposition target)
     {
-        var place = latest.TryGetValue(target, out var last) && Time.Now - last.Time < clearance ? (last.Place + 1) % places.Length : 0;
-        latest[target] = (Time.Now, place);
+        var places = EntityUtil.IsPlayer(target.TryGetOne<EntityComponent>()) ? atPlayers : atUnits;
+
+        if (!taken.TryGetValue(target, out var since))
+        {
+            taken[target] = since = new double[places.Length];
+            Array.Fill(since, double.NegativeInfinity);
+        }
+
+        var free = Array.FindIndex(since, static time => Time.Now - time >= clearance);
+        var place = free >= 0 ? free : Array.IndexOf(since, since.Min());
+        since[place] = Time.Now;
         return places[place];
     }
 

@@ -11,6 +11,15 @@ public sealed class HitResponder : Subscriber<EntityComponent>
 
     private Animator animator = null!;
 
+    /// <summary>What is shown of a hit may look different by how hard it was.</summary>
+    public static void TellDamage(SceneObject? shown, int damage)
+    {
+        if (shown.Exists() && shown.TryGetComponent(out Animator? animator))
+        {
+            animator.SetInteger(hitDamage, damage);
+        }
+    }
+
     public void Hit(int damage)
     {
         animator.SetInteger(hitDamage, damage);

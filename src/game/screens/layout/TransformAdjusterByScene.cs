@@ -1,3 +1,4 @@
+using vantrel.match.state;
 using vantrel.navigation;
 
 namespace vantrel.layout;
@@ -11,14 +12,36 @@ public sealed class TransformAdjusterByScene : Component
     [Authored]
     private List<SceneTransformAdjustment> sceneAdjustments = [];
 
+    /// <summary>In place of the scene's while the player sees how a match has ended.</summary>
+    [Authored]
+    private Vector3? matchEndPosition;
+
+    private Vector3 scenePosition;
+    private bool isMatchEnding;
+
     protected override void OnEnabled() => Engine.Current.Scenes.Loaded += follow;
 
     protected override void OnDisabled() => Engine.Current.Scenes.Loaded -= follow;
 
+    protected override void OnFrame()
+    {
+        if (matchEndPosition is not null && CurrentMatch.Instance is var match && match.Exists() && match.EndAnimating != isMatchEnding)
+        {
+            isMatchEnding = !isMatchEnding;
+            move();
+        }
+    }
+
     private void follow(Scene scene, LoadMode mode)
     {
         var loaded = VtrScenesUtil.GetVtrSceneBySceneName(scene.Name);
-        var position = sceneAdjustments.Find(adjustment => adjustment.Scene == loaded)?.Position ?? defaultPosition;
+        scenePosition = sceneAdjustments.Find(adjustment => adjustment.Scene == loaded)?.Position ?? defaultPosition;
+        move();
+    }
+
+    private void move()
+    {
+        var position = isMatchEnding ? matchEndPosition!.Value : scenePosition;
 
         if (Transform is RectTransform rect)
         {

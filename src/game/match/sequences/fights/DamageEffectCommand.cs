@@ -78,7 +78,7 @@ public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppre
 
         if (message.DamageDealt > 0)
         {
-            EffectManager.Play(target, EffectLookup.Find(kind + side), follows: true);
+            HitResponder.TellDamage(EffectManager.Play(target, EffectLookup.Find(kind + side), follows: true)?.Object, message.DamageDealt);
         }
 
         if (isLarge)
