@@ -1,4 +1,5 @@
 using vantrel.rewards.nodes;
+using vrk.engine.animation;
 using vrk.engine.ui;
 
 namespace vantrel.rewards;
@@ -35,6 +36,8 @@ public sealed class SpecialBoxOpener : Component, IRewardOpener
             }
         }
 
+        this.GetComponentOrThrow<Animator>().SetTrigger("open");
+
         if (Object.TryGetComponent(out Selectable? selectable))
         {
             selectable.Interactable = false;
@@ -42,7 +45,7 @@ public sealed class SpecialBoxOpener : Component, IRewardOpener
     }
 
     /// <summary>The player has seen all of it.</summary>
-    public void Event_Claim() => rewardItem.Claim();
+    public void Claim() => rewardItem.Claim();
 
     protected override void OnCreated() => rewardItem = Object.GetComponentInParents<RewardItem>()!;
 }
