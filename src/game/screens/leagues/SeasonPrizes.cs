@@ -1,5 +1,5 @@
 using System.Collections;
-using vrk.engine.drawing;
+using vantrel.ranking.views;
 
 namespace vantrel.leagues;
 
@@ -11,10 +11,10 @@ public sealed class SeasonPrizes : Subscriber<LeagueStatusData>
     private SceneObject panel = null!;
 
     [Authored]
-    private Text before = null!;
+    private SubscriptionProvider before = null!;
 
     [Authored]
-    private Text now = null!;
+    private SubscriptionProvider now = null!;
 
     protected override void modelChanged() => CommandUtil.Execute(show());
 
@@ -28,8 +28,8 @@ public sealed class SeasonPrizes : Subscriber<LeagueStatusData>
             && LeagueProvider.Find().GetTiers(league).TierForScore(previous).League is var old && old != tier.League
             && prizes.TryGetValue($"{old}", out var was) && prizes.TryGetValue($"{tier.League}", out var isNow))
         {
-            before.Value = was.DisplayText;
-            now.Value = isNow.DisplayText;
+            before.Data = LeaderboardRankRewardDisplay.DataOf(old, was, league);
+            now.Data = LeaderboardRankRewardDisplay.DataOf(tier.League, isNow, league);
             panel.SetActive(true);
         }
     }

@@ -1,4 +1,5 @@
 using vantrel.leagues;
+using vantrel.leagues.messages;
 
 namespace vantrel.ranking.views;
 
@@ -15,6 +16,12 @@ public sealed class LeaderboardRankRewardDisplay : VersionedSubscriber<Leaderboa
     [Authored]
     private SceneObject yours = null!;
 
+    /// <summary>What views show of a league and its prizes.</summary>
+    public static DataComposition DataOf(League league, RankRewardConfiguration prizes, VantrelLeagues ladder) => new(
+        new SeasonRewardTooltipRewardsData(prizes),
+        new LeagueStatusData(new LeagueTier(league, 0, 0, $"{league}"), new LeagueInfo(), ladder),
+        new LeagueModeData(ladder));
+
     protected override void dirtyUpdate()
     {
         var (leagues, ladder) = (LeagueProvider.Find(), Model!.Tab);
@@ -23,10 +30,7 @@ public sealed class LeaderboardRankRewardDisplay : VersionedSubscriber<Leaderboa
         // The server may know fewer leagues.
         if (leagues.LeagueDates?.TryGetOne<LeagueRankRewardConfigurationData>()?.RewardConfig.GetValueOrDefault($"{leagueToDisplay}") is { } rewards)
         {
-            rootProvider.Data = new DataComposition(
-                new SeasonRewardTooltipRewardsData(rewards),
-                new LeagueStatusData(new LeagueTier(leagueToDisplay, 0, 0, $"{leagueToDisplay}"), new LeagueInfo(), ladder),
-                new LeagueModeData(ladder));
+            rootProvider.Data = DataOf(leagueToDisplay, rewards, ladder);
             rootProvider.Object.SetActive(true);
         }
     }
