@@ -63,9 +63,13 @@ public sealed class OpenPacksController : Component, IGoBackHandler
     [Authored]
     private SubscriptionProvider another = null!;
 
-    /// <summary>Leads away while packs are left.</summary>
+    /// <summary>Leads away while packs are left, once one is open.</summary>
     [Authored]
     private SceneObject leave = null!;
+
+    /// <summary>Says how a pack is opened.</summary>
+    [Authored]
+    private SceneObject hint = null!;
 
     private ProductData? next;
     private StepTask? opening;
@@ -144,7 +148,8 @@ public sealed class OpenPacksController : Component, IGoBackHandler
         best.Advance(Time.Delta);
         var glow = opening is { IsEnded: false } ? 1 : pack.Object.ActiveSelf ? 0 : 0.5f;
         light.Opacity += (glow - light.Opacity) * Math.Min(1, 4 * Time.Delta);
-        leave.SetActive(opening is null or { IsEnded: true } && !end.ActiveInHierarchy);
+        leave.SetActive(opening is { IsEnded: true } && !end.ActiveInHierarchy);
+        hint.SetActive(opening is null or { IsEnded: true } && pack.Object.ActiveSelf);
     }
 
     /// <summary>Of the set if there is one, else any.</summary>

@@ -63,4 +63,20 @@ public sealed class HitTests : IDisposable
         game.RunFrames(60);
         Assert.Equal(rest, view.Transform.Find("Body")!.LocalScale);
     }
+
+    [Fact]
+    public void NumbersOnOnePlayer_StandBesideEachOther_AndHarderBlowsHaveLargerOnes()
+    {
+        var player = AnimationMatchData.Find().Entities!.Player1.Player!.Composition!;
+        var numbers = game.Find<DamageEffectManager>();
+        int[] blows = [2, 6, 12, 1, 1];
+        Array.ForEach(blows, amount => numbers.PlayDamage(player, amount));
+        game.RunFrames(20);
+
+        List<Text> texts = [];
+        numbers.Object.GetComponentsInChildren(texts);
+        var shown = texts.Where(static text => text.Value.StartsWith('-')).Select(static text => text.Transform).ToArray();
+        Assert.Equal(blows.Length, shown.Select(static number => MathF.Round(number.Position.X, 1)).Distinct().Count());
+        Assert.True(shown[0].LossyScale.X < shown[1].LossyScale.X && shown[1].LossyScale.X < shown[2].LossyScale.X);
+    }
 }

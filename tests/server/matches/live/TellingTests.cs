@@ -61,4 +61,13 @@ public sealed class TellingTests
             }
         }
     }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void WhoStrikesTheLastBlow_IsShownAttackingToTheEnd(int health, bool goesOn)
+    {
+        var match = new PlayedMatch(cards, $"Bear | ; health {health}").Do("Ann attacks Bear");
+        Assert.All(match.Clients, client => Assert.Equal(goesOn, client.Told.Contains("ClearAttackEffect")));
+    }
 }
