@@ -65,6 +65,21 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>They pick their cards first, and see meanwhile whom they will meet.</summary>
+    [Fact]
+    public async Task WhoeverDraftsTogether_IsKnownBeforeTheFirstMatch()
+    {
+        server.MakeAccount("ann", "secret", "night-market");
+        var held = server.Tournaments.Find(Assert.Single(server.Tournaments.RunsOf(Player)))!;
+        Assert.Equal(1, seats());
+        clock.Moved += TimeSpan.FromSeconds(15);
+        await until(() => seats() == 8);
+
+        int seats() => server.LiveRounds.ViewFor(Player, held.ID, held.LiveRoundID, shardID: null).Matches
+            .SelectMany(static match => match.Players)
+            .Count(static player => player.AccountID != Guid.Empty);
+    }
+
     /// <summary>The others wait for the end of each match, so time runs there too, but only for people.</summary>
     [Fact]
     public async Task AgainstTheComputer_TurnsEndInTime_AndItNeverGivesUp()
