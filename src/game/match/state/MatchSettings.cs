@@ -7,7 +7,8 @@ public sealed class MatchSettings(Dictionary<string, string> options)
     /// <summary>Of a match that nobody has said anything of.</summary>
     public static readonly MatchSettings Usual = new([]);
 
-    private readonly Participant? opponent = options.GetValueOrDefault("participantData") is { Length: > 0 } players ? new ParticipantsData(players).Opponent : null;
+    private readonly Participant? opponent =
+        options.GetValueOrDefault("participantData") is { Length: > 0 } players ? new ParticipantsData(players).Opponent : null;
 
     public string OpponentName => opponent is null ? options.GetValueOrDefault("OpponentName", "") : opponent.Username ?? "";
 

@@ -33,7 +33,10 @@ public sealed class SwitchTests : IDisposable
     public void ScreenThatSeveralRunsShare_LooksAsTheOneThatItShows()
     {
         var provider = game.Build<SubscriptionProvider>("""
-            <SubscriptionProvider/><KorrinEventsForGameModes><EventsByMode><ModeToEvent gameMode="Forge" event="@forge.SetActive(true)"/></EventsByMode></KorrinEventsForGameModes>
+            <SubscriptionProvider/>
+            <KorrinEventsForGameModes>
+              <EventsByMode><ModeToEvent gameMode="Forge" event="@forge.SetActive(true)"/></EventsByMode>
+            </KorrinEventsForGameModes>
             <Object id="forge" name="Forge" active="false"/>
             """);
 

@@ -18,6 +18,9 @@ public sealed class SetLabelFromQualifyingTournament : Subscriber<IDComponent<To
     [Authored]
     private string defaultLocKey = "";
 
-    protected override void modelChanged() => label.Value = L.LT(
-        TournamentsV2Provider.Find().GetTournamentDefinition(Model!.ID)?.TournamentType == TournamentV2TournamentTypes.Qualifier ? qualifiersLocKey : defaultLocKey);
+    protected override void modelChanged()
+    {
+        var type = TournamentsV2Provider.Find().GetTournamentDefinition(Model!.ID)?.TournamentType;
+        label.Value = L.LT(type == TournamentV2TournamentTypes.Qualifier ? qualifiersLocKey : defaultLocKey);
+    }
 }
