@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using vantrel.cards.views;
+using vantrel.looks;
 using vantrel.rewards.nodes;
 using vantrel.store.wallet;
 using vantrel.ui.values;
@@ -73,7 +74,7 @@ public sealed class SpecialChestOpener : Component, IRewardOpener
         switch (reward)
         {
             case ArchetypeRewardNode thing: show(thing.ArchetypeID); break;
-            case TotemRewardNode { ArchetypeID: { } totem }: show(totem); break;
+            case TotemRewardNode { ArchetypeID: { } id } totem: show(id, new TotemLevelData(totem.Level)); break;
             case CurrencyLikeRewardNode currency: processCurrencyReward(currency); break;
         }
 
@@ -100,7 +101,9 @@ public sealed class SpecialChestOpener : Component, IRewardOpener
         animator.SetTrigger("open");
     }
 
-    private void show(ArchetypeID id)
+    /// <param name="id">Of what is in it.</param>
+    /// <param name="more">What its view has to know of this copy.</param>
+    private void show(ArchetypeID id, params ReadOnlySpan<DataComponent> more)
     {
         if (!Archetypes.Find().TryGetArchetype(id, out var archetype) || archetype.Composition is not { } data)
         {
@@ -108,7 +111,9 @@ public sealed class SpecialChestOpener : Component, IRewardOpener
         }
         else if (requester.Exists())
         {
-            requester.ArchetypeComposition = data.ShallowClone();
+            var copy = data.ShallowClone();
+            copy.Add(more);
+            requester.ArchetypeComposition = copy;
         }
     }
 
