@@ -10,6 +10,9 @@ public sealed class ToastQuest : Command
     /// <summary>In seconds.</summary>
     private const float TimerPerPoint = 0.05f;
 
+    /// <summary>The template is gone soon, and the player has to see how far it came.</summary>
+    private const float longest = 2;
+
     private readonly SubscriptionProvider toastPrefab;
     private readonly Transform parent;
     private readonly DataComposition composition;
@@ -73,7 +76,7 @@ public sealed class ToastQuest : Command
         toastInstance.SetActive(true);
         toastInstance.Data = composition;
         var (start, gained) = (Time.Now, currentProgress - previousProgress);
-        var seconds = gained * TimerPerPoint;
+        var seconds = Math.Min(gained * TimerPerPoint, longest);
 
         while (toastInstance.Exists() && Time.Now - start < seconds)
         {
