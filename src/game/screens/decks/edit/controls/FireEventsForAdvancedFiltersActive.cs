@@ -12,9 +12,9 @@ public sealed class FireEventsForAdvancedFiltersActive : VersionedSubscriber<Col
     [Authored]
     private bool excludeColorFilter;
 
-    /// <summary>So are costs, and whose cards are shown.</summary>
+    /// <summary>So are costs.</summary>
     [Authored]
-    private bool excludeCostAndOwnership;
+    private bool excludeCost;
 
     private readonly List<DeckEditFilterData> filters = new(7);
     private bool? cachedState;
@@ -43,12 +43,14 @@ public sealed class FireEventsForAdvancedFiltersActive : VersionedSubscriber<Col
             filters.Add(Model!);
         }
 
-        if (!excludeCostAndOwnership)
+        if (!excludeCost)
         {
-            filters.AddRange(Model!.GetOne<CostFilterData>(), Model!.GetOne<OwnershipData>());
+            filters.Add(Model!.GetOne<CostFilterData>());
         }
 
-        filters.AddRange(Model!.GetOne<PremiumFilterData>(), Model!.GetOne<RarityFilterData>(), Model!.GetOne<SetFilterData>(), Model!.GetOne<TypeFilterData>());
+        filters.AddRange(
+            Model!.GetOne<OwnershipData>(), Model!.GetOne<PremiumFilterData>(), Model!.GetOne<RarityFilterData>(), Model!.GetOne<SetFilterData>(),
+            Model!.GetOne<TypeFilterData>());
         cachedState = null;
     }
 
@@ -60,7 +62,7 @@ public sealed class FireEventsForAdvancedFiltersActive : VersionedSubscriber<Col
 
     protected override void dirtyUpdate()
     {
-        var state = filters.Exists(static filter => filter.FilteringActive);
+        var state = filters.Exists(keepsCardsAway);
 
         if (cachedState != state)
         {
@@ -68,4 +70,8 @@ public sealed class FireEventsForAdvancedFiltersActive : VersionedSubscriber<Col
             onValueChanged.Invoke(state);
         }
     }
+
+    /// <summary>Whether players see their cards or all is in sight too.</summary>
+    private static bool keepsCardsAway(DeckEditFilterData filter) =>
+        filter is OwnershipData ownership ? ownership is { DoShowOwned: false, DoShowUnowned: true } : filter.FilteringActive;
 }

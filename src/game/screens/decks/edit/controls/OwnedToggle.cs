@@ -21,7 +21,8 @@ public sealed class OwnedToggle : FilterToggle<OwnershipData>
             filter.DoShowUnownedNonPremiums = isOn && premium?.ShowPremium != true;
             filter.DoShowUnownedPremiums = isOn && premium?.ShowPremium != false;
 
-            if (isOn)
+            // Among cards that they have, those to be got are pale.
+            if (isOn && filter.DoShowOwned)
             {
                 TipProvider.RaiseIfAny(TipProvider.Player_Turns_On_Crafting);
             }

@@ -5,5 +5,7 @@ public sealed class ResetFiltersButton : Component
 {
     public void ResetFilters() => CommandUtil.Execute(new ResetFiltersCommand());
 
+    public void ResetOwnership() => CommandUtil.Execute(new ResetCardOwnershipFilterCommand());
+
     public void ResetPremium() => CommandUtil.Execute(new ResetCardPremiumFilterCommand());
 }

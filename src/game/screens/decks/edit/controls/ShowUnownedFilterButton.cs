@@ -1,4 +1,5 @@
 using vantrel.decks.edit.filters;
+using vantrel.tips;
 
 namespace vantrel.decks.edit.controls;
 
@@ -13,5 +14,10 @@ public sealed class ShowUnownedFilterButton : FilterToggle<OwnershipData>
     {
         filter.DoShowOwned = filter.DoShowUnownedNonPremiums = isOn;
         filter.DoShowUnownedPremiums = isOn && filter.TryGetOne<PremiumFilterData>()?.ShowPremium == true;
+
+        if (isOn)
+        {
+            TipProvider.RaiseIfAny(TipProvider.Player_Turns_On_Crafting);
+        }
     }
 }
