@@ -25,6 +25,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>The last frame in which a key moved the caret.</summary>
     private int movedIn = -1;
 
+    /// <summary>How small the label's text may get to fit, for as long as nobody writes.</summary>
+    private float leastSize;
+
     public InputField()
     {
         view = new FieldView(this, edit);
@@ -124,6 +127,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             begunIn = Object.Game.Clock.Frame;
             WasCancelled = false;
             before = edit.Text;
+            holdSize();
             edit.MoveTo(edit.Text.Length);
             isPlaced = false;
         }
@@ -257,9 +261,8 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
 
         if (on && Label.Exists())
         {
-            // Players' texts are shown as they write them, in one size.
+            // Players' texts are shown as they write them.
             Label.Markup = Label.Ellipsis = false;
-            Label.MinSize = 0;
             Label.Wrap = Multiline;
             show();
         }
@@ -358,6 +361,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
 
         IsEditing = false;
+        releaseSize();
         WasCancelled = isCancelled;
         endedIn = Object.Game.Clock.Frame;
         isPlaced = false;
@@ -377,6 +381,23 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
 
         OnEndEdit.Invoke(written);
+    }
+
+    /// <summary>While somebody writes, the text keeps its size and moves instead.</summary>
+    private void holdSize()
+    {
+        if (Label.Exists())
+        {
+            (leastSize, Label.MinSize) = (Label.MinSize, 0);
+        }
+    }
+
+    private void releaseSize()
+    {
+        if (Label.Exists())
+        {
+            Label.MinSize = leastSize;
+        }
     }
 
     private void set(string? text, bool isQuiet)
