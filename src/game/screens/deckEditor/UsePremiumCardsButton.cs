@@ -11,6 +11,10 @@ public sealed class UsePremiumCardsButton : VersionedSubscriber<UnownedCountsDat
     [Authored]
     private SceneObject button = null!;
 
+    /// <summary>Comes first: cards that the player lacks can be bought there.</summary>
+    [Authored]
+    private SceneObject buyAllButton = null!;
+
     private DeckEditScene scene = null!;
     private ArchetypeFamilyUtil families = null!;
 
@@ -27,7 +31,7 @@ public sealed class UsePremiumCardsButton : VersionedSubscriber<UnownedCountsDat
 
     protected override void start() => (scene, families) = (Finder.FindOrThrow<DeckEditScene>(), Finder.FindOrThrow<ArchetypeFamilyUtil>());
 
-    protected override void dirtyUpdate() => button.SetActive(findAll().Count > 0);
+    protected override void dirtyUpdate() => button.SetActive(!buyAllButton.ActiveSelf && findAll().Count > 0);
 
     private void exchange(ArchetypeID plain, ArchetypeID premium, bool isInMarket)
     {

@@ -49,7 +49,7 @@ public sealed class ZoomedCardPrompt(ArchetypeComponent archetype, bool includeC
 
         if (includeCraftingOptions)
         {
-            data.Add(new PendingCommerceData(archetype.ArchetypeID, data.GetOne<SingleCommerceData>(), archetype.GetAttribute(VantrelAttributes.Disabled).Value == true));
+            data.Add(new PendingCommerceData(archetype.ArchetypeID, data.GetOne<SingleCommerceData>()));
         }
 
         return data;

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.cards.archetypes;
 using vantrel.collection;
 using vantrel.commands;
 using vantrel.decks.edit;
@@ -13,8 +14,7 @@ using vrk.core.data;
 namespace vantrel.store.singles;
 
 /// <summary>Copies of a card that the player is about to buy or sell. Nothing is settled before <see cref="Commit"/>, so they can change their mind.</summary>
-/// <param name="disabled">Whether the card may not be had for now.</param>
-public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceData commerceData, bool disabled) : VersionedDataComponent
+public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceData commerceData) : VersionedDataComponent
 {
     /// <summary>As many as a deck can hold.</summary>
     public static int Most => DeckConstants.Default.MaxCardInstancesDefault;
@@ -40,7 +40,7 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
 
     public bool CanBuy => IsTraded && (PendingDelta < 0
         ? Balance >= SellPrice(forUndo: true)
-        : !disabled && commerceData.Purchaseable && commerceData.AllowsPremium(Most) && Count < Most && Balance >= BuyPrice);
+        : CanEverBuy(commerceData.Archetype) && Count < Most && Balance >= BuyPrice);
 
     public bool CanSell => IsTraded && (PendingDelta > 0
         || (commerceData.Sellable && commerceData.AllowsPremium(Most) && collection.GetTradeableCount(archetypeID) + PendingDelta > 0 && Count > commerceData.SellbackThreshold));
@@ -58,6 +58,11 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
     /// <param name="forUndo">Whether a copy that was to be sold is taken back: it costs what it would have brought.</param>
     /// <exception cref="NotSupportedException">Such cards aren't traded.</exception>
     public int SellPrice(bool forUndo) => prices.Selling[commerceData.Archetype];
+
+    /// <summary>Whether players can buy the card at all, as long as they have the shards and too few copies.</summary>
+    public static bool CanEverBuy(ArchetypeComponent card) =>
+        prices.Initialized && prices.Buying.Has(card) && card.GetAttribute(VantrelAttributes.Disabled).Value != true
+        && card.TryGetOne<SingleCommerceData>() is { Purchaseable: true } commerce && commerce.AllowsPremium(Most);
 
     /// <summary>One copy more, or one less to sell.</summary>
     public void Buy()

@@ -1,4 +1,6 @@
 using System.Globalization;
+using vantrel.store.validators;
+using vantrel.store.wallet;
 using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -6,7 +8,7 @@ using vrk.engine.ui;
 namespace vantrel.store.singles;
 
 /// <summary>Gets a copy of a card or sells one, and takes the other one's work back first.</summary>
-public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceData>
+public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceData>, IPriceValidator
 {
     [Authored]
     private Button button = null!;
@@ -26,6 +28,14 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
         BuyButton = 0,
         SellButton = 1,
     }
+
+    public bool Validate => button.Interactable;
+
+    public bool enabled => Enabled;
+
+    public Shortfall Shortfall => operation == Operation.BuyButton && Model is { IsTraded: true } trade && trade.Count < PendingCommerceData.Most
+        ? new(CurrencyTypes.VantrelStones, Math.Max(0, trade.BuyPrice - trade.Balance))
+        : default;
 
     public void BuyOrSell()
     {
@@ -67,7 +77,7 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
     private string reason(bool isSale) => isSale
         ? Model!.CommerceData.CantSellReason ?? L.LT("collection.trade.cantsell")
         : Model!.CommerceData.CantBuyReason
-            ?? (Model.Count >= PendingCommerceData.Most ? L.LT("collection.trade.enough") : L.LT("collection.trade.needshards", Math.Max(0, Model.BuyPrice - Model.Balance)));
+            ?? (Model.Count >= PendingCommerceData.Most ? L.LT("collection.trade.enough") : Shortfall.Advice.DisplayText);
 
     private void show(bool isTraded)
     {

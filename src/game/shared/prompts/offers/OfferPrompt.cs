@@ -29,5 +29,8 @@ public sealed class ConfirmCampaignPurchasePrompt(DataComposition purchase) : Of
 /// <summary>All cards that the player has more of than a deck can hold, and what they would get for them.</summary>
 public sealed class SellAllPrompt(DataComposition surplus) : OfferPrompt(surplus);
 
+/// <summary>All cards that a deck lacks, and what they cost.</summary>
+public sealed class BuyAllPrompt(DataComposition missing) : OfferPrompt(missing);
+
 /// <summary>A thing that can be improved step by step.</summary>
 public sealed class TieredProductPrompt(DataComposition baseProduct) : OfferPrompt(baseProduct);

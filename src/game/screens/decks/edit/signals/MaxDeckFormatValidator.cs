@@ -1,6 +1,8 @@
 using System.Collections;
+using vantrel.deckEditor;
 using vantrel.decks.commands;
 using vantrel.decks.formats;
+using vantrel.decks.model;
 using vrk.core.ui;
 
 namespace vantrel.decks.edit.signals;
@@ -42,7 +44,11 @@ public sealed class MaxDeckFormatValidator : VersionedSubscriber<DeckFormatData>
         // The player may have changed their mind meanwhile.
         if (convertFormat == target)
         {
-            isValid = deckValidationProvider.DeckFlavorValidForMaxDeckCount(target);
+            isValid = deckValidationProvider.DeckFlavorValidForMaxDeckCount(target) || isStoredAs(target);
         }
     }
+
+    /// <summary>Whoever changes their mind before they save has the deck's old place.</summary>
+    private static bool isStoredAs(string flavor) =>
+        Finder.TryFind(out DeckEditScene? scene) && scene.Model.DeckID is { } deck && VantrelDecks.GetDecksForFlavor(flavor).ContainsKey(deck);
 }
