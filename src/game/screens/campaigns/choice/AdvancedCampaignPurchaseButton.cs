@@ -4,6 +4,7 @@ using vantrel.prompts;
 using vantrel.store;
 using vantrel.store.products;
 using vantrel.store.purchases;
+using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.ui;
 using vrk.core.ui.prompts;
@@ -12,7 +13,7 @@ using vrk.engine.drawing;
 namespace vantrel.campaigns.choice;
 
 /// <summary>Buys a campaign for one currency. Where gems don't suffice it offers more of them.</summary>
-public sealed class AdvancedCampaignPurchaseButton : VersionedSubscriber<ProductData>, ISelectableValidator
+public sealed class AdvancedCampaignPurchaseButton : VersionedSubscriber<ProductData>, IPriceValidator
 {
     [Authored]
     private Text purchaseLabel = null!;
@@ -30,6 +31,8 @@ public sealed class AdvancedCampaignPurchaseButton : VersionedSubscriber<Product
         && (cost.CanAfford || (currency == CurrencyTypes.RealCurrency && Finder.FindOrThrow<GoToExternalProductSuggestion>().CheckIsValid()));
 
     public bool enabled => Enabled;
+
+    public Shortfall Shortfall => price is { } cost ? Shortfall.Of(cost.Currency, (int)cost.Price) : default;
 
     protected override ulong version => base.version + WalletProvider.Find().Version;
 

@@ -3,6 +3,7 @@ using vantrel.navigation;
 using vantrel.store;
 using vantrel.store.products;
 using vantrel.store.purchases;
+using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.ui;
@@ -13,7 +14,7 @@ namespace vantrel.campaigns.nights;
 
 /// <summary>Buys a chapter of nights, or what can be had besides for one of them.</summary>
 /// <typeparam name="TModel">What it is for.</typeparam>
-public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, ISelectableValidator
+public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, IPriceValidator
     where TModel : DataComponent
 {
     [Authored]
@@ -28,6 +29,8 @@ public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, ISelectabl
     public bool Validate => purchase is not { Completed: false } && price?.CanAfford == true;
 
     public bool enabled => Enabled;
+
+    public Shortfall Shortfall => price is { } cost ? Shortfall.Of(cost.Currency, (int)cost.Price) : default;
 
     protected abstract PriceData? price { get; }
 

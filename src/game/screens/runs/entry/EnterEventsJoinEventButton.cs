@@ -7,6 +7,7 @@ using vantrel.prompts;
 using vantrel.runs.forge;
 using vantrel.store.products;
 using vantrel.store.purchases;
+using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.ui;
 using vrk.engine.drawing;
@@ -16,7 +17,7 @@ namespace vantrel.runs.entry;
 /// <summary>
 /// Buys the way into a run for one currency. It isn't there if that doesn't buy it. Whoever lacks gems is offered some.
 /// </summary>
-public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEventsData>, ISelectableValidatorWithTooltip
+public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEventsData>, ISelectableValidatorWithTooltip, IPriceValidator
 {
     [Authored]
     private CurrencyTypes currencyType = CurrencyTypes.VantrelBux;
@@ -36,6 +37,8 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
     public bool Validate => Model is { EnteringEvent: false } && (canAfford || currencyType == CurrencyTypes.RealCurrency);
 
     public bool enabled => ActiveAndEnabled;
+
+    public Shortfall Shortfall => Model is null ? default : Shortfall.Of(currency, price);
 
     public LocalizableText? DisabledTooltip { get; } = new("runs.toolittle");
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.store.products;
 using vantrel.store.wallet;
 using vrk.core.ui;
@@ -6,7 +5,7 @@ using vrk.core.ui;
 namespace vantrel.store.validators;
 
 /// <summary>Lets a button be used while the player can pay with one of its currencies. A price in gems never stands in the way: the button itself leads to more.</summary>
-public sealed class AffordableValidator : VersionedSubscriber<ProductData>, ISelectableValidatorWithTooltip
+public sealed class AffordableValidator : VersionedSubscriber<ProductData>, ISelectableValidatorWithTooltip, IPriceValidator
 {
     /// <summary>Where several have a price, the last one decides.</summary>
     [Authored]
@@ -20,10 +19,9 @@ public sealed class AffordableValidator : VersionedSubscriber<ProductData>, ISel
 
     public bool enabled => Enabled;
 
-    /// <summary>How much is missing.</summary>
-    public LocalizableText? DisabledTooltip => decisive is not { } price ? null : new LocalizableTextVariables(
-        price.Currency switch { CurrencyTypes.VantrelStones => "store.needshards", CurrencyTypes.VantrelXPoints => "store.needpoints", _ => "store.needgold" },
-        new TextVariables(null, null, new() { ["[missing]"] = missing(price).ToString("N0", CultureInfo.CurrentCulture) }));
+    public Shortfall Shortfall => decisive is { } price ? Shortfall.Of(price.Currency, (int)price.Price) : default;
+
+    public LocalizableText? DisabledTooltip => decisive is null ? null : Shortfall.Advice;
 
     protected override ulong version => base.version + walletProvider.Version;
 
@@ -47,6 +45,4 @@ public sealed class AffordableValidator : VersionedSubscriber<ProductData>, ISel
             }
         }
     }
-
-    private int missing(PriceData price) => (int)price.Price - (walletProvider.Initialized ? walletProvider.Get(price.Currency).GetValue() : 0);
 }

@@ -1,3 +1,4 @@
+using vantrel.store.validators;
 using vantrel.store.wallet;
 using vantrel.tournaments.data;
 using vrk.core.ui;
@@ -5,7 +6,7 @@ using vrk.core.ui;
 namespace vantrel.tournaments.entry;
 
 /// <summary>Whether the player has what an entry costs in each of some currencies.</summary>
-public sealed class AffordableTournamentValidator : Subscriber<TournamentBuyInData>, ISelectableValidatorWithTooltip
+public sealed class AffordableTournamentValidator : Subscriber<TournamentBuyInData>, ISelectableValidatorWithTooltip, IPriceValidator
 {
     private static readonly LocalizableText tooFew = new("tournament.error.insufficient_funds");
 
@@ -20,7 +21,9 @@ public sealed class AffordableTournamentValidator : Subscriber<TournamentBuyInDa
 
     public LocalizableText? DisabledTooltip => tooFew;
 
-    public bool Validate { get; private set; } = true;
+    public bool Validate => Shortfall.Amount == 0;
+
+    public Shortfall Shortfall { get; private set; }
 
     public bool enabled => Enabled;
 
@@ -37,6 +40,16 @@ public sealed class AffordableTournamentValidator : Subscriber<TournamentBuyInDa
         }
     }
 
-    private void compute() => Validate = !walletProvider.Initialized || Model?.FeesOf(alternativeEntryMethod) is not { } fees
-        || Array.TrueForAll(currencies, currency => !fees.TryGetValue(currency, out var fee) || walletProvider.Get(currency).GetValue() >= fee);
+    private void compute()
+    {
+        Shortfall = default;
+
+        foreach (var currency in currencies)
+        {
+            if (Shortfall.Amount == 0 && Model?.FeesOf(alternativeEntryMethod) is { } fees && fees.TryGetValue(currency, out var fee))
+            {
+                Shortfall = Shortfall.Of(currency, fee);
+            }
+        }
+    }
 }
