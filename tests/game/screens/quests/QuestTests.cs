@@ -43,6 +43,31 @@ public sealed class QuestTests
         Assert.Contains(nothing, game.Texts());
     }
 
+    [Fact]
+    public void WinsOfTheDay_AreTicked_UntilTheNextDay()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var (session, streaks) = (SessionProvider.Find(), Finder.FindOrThrow<WinStreakProvider>());
+        Assert.Equal([0, 1, 3, 3, 3], new[] { 0, 1, 3, 4, 9 }.Select(wins => ticksFor(wins, hoursLeft: 5)));
+        Assert.Equal(0, ticksFor(wins: 2, hoursLeft: -1));
+
+        int ticksFor(int wins, int hoursLeft)
+        {
+            var change = new AccountPropertiesUpdated
+            {
+                AccountID = AccountProvider.Find().Account.AccountID,
+                Attributes = new ReadOnlyAttributes(
+                [
+                    VantrelAttributes.RankedGameWinsToday.Factory(wins),
+                    VantrelAttributes.FirstWinAvailableTime.Factory(session.ServerTimeNow + TimeSpan.FromHours(hoursLeft)),
+                ]),
+            };
+            session.DispatchOfflineMessage(change, sanitize: false);
+            game.RunFrames(2);
+            return streaks.GetStreakDataForGameMode("Ranked")!.Progress;
+        }
+    }
+
     /// <summary>From home into a match that is won, over quests, the card of the week and chests, to the next match.</summary>
     [Fact]
     public void OneWin_EndsAllThatWasNearlyDone_AndEachIsShownOnce()

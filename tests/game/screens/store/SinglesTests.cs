@@ -2,11 +2,14 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.collection;
 using vantrel.collection.zoom;
+using vantrel.deckEditor;
 using vantrel.navigation;
 using vantrel.store.singles;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
+using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.tests.store;
 
@@ -79,6 +82,24 @@ public sealed class SinglesTests
         game.WaitForThreads(() => !extras.AnyToSell, 0.03);
         Assert.Equal(before + value, shards);
         Assert.All(cards, extra => Assert.Equal(PendingCommerceData.Most, count(extra.Card)));
+    }
+
+    [Fact]
+    public void CardsThatADeckLacks_AreBoughtAtOnce()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.DeckBuilder));
+        var (model, before) = (Finder.FindOrThrow<DeckEditScene>().Model, shards);
+        var wanted = SetCards.In(1).Where(card => card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Common && count(card) < 3).Take(2).ToArray();
+        model.SetDeckCounts(wanted.ToDictionary(static card => card.ArchetypeID, static card => count(card) + 2));
+        game.Settle();
+        Assert.True(model.HasUnownedCards);
+        game.Input.Click(game.Find<Button>("BuyAll"));
+        game.Settle();
+        game.Input.Click(game.All<Text>().First(static text => text.Value == "Get them"));
+        game.WaitForThreads(() => !model.HasUnownedCards, 0.03);
+        Assert.Equal(before - (4 * 40), shards);
+        game.Settle();
+        Assert.False(game.Find<Button>("BuyAll").ActiveAndEnabled);
     }
 
     private static int count(ArchetypeComponent card) => Collection.Find().GetTotalCount(card.ArchetypeID);
