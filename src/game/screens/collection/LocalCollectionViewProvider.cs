@@ -2,6 +2,8 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.decks.edit;
 using vantrel.preferences;
+using vantrel.tournaments;
+using vantrel.tournaments.older;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.ids;
@@ -15,6 +17,8 @@ namespace vantrel.collection;
 /// </summary>
 public sealed class LocalCollectionViewProvider : Component, ICollectionViewState
 {
+    private const string ofTournaments = "EventCollection-";
+
     private readonly Dictionary<string, ICollectionViewModel> views = [];
 
     /// <summary>How many copies were seen, for each collection.</summary>
@@ -34,13 +38,19 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
 
     public static string GetDraftCollectionViewName(TypedID draft) => $"DraftCollection-{draft}";
 
-    public static string GetEventCollectionViewName(TypedID entry) => $"EventCollection-{entry}";
+    public static string GetEventCollectionViewName(TypedID entry) => $"{ofTournaments}{entry}";
 
     /// <summary>Takes the place of a collection with the same name.</summary>
     public void RegisterCollectionView(ICollectionViewModel view) => views[view.CollectionViewName] = view;
 
+    /// <summary>Does nothing in a collection of which nothing is ever new.</summary>
     public void MarkArchetypeAsSeen(string view, ArchetypeID card)
     {
+        if (mostOf(view) < 0)
+        {
+            return;
+        }
+
         if (!seen.TryGetValue(view, out var marks))
         {
             seen[view] = marks = [];
@@ -60,7 +70,7 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
         && Math.Min(countOf(view, card.ArchetypeID), mostOf(view)) > (marks?.GetValueOrDefault(card.ArchetypeID) ?? 0)
         && ArchetypeUtil.GetCardType(card) is { IsFreeMana: false };
 
-    public string SerializeCloudData() => JSON.ToJSON(seen.ToDictionary(
+    public string SerializeCloudData() => JSON.ToJSON(seen.Where(static view => isOfUse(view.Key)).ToDictionary(
         static view => view.Key,
         static view => view.Value.GroupBy(static card => card.Value, static card => card.Key)
             .ToDictionary(static cards => cards.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), static cards => cards.ToList())));
@@ -121,6 +131,24 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
             seenVersion = 0;
             CloudDataIsDirty = true;
         }
+    }
+
+    /// <summary>Marks would pile up until the server has no room for them. Those of a tournament are of use while the player takes part.</summary>
+    private static bool isOfUse(string view)
+    {
+        if (view == AccountCollectionViewModel.Name)
+        {
+            return true;
+        }
+
+        if (!view.StartsWith(ofTournaments, StringComparison.Ordinal) || !Guid.TryParse(view.AsSpan(ofTournaments.Length), out var id))
+        {
+            return false;
+        }
+
+        var (entry, now, older) = (new TournamentEntryID(id), TournamentsV2Provider.Find(), AsyncTournamentsProvider.Find());
+        return !now.Initialized || !now.FeatureEnabled || !older.Initialized
+            || now.GetEntry(entry) is { Active: true } || older.GetTournamentProgress(entry) is not null;
     }
 
     private int mostOf(string view) => view == AccountCollectionViewModel.Name ? AccountCollectionViewModel.Instance.CollectionMaxSeenCountForNew

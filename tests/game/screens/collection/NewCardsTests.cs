@@ -1,4 +1,5 @@
 using vantrel.collection;
+using vantrel.tournaments;
 using vrk.core.collection;
 using vrk.engine.ui;
 
@@ -32,5 +33,17 @@ public sealed class NewCardsTests
         game.RunFrames(15);
         Assert.Empty(game.Find<CollectionViewProvider>().Shown);
         Assert.DoesNotContain(game.Texts(), static text => text.EndsWith(" new", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void WhatWasSeenOfATournamentsCards_IsKept_WhileThePlayerTakesPart()
+    {
+        using var game = new SignedInGame("weekend-league", "Landing");
+        var run = TournamentsV2Provider.Find().ActiveTournaments.Select(static one => TournamentsV2Provider.Find().GetCurrentEntry(one.TournamentID!)?.PlayerID).First(static run => run is not null);
+        var (marks, card) = (Finder.FindOrThrow<LocalCollectionViewProvider>(), Guid.NewGuid());
+        string[] views = ["AccountCollection", $"DraftCollection-{Guid.NewGuid()}", $"EventCollection-{Guid.NewGuid()}", $"EventCollection-{run}"];
+        marks.DeserializeCloudData($"{{{string.Join(", ", views.Select(view => $"\"{view}\": {{\"1\": [\"{card}\"]}}"))}}}");
+        var kept = marks.SerializeCloudData();
+        Assert.Equal([true, false, false, true], views.Select(view => kept.Contains(view, StringComparison.Ordinal)));
     }
 }

@@ -35,7 +35,9 @@ public sealed class PoolDeckTests : IDisposable
 
         model.RunManaWizard();
         Assert.Equal(18, model.Deck.CardCounts[idOf("Stone of Fire")]);
-        Assert.False(Finder.FindOrThrow<LocalCollectionViewProvider>().IsNew(model.CollectionViewName, Archetypes.Find().All[hound]));
+        var marks = Finder.FindOrThrow<LocalCollectionViewProvider>();
+        Assert.False(marks.IsNew(model.CollectionViewName, Archetypes.Find().All[hound]));
+        Assert.DoesNotContain(model.CollectionViewName, marks.SerializeCloudData());
         Assert.Equal(DeckConstants.Draft.DeckFormatID, model.Composition.GetOne<DeckFormatData>().DeckFormatID);
 
         var save = new SaveDeck(model, new DeckEditContext(isNewDeck: false));
