@@ -42,7 +42,7 @@ public sealed class LinkedDeckRenderer : Subscriber<VantrelChatMessage>
         var cards = new List<ArchetypeComponent>();
         var size = 0;
 
-        foreach (var line in list.Length <= DeckListFormat.LongestText ? DeckListFormat.Split(list) : [])
+        foreach (var line in list.Length <= DeckListFormat.LongestText ? DeckListFormat.Split(list, out _) : [])
         {
             // Only the deck itself counts, not what can be had during a match.
             if (DeckListFormat.IsMarketLine(line))

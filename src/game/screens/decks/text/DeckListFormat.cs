@@ -17,8 +17,14 @@ internal static class DeckListFormat
         string.Create(CultureInfo.InvariantCulture, $"{count} {name} (Set{key.SetNumber} #{key.CardNumber})");
 
     /// <summary>The lines without what closes them. There are older lists whose lines end with a mark of web pages.</summary>
-    public static string[] Split(string text) =>
-        text.Split(["\r\n", "\r", "\n", ")", "<br>"], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+    /// <param name="text">The deck list.</param>
+    /// <param name="name">What somebody has written above it; null if nothing. The game itself writes no names.</param>
+    public static string[] Split(string text, out string? name)
+    {
+        var lines = split(text, ["\r\n", "\r", "\n", "<br>"]);
+        name = lines is [var heading, var next, ..] && !canBegin(heading) && canBegin(next) ? heading : null;
+        return [.. lines.Skip(name is null ? 0 : 1).SelectMany(static line => split(line, [")"]))];
+    }
 
     public static bool TryReadFormat(string line, out string format)
     {
@@ -53,6 +59,10 @@ internal static class DeckListFormat
         key = new CardExportKey(read(before[set..]), read(number));
         return true;
     }
+
+    private static string[] split(string text, string[] ends) => text.Split(ends, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
+    private static bool canBegin(string line) => TryReadCard(line, out _, out _) || TryReadFormat(line, out _);
 
     /// <summary>The number with which a text begins; 0 if there is none that makes sense.</summary>
     private static int read(ReadOnlySpan<char> text)

@@ -50,7 +50,7 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
 
     protected override IEnumerator execute()
     {
-        var lines = sharedDeckString.Length <= DeckListFormat.LongestText ? DeckListFormat.Split(sharedDeckString) : [];
+        var lines = DeckListFormat.Split(sharedDeckString.Length <= DeckListFormat.LongestText ? sharedDeckString : "", out var name);
         string? flavor = null;
 
         if (lines is not [var first, ..] || !(DeckListFormat.TryReadCard(first, out _, out _) || DeckListFormat.TryReadFormat(first, out _)))
@@ -91,14 +91,14 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
             }
         }
 
-        finish(flavor);
+        finish(name, flavor);
     }
 
-    private void finish(string? flavor)
+    private void finish(string? name, string? flavor)
     {
         var deck = new SerializableDeck
         {
-            Name = L.LT("deckbuilder.importeddeck.name"),
+            Name = name is null ? L.LT("deckbuilder.importeddeck.name") : name[..Math.Min(name.Length, DeckConstants.DeckNameCharacterLimit)],
             Piles =
             {
                 [DeckConstants.GENERAL_PILE] = [.. mainDeck],

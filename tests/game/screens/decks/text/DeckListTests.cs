@@ -2,6 +2,7 @@ using vantrel.cards.data;
 using vantrel.decks.model;
 using vantrel.decks.text;
 using vrk.core.archetypes;
+using vrk.core.decks;
 
 namespace vantrel.tests.decks.text;
 
@@ -31,6 +32,18 @@ public sealed class DeckListTests : IDisposable
         Assert.Equal(expected, import.ImportedDeck is { } deck
             ? string.Join(" | ", deck.Piles.Values.Select(pile => string.Join(' ', pile.Select(card => $"{card.Value}x{numberOf(card.Key)}"))).Where(static pile => pile.Length > 0))
             : null);
+    }
+
+    [Theory]
+    [InlineData("Hounds (all of them)\nFORMAT:Expedition\n4 Kiln Hound (Set1 #10)", "Hounds (all of them)")]
+    [InlineData("Hounds at Midnight\n4 Kiln Hound (Set1 #10)", "Hounds at Midnight")]
+    [InlineData("4 Kiln Hound (Set1 #10)", "Pasted deck")]
+    public void Deck_IsCalledWhatStandsAboveTheList(string text, string name)
+    {
+        var import = new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text);
+        CommandUtil.Execute(import);
+        game.Settle();
+        Assert.Equal(name, import.ImportedDeck?.GetOne<DeckNameData>().Name);
     }
 
     [Fact]
