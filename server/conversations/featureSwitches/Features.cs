@@ -26,6 +26,7 @@ internal sealed class Features
         "profilefeature",
         "quilbytefeature",
         "rankedexpedition",
+        "ratethisapppromptfeature",
         "puzzlefeature",
         "rankedmatchfeature",
         "socialfeature",

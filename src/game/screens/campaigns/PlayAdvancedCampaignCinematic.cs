@@ -26,7 +26,7 @@ public sealed class PlayAdvancedCampaignCinematic(CampaignID campaignID, DataCom
     protected override IEnumerator execute()
     {
         var node = cinematicNodeData.GetOne<NodeData>();
-        OnboardingAnalyticsManager.SelectNode(node.NodeChapter, node.NodeIndex);
+        OnboardingAnalyticsManager.SelectNode(node);
         var campaign = Finder.FindOrThrow<AdvancedCampaignProvider>().All[campaignID];
 
         if (AdvancedCampaignContext.Find() is { } context)

@@ -42,7 +42,7 @@ public sealed class PlayAdvancedCampaignCinematicAndGame(CampaignID campaignID, 
             context.WonMatch = false;
         }
 
-        OnboardingAnalyticsManager.SelectNode(node.NodeChapter, node.NodeIndex);
+        OnboardingAnalyticsManager.SelectNode(node);
         game.MarkReadyForTransition();
 
         while (!game.Completed)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using vantrel.campaigns;
+using vantrel.campaigns.nodes;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.archetypes;
@@ -79,6 +80,19 @@ public static class OnboardingAnalyticsManager
     /// <summary>The player is at a place of the introduction.</summary>
     public static void SelectNode(int chapter, int node) =>
         place.Value.Code = isComplete() ? off : (chapter * CHAPTER) + (node * NODE);
+
+    /// <summary>The player is at a place of a campaign. All but the introduction switch the reports off.</summary>
+    public static void SelectNode(NodeData node)
+    {
+        if (node.OverrideCampaignID == AdvancedCampaignProvider.OnboardingCampaignID)
+        {
+            SelectNode(node.NodeChapter, node.NodeIndex);
+        }
+        else
+        {
+            place.Value.Code = off;
+        }
+    }
 
     /// <summary>The player comes into a match. All but those of the introduction switch the reports off.</summary>
     /// <param name="game">The match against the computer; null for another one.</param>

@@ -80,6 +80,18 @@ public sealed class ReportsTests : IDisposable
     }
 
     [Fact]
+    public void OlderNews_AreReported_WhenTheyAreSeen()
+    {
+        server.SwitchFeature("quilbytefeature", open: false);
+        game.Engine.Scenes.Load("BundleLoader");
+        game.WaitForThreads(() => find("motdTile").Count > 0, elapsed: 0.001);
+        var seen = find("motdTile")[0];
+        Assert.Equal(("MOTDTileShown", "MOTDLanding"), (text(seen, "eventType"), text(seen, "displayType")));
+        Assert.NotEmpty(text(seen, "motdID")!);
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
     public void RarerReports_AreUnderstoodToo()
     {
         game.Engine.Scenes.Load("BundleLoader");
