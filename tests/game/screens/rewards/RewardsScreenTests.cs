@@ -1,7 +1,11 @@
 using vantrel.context;
 using vantrel.navigation;
 using vantrel.rewards;
+using vantrel.rewards.messages;
+using vantrel.store;
+using vrk.core.archetypes;
 using vrk.core.notifications;
+using vrk.engine.drawing;
 
 namespace vantrel.tests.rewards;
 
@@ -30,5 +34,18 @@ public sealed class RewardsScreenTests
                 player.RunFrame();
             }
         }
+    }
+
+    [Fact]
+    public void Totem_IsAsTallAsItWillBe()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var totem = Archetypes.Find().All.Values.First(static one => one.TryGetOne<ProductData>()?.ProductType == ProductTypes.Collectibles);
+        var offer = new VantrelGenericRewards { Rewards = [new TotemReward { ArchetypeID = totem.ArchetypeID, Level = 3, RewardAmount = 1 }] };
+        CommandUtil.Execute(new PresentRewardsToPlayer(offer));
+        game.WaitForThreads(() => game.Texts().Contains("Open"), HeadlessGame.FrameTime);
+        game.Input.Press(Key.Return);
+        game.RunFrames(30);
+        Assert.Contains(game.All<Art>(), static art => art.Of.EndsWith("-level3", StringComparison.Ordinal));
     }
 }
