@@ -13,8 +13,7 @@ public sealed class PlacesTests
     {
         using var game = new SignedInGame("new-player", nameof(VtrScenes.Landing));
         game.RunUntil(() => game.All<Transform>("Tournaments").Exists(static part => part is { Name: "Lock", Object.ActiveInHierarchy: true }));
-        game.Host.Devices.MoveMouse(game.Input.PointOf(game.Find<Button>("Tournaments")));
-        game.RunUntil(() => game.Texts().Any(static text => text.Contains("matches") && text.Contains("ournament")));
+        game.RunUntil(() => game.Texts("Tournaments").Contains("Opens after 2 more ranked matches."));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using vantrel.navigation;
 using vantrel.rewards;
 using vantrel.runs;
 using vantrel.store.wallet;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.runs;
@@ -32,6 +33,9 @@ public sealed class GauntletTests
         Assert.Equal(1, Finder.FindOrThrow<PveStarsProvider>().CurrentGauntletScore());
         Assert.Empty(AvailableRewards.Get());
         Assert.True(WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue() >= gold + 100);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Do you like the game?"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.All<Text>().First(static text => text.Value == "Another time"));
         game.Settle();
         game.Input.Click(game.Find<Button>("Gauntlet"));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Choose a deck"), HeadlessGame.FrameTime);
