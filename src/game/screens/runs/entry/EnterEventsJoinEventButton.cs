@@ -38,7 +38,7 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
     public bool enabled => ActiveAndEnabled;
 
-    public Shortfall Shortfall => Model is null ? default : Shortfall.Of(currency, price);
+    public Shortfall Shortfall => Model is null ? default : Shortfall.Of(currencyType, price);
 
     public LocalizableText? DisabledTooltip { get; } = new("runs.toolittle");
 
