@@ -174,6 +174,7 @@ internal sealed class LiveMatch
         if (Array.IndexOf(sessions, session) is >= 0 and var seat)
         {
             goneSince[seat] = server.Time.GetUtcNow();
+            tellOthers(seat, absenceOf(seat));
         }
     });
 
@@ -189,10 +190,20 @@ internal sealed class LiveMatch
                 seats[seat]!.Asked = null;
             }
 
+            if (goneSince[seat] is not null)
+            {
+                tellOthers(seat, new PlayerReconnected(Game.Players[seat].AccountID));
+            }
+
             (sessions[seat], goneSince[seat]) = (session, null);
             seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID, isBetweenGames: Table.Between is not null));
 
             Table.Resume(seat, wasAway);
+
+            if (goneSince[1 - seat] is not null)
+            {
+                seats[seat]!.Send(absenceOf(1 - seat) with { GameID = Game.ID });
+            }
 
             if (seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff).Select(static watcher => watcher.Session.Account!.ID).ToArray() is { Length: > 0 } watchers)
             {
@@ -491,6 +502,17 @@ internal sealed class LiveMatch
 
     /// <summary>When a player's time is up, if they have to decide. They have all of it left until they come to their place.</summary>
     private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null || Table.Match.DecisionOf(seat) is null ? null : seats[seat]?.Clock?.EndsAt;
+
+    private PlayerDisconnected absenceOf(int seat) =>
+        new(Game.Players[seat].AccountID, (int)(goneSince[seat]!.Value + patienceWith(seat) - server.Time.GetUtcNow()).TotalSeconds);
+
+    /// <summary>Whoever waits for a player hears why.</summary>
+    private void tellOthers(int seat, GameMessage message)
+    {
+        message.GameID = Game.ID;
+        seats[1 - seat]?.SendToAll(_ => message);
+        seats[seat]!.Watchers.ForEach(watcher => watcher.Send(message));
+    }
 
     private TimeSpan patienceWith(int seat) => seats[1 - seat] is null && !Game.For.IsTimed ? patienceOfComputer : patience;
 

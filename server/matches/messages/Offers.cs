@@ -27,6 +27,12 @@ internal sealed record VantrelSideboardSelectionRequired(SerializableDeck DeckOp
 /// <summary>Tells both players whether one of them is ready for the next game.</summary>
 internal sealed record SidedeckingPlayerReadyState(Guid AccountID, bool Ready) : GameMessage;
 
+/// <summary>A player is away, and may come back.</summary>
+/// <param name="WaitTime">How long the match waits for them, in seconds.</param>
+internal sealed record PlayerDisconnected([property: JsonPropertyName("accountID")] Guid AccountID, int WaitTime) : GameMessage;
+
+internal sealed record PlayerReconnected([property: JsonPropertyName("accountID")] Guid AccountID) : GameMessage;
+
 /// <summary>Nothing is asked any more.</summary>
 internal sealed record SelectionFinished : GameMessage;
 

@@ -8,7 +8,7 @@ public sealed class PlayerDisconnected : GameMessage
     [JsonName("accountID")]
     public AccountID? AccountID { get; set; }
 
-    /// <summary>How long the others wait.</summary>
+    /// <summary>How long the others wait, in seconds.</summary>
     [JsonName("waitTime")]
     public int WaitTime { get; set; }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using vantrel.analytics;
 using vantrel.login.data;
+using vantrel.match.state;
 using vantrel.navigation;
 using vrk.core.networking;
 using vrk.core.zarnServer.messages;
@@ -145,6 +146,14 @@ public sealed class SessionMonitor : Component
 
         remember(end);
         DisconnectError = denial?.DisplayText is { Length: > 0 } told ? told : Explain(end.Reason);
+
+        // Their opponent waits for them, but not for long.
+        if (end.Reason is not (ZarnSession.DisconnectReasons.Logout or ZarnSession.DisconnectReasons.DuplicateLogin)
+            && Finder.TryFind(out CurrentMatch? match) && match is { InMatch: true, IsPVPGame: true, IsObserving: false, ReceivedMatchEndMessage: false })
+        {
+            DisconnectError += $"\n{L.LT("session.disconnect.inMatch")}";
+        }
+
         PlatformProvider.ClearToken();
         Engine.Current.Scenes.Restart(nameof(VtrScenes.BundleLoader));
     }

@@ -16,6 +16,7 @@ using vantrel.match.state;
 using vantrel.server;
 using vrk.core.attributes;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
@@ -186,6 +187,25 @@ public sealed class HudTests : IDisposable
         Assert.Equal("Another.", line.Value);
         game.RunFrames(10);
         Assert.Equal(question, line.Value);
+    }
+
+    [Fact]
+    public void WhoeverHasNothingToDo_ReadsForWhomTheMatchWaits()
+    {
+        begin("1 30x1.1;health=25 30x1.3;play=1.31 1.begins");
+        var line = game.Find<ContextualPromptRenderer>().Object.GetComponentInChildren<Text>(includeInactive: true)!;
+        var (question, opponent) = (line.Value, game.Current.Player2AccountID);
+        game.Session.DispatchOfflineMessage(new PlayerDisconnected { GameID = game.Current.GameID, AccountID = opponent, WaitTime = 119 });
+        game.RunFrames(3);
+        Assert.Equal(question, line.Value);
+
+        game.Selection.EndOffer();
+        game.RunFrames(3);
+        Assert.Equal("match.away", line.Value);
+
+        game.Session.DispatchOfflineMessage(new PlayerReconnected { GameID = game.Current.GameID, AccountID = opponent });
+        game.RunFrames(3);
+        Assert.Equal("", line.Value);
     }
 
     /// <summary>The player aims with the only card that is offered.</summary>

@@ -315,6 +315,30 @@ public sealed class LiveMatchTests : IDisposable
         Assert.Equal($"{record} 1.resign", $"{match.Table.Match.Record}");
     }
 
+    /// <summary>Those who come back as well.</summary>
+    [Fact]
+    public async Task WhoeverWaits_HearsForWhom()
+    {
+        using var server = start(patience: TimeSpan.FromMinutes(1));
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+
+        using var laterAnn = await Playing.Join(server, "ann", 1, situation: null);
+        var away = await ben.HearOf("PlayerDisconnected");
+        Assert.Equal(ann.AccountID, (string)away["accountID"]!);
+        Assert.InRange((int)away["waitTime"]!, 100, 120);
+
+        using var laterBen = await Playing.Join(server, "ben", 2, situation: null);
+        await laterAnn.ComeBack();
+        Assert.Equal(ben.AccountID, (string)(await laterAnn.HearOf("PlayerDisconnected"))["accountID"]!);
+        await laterBen.ComeBack();
+        Assert.Equal(ben.AccountID, (string)(await laterAnn.HearOf("PlayerReconnected"))["accountID"]!);
+        Assert.DoesNotContain("PlayerDisconnected", laterBen.Others);
+        requireNoComplaints(server);
+    }
+
     [Fact]
     public async Task WhoDoesNotComeBack_Loses()
     {
