@@ -88,7 +88,7 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
             },
             "match", "against", "mine", "theirs");
 
-        var setup = new MatchSetup((ulong)seed, new PlayerSetup([]), new PlayerSetup([]), first) { HasFirstHands = hands };
+        var setup = new MatchSetup((ulong)seed, new PlayerSetup([]), new PlayerSetup([]), first) { HasFirstHands = hands, HasGoodSecondHands = hands };
         source.Check(block.First, () =>
         {
             try

@@ -8,12 +8,13 @@ namespace vantrel.server.matches.records;
 /// <summary>
 /// What repeats a match: its seed, both sides, who begins if that is settled, and all answers. Written, it is a line such as
 /// "7 4x1.43,30x1.4 4x1.7,30x1.1 1.keep:1 2.redraw:2 1.play:17 1.pass". Before the answers "1.begins" names who has the first turn, "hands"
-/// deals first hands though something lies in play, and "puzzle" ends the match with that turn.
+/// deals first hands though something lies in play, "better" makes the second ones good, and "puzzle" ends the match with that turn.
 /// </summary>
 internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answers)
 {
     private const string begins = ".begins";
     private const string hands = "hands";
+    private const string better = "better";
     private const string puzzle = "puzzle";
 
     /// <exception cref="FormatException">It is no record of a match with these cards.</exception>
@@ -26,11 +27,12 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
             var setup = new MatchSetup(seed, PlayerSetup.Parse(words[1], cards), PlayerSetup.Parse(words[2], cards));
             var at = 3;
 
-            for (; words.ElementAtOrDefault(at) is { } word && (word is hands or puzzle || word.EndsWith(begins, StringComparison.Ordinal)); at++)
+            for (; words.ElementAtOrDefault(at) is { } word && (word is hands or better or puzzle || word.EndsWith(begins, StringComparison.Ordinal)); at++)
             {
                 setup = word switch
                 {
                     hands => setup with { HasFirstHands = true },
+                    better => setup with { HasGoodSecondHands = true },
                     puzzle => setup with { IsOneTurn = true },
                     _ => setup with { First = seat(word) },
                 };
@@ -74,6 +76,7 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
         Setup.Seed.ToString(CultureInfo.InvariantCulture), $"{Setup.One}", $"{Setup.Other}",
         .. Setup.First is { } first ? [$"{first + 1}{begins}"] : Array.Empty<string>(),
         .. Setup.HasFirstHands ? [hands] : Array.Empty<string>(),
+        .. Setup.HasGoodSecondHands ? [better] : Array.Empty<string>(),
         .. Setup.IsOneTurn ? [puzzle] : Array.Empty<string>(),
         .. Answers.Select(one => $"{one}"),
     ]);

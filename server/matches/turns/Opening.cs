@@ -12,6 +12,7 @@ internal sealed record Opening(MatchSetup Setup) : Step
     private const int lastHand = 6;
     private const int mostRedraws = 2;
     private const int mostShuffles = 20;
+    private static readonly (int Least, int Most) usualPower = (2, 5);
 
     public override void Do(Match match)
     {
@@ -27,7 +28,7 @@ internal sealed record Opening(MatchSetup Setup) : Step
         foreach (var player in match.Players)
         {
             match.Report?.Tell(new HandDealt(player.Seat));
-            deal(match, player, firstHand);
+            deal(match, player, firstHand, usualPower);
             match.Report?.Tell(Over.Instance);
             ask(match, player);
         }
@@ -42,7 +43,8 @@ internal sealed record Opening(MatchSetup Setup) : Step
             player.Redraws++;
             match.Report?.Tell(new HandRedrawn(player.Seat));
             putBack(match, player);
-            deal(match, player, player.Redraws == mostRedraws ? lastHand : firstHand);
+
+            deal(match, player, player.Redraws == mostRedraws ? lastHand : firstHand, Setup.HasGoodSecondHands ? (3, 4) : usualPower);
             match.Report?.Tell(Over.Instance);
 
             if (player.Redraws < mostRedraws)
@@ -88,7 +90,8 @@ internal sealed record Opening(MatchSetup Setup) : Step
         player.Hand.Clear();
     }
 
-    private static void deal(Match match, Player player, int count)
+    /// <param name="power">How many cards of the hand give power, at least and at most.</param>
+    private static void deal(Match match, Player player, int count, (int Least, int Most) power)
     {
         var tries = 0;
 
@@ -96,7 +99,8 @@ internal sealed record Opening(MatchSetup Setup) : Step
         {
             match.Dice.Shuffle(player.Deck);
         }
-        while (++tries < mostShuffles && player.Deck.TakeLast(count).Count(card => match.CardOf(card).Kind == cards.CardKind.Power) is < 2 or > 5);
+        while (++tries < mostShuffles && player.Deck.TakeLast(count).Count(card => match.CardOf(card).Kind == cards.CardKind.Power) is var given
+            && (given < power.Least || given > power.Most));
 
         match.Report?.Tell(new Shuffled(player.Seat));
 
