@@ -103,6 +103,13 @@ public sealed class BoardTests : IDisposable
     {
         board.Lose();
         board.Lose();
+        var theirs = AnimationMatchData.Find().Entities!.Player2;
+
+        while (theirs.Field!.Children.Count > 6)
+        {
+            theirs.Discard!.AddChild(theirs.Field.Children[0]);
+        }
+
         game.RunFrames(30);
         Assert.Equal(4, row("front").Count);
         Assert.Equal(2, row("left").Count);
@@ -111,7 +118,7 @@ public sealed class BoardTests : IDisposable
         var before = placeOf(moving);
         board.EndTurn();
         game.RunFrames(2);
-        Assert.Equal(6, row("front").Count);
+        Assert.Equal([6, 6], game.All<ListCardArea>().Where(static area => area.Object.Name == "front").Select(static area => area.Cards!.Count));
         Assert.InRange(Vector3.Distance(before, placeOf(moving)), 0.001f, 1);
         game.RunFrames(30);
         Assert.Equal(-1.28f, placeOf(moving).Z, 0.01f);
