@@ -20,13 +20,16 @@ public sealed class GatewayConnector(
     /// <summary>What to tell the player if the last attempt came to nothing; null if there is nothing to say.</summary>
     public GatewayConnectorError? Error { get; private set; }
 
+    /// <summary>Whether the gateway has named a game server in the last attempt.</summary>
+    internal bool HasServer { get; private set; }
+
     public async Task<ZarnSession?> Connect(CancellationToken cancel)
     {
         Error = new(new LocalizedString("login.connectionError.couldNotConnectToGateway"));
 
         try
         {
-            var answer = await SessionRequest.InTime(connect, options.Time, cancel);
+            var answer = await Ask(new RequestConnectionServiceWithVersion(clientVersion), cancel);
             Error = answer is GatewayError or UpgradeClient && ((RefusalMessage)answer).Reason is { } reason
                 ? new(new LocalizedString(reason.ID))
                 : null;
@@ -39,19 +42,28 @@ public sealed class GatewayConnector(
         }
     }
 
-    private async Task<object?> connect(CancellationToken cancel)
+    /// <summary>Asks the gateway for a game server, and that for a session.</summary>
+    /// <returns>A <see cref="ZarnSession"/>, or what was answered in its place. Null if the gateway said nothing.</returns>
+    internal Task<object?> Ask(object request, CancellationToken cancel) => SessionRequest.InTime(limited => ask(request, limited), options.Time, cancel);
+
+    private async Task<object?> ask(object request, CancellationToken cancel)
     {
+        HasServer = false;
         object? answer;
 
         using (var gateway = new GatewaySocket(hostname, port, options))
         {
             await gateway.Connect(cancel);
             Error = new(new LocalizedString("login.connectionError.gatewayException"));
-            answer = await gateway.RequestConnectionService(new RequestConnectionServiceWithVersion(clientVersion), cancel);
+            answer = await gateway.RequestConnectionService(request, cancel);
         }
 
-        return answer is ConnectionService service
-            ? await new SessionRequest(clientVersion, parameters, options, logConfiguration).Begin(service, cancel)
-            : answer;
+        if (answer is not ConnectionService service)
+        {
+            return answer;
+        }
+
+        HasServer = true;
+        return await new SessionRequest(clientVersion, parameters, options, logConfiguration).Begin(service, cancel);
     }
 }

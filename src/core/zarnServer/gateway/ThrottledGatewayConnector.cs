@@ -1,10 +1,9 @@
-using vrk.core.device;
 using vrk.core.zarnServer.messages;
 using vrk.core.zarnServer.socket;
 
 namespace vrk.core.zarnServer.gateway;
 
-/// <summary>Connects like <see cref="GatewayConnector"/>, but gives error codes and can wait in the gateway's queue.</summary>
+/// <summary>A <see cref="GatewayConnector"/> that gives error codes and can wait in the gateway's queue.</summary>
 public sealed class ThrottledGatewayConnector(
     string hostname,
     int port,
@@ -13,36 +12,28 @@ public sealed class ThrottledGatewayConnector(
     IReadOnlyDictionary<string, string>? clientParameters = null,
     ZarnSocketLogConfiguration? logConfiguration = null) : IZarnConnector
 {
-    private readonly SocketOptions options = socketOptions ?? new SocketOptions();
-    private readonly IReadOnlyDictionary<string, string> parameters = clientParameters ?? new VRKSystemInfo();
+    private readonly GatewayConnector plain = new(hostname, port, clientVersion, socketOptions, clientParameters, logConfiguration);
 
     /// <param name="token">The place in the queue, from the answer to an earlier attempt.</param>
     /// <param name="cancel">Ends the attempt with an <see cref="OperationCanceledException"/>.</param>
     public async Task<ConnectionResponse> Connect(SessionID? token, CancellationToken cancel)
     {
-        var service = null as ConnectionService;
+        object request = token is null ? new RequestConnectionServiceWithVersion(clientVersion) : new RequestConnectionServiceWithLQToken(clientVersion, token);
 
         try
         {
-            return await SessionRequest.InTime(
-                async limited =>
-                {
-                    var answer = await ask(token, limited);
-                    service = answer as ConnectionService;
-                    return service is null ? evaluate(answer) : await begin(service, limited);
-                },
-                options.Time,
-                cancel);
+            var answer = await plain.Ask(request, cancel);
+            return plain.HasServer ? ofServer(answer) : ofGateway(answer);
         }
         catch (Exception failure) when (!cancel.IsCancellationRequested)
         {
-            return new() { Error = service is null ? GatewayErrorCodes.GetError(failure) : ConnectionErrorCodes.GetError(failure) };
+            return new() { Error = plain.HasServer ? ConnectionErrorCodes.GetError(failure) : GatewayErrorCodes.GetError(failure) };
         }
     }
 
     async Task<ZarnSession?> IZarnConnector.Connect(CancellationToken cancel) => (await Connect(null, cancel)).Session;
 
-    private static ConnectionResponse evaluate(object? answer) => answer switch
+    private static ConnectionResponse ofGateway(object? answer) => answer switch
     {
         GatewayThrottled throttled => new() { GatewayThrottled = throttled },
         GatewayError error => new() { Error = GatewayErrorCodes.GetServerError(error) },
@@ -50,22 +41,10 @@ public sealed class ThrottledGatewayConnector(
         _ => new() { Error = GatewayErrorCodes.UNEXPECTED_RESPONSE },
     };
 
-    private async Task<object?> ask(SessionID? token, CancellationToken cancel)
+    private static ConnectionResponse ofServer(object? answer) => answer switch
     {
-        using var gateway = new GatewaySocket(hostname, port, options);
-        await gateway.Connect(cancel);
-        return await gateway.RequestConnectionService(
-            token is null
-                ? new RequestConnectionServiceWithVersion(clientVersion)
-                : new RequestConnectionServiceWithLQToken(clientVersion, token),
-            cancel);
-    }
-
-    private async Task<ConnectionResponse> begin(ConnectionService service, CancellationToken cancel) =>
-        await new SessionRequest(clientVersion, parameters, options, logConfiguration).Begin(service, cancel) switch
-        {
-            ZarnSession session => new() { Session = session },
-            UpgradeClient => new() { Error = ConnectionErrorCodes.UPGRADE_CLIENT },
-            _ => new() { Error = ConnectionErrorCodes.UNEXPECTED_RESPONSE },
-        };
+        ZarnSession session => new() { Session = session },
+        UpgradeClient => new() { Error = ConnectionErrorCodes.UPGRADE_CLIENT },
+        _ => new() { Error = ConnectionErrorCodes.UNEXPECTED_RESPONSE },
+    };
 }
