@@ -1,5 +1,6 @@
 namespace vrk.core.bundles.cache;
 
+/// <summary>Splits lists into chunks, and joins the names of folders and assets.</summary>
 public static class Utils
 {
     /// <summary>Parts of a list in its order, all but the last one of the same length.</summary>

@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace vrk.core.attributes;
 
+/// <summary>Writes attributes down for people.</summary>
 public static class AttributeUtil
 {
     /// <summary>The attribute's key and its three values, for logs.</summary>

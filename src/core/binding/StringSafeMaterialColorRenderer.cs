@@ -26,6 +26,7 @@ public class StringSafeMaterialColorRenderer : StringRenderer
     protected override void OnCreated() => mat = GetComponent<SafeMaterial>()!;
 }
 
+/// <summary>A text, and the colour that stands for it.</summary>
 public sealed class ColorMapItem
 {
     [Authored]

@@ -3,6 +3,7 @@ using System.Runtime.ExceptionServices;
 
 namespace vrk.core.commands;
 
+/// <summary>Has commands and step-wise operations wait for background tasks.</summary>
 public static class TaskExtensions
 {
     /// <inheritdoc cref="TaskCommand{T}"/>

@@ -21,6 +21,7 @@ public sealed class EventsForApplicationPlatform : Component
     }
 }
 
+/// <summary>What one platform does.</summary>
 public sealed class EventForApplicationPlatform
 {
     [Authored]

@@ -1,5 +1,6 @@
 namespace vrk.core.errors;
 
+/// <summary>Tells to which family an error code belongs.</summary>
 public static class ErrorInfoUtil
 {
     /// <inheritdoc cref="HasPrefix(int,int)"/>

@@ -53,4 +53,5 @@ public abstract class EventOnSelectedStateChange<T> : Subscriber<T>
         OnSelectionStateInParentChanged.Invoke(EqualityComparer<T>.Default.Equals(selected, Model));
 }
 
+/// <summary>Passes on whether something is selected.</summary>
 public class SelectedStateChangedEvent : SceneEvent<bool>;

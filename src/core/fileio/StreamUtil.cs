@@ -1,5 +1,6 @@
 namespace vrk.core.fileio;
 
+/// <summary>Copies from one stream into another.</summary>
 public static class StreamUtil
 {
     private const int defaultBufferSize = 2048;

@@ -25,6 +25,7 @@ public sealed class PlatformEventsOnStart : PlatformDependentEvents
     protected override void OnStarted() => Input_FirePlatformEvent();
 }
 
+/// <summary>What one kind of device does.</summary>
 public sealed class PlatformToEvent : ForPlatform
 {
     [Authored]

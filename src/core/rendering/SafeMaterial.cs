@@ -24,6 +24,7 @@ public sealed class SafeMaterial : Component
     protected override void OnCreated() => piece = this.GetComponentOrThrow<Visual>();
 }
 
+/// <summary>Finds the own material of a piece.</summary>
 public static class MaterialInstanceCacheExtention
 {
     /// <summary>The own material of a piece whose object has a <see cref="rendering.SafeMaterial"/>.</summary>

@@ -1,5 +1,6 @@
 namespace vrk.core.timers;
 
+/// <summary>Something that happens when a timer has so much time left.</summary>
 /// <inheritdoc cref="SerializableTimerEvent"/>
 /// <param name="Name">What is to happen.</param>
 /// <param name="RemainingTime">In milliseconds.</param>

@@ -1,5 +1,6 @@
 namespace vrk.core.util;
 
+/// <summary>Flattens arrays of arrays, and combines their elements.</summary>
 public static class AlgorithmUtil
 {
     /// <summary>All elements of the inner arrays, one array after the other.</summary>

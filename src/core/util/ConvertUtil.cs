@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace vrk.core.util;
 
+/// <summary>Makes typed arrays of untyped ones, tells identifiers by their form, and writes Base64.</summary>
 public static partial class ConvertUtil
 {
     /// <summary>

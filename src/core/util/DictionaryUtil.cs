@@ -1,5 +1,6 @@
 namespace vrk.core.util;
 
+/// <summary>Compares dictionaries by what they hold.</summary>
 public static class DictionaryUtil
 {
     /// <summary>Whether both hold equal pairs in the same order. The same pairs in another order count as different.</summary>

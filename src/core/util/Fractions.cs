@@ -1,5 +1,6 @@
 namespace vrk.core.util;
 
+/// <summary>Finds simple fractions for decimal numbers, such as 1/3 for 0.33.</summary>
 public static class Fractions
 {
     private const double defaultTolerance = 0.01;

@@ -1,5 +1,6 @@
 namespace vrk.core.util;
 
+/// <summary>Reads identifiers from texts without throwing.</summary>
 public static class GuidUtil
 {
     /// <summary>Reads 32 hexadecimal digits, plain or with hyphens in the usual places. Anything else gives false and no error.</summary>

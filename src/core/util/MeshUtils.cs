@@ -3,6 +3,7 @@ using System.Text;
 
 namespace vrk.core.util;
 
+/// <summary>Makes flat rectangles to show pictures on in the world.</summary>
 public static class MeshUtils
 {
     public static Mesh CreateUnitQuad() => CreateQuad(1, 1);

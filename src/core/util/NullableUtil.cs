@@ -1,5 +1,6 @@
 namespace vrk.core.util;
 
+/// <summary>Sorts values that may be absent.</summary>
 public static class NullableUtil
 {
     /// <summary>Orders optional values; absent ones come last.</summary>

@@ -1,5 +1,6 @@
 namespace vrk.engine.casting;
 
+/// <summary>Meets rays as a box.</summary>
 public sealed class BoxCollider : Collider
 {
     [Authored]

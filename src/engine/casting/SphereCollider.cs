@@ -1,5 +1,6 @@
 namespace vrk.engine.casting;
 
+/// <summary>Meets rays as a ball.</summary>
 public sealed class SphereCollider : Collider
 {
     [Authored]

@@ -26,8 +26,10 @@ public abstract class UnlinkCommand(string url, PlatformToken platformToken) : C
     }
 }
 
+/// <summary>The player's account of one kind of console.</summary>
 public sealed class UnlinkNintendoAccount(string platformAuthURL, string nsaIDToken, PlatformToken platformToken)
     : UnlinkCommand($"{platformAuthURL}/account/v1/unlinkNintendoAccount?token={Uri.EscapeDataString(nsaIDToken)}", platformToken);
 
+/// <summary>That of another kind of console.</summary>
 public sealed class UnlinkXboxLiveAccount(string platformAuthURL, string clientName, string xstsToken, PlatformToken platformToken)
     : UnlinkCommand($"{platformAuthURL}/account/v1/{clientName}/unlinkXboxLiveAccount?xstsToken={Uri.EscapeDataString(xstsToken)}", platformToken);

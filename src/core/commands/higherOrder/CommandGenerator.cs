@@ -1,5 +1,6 @@
 namespace vrk.core.commands.higherOrder;
 
+/// <summary>A command, and how the one is made that is to follow it.</summary>
 public class CommandGenerator<TSource>(TSource sourceCommand, Func<TSource, Command> generator) : ICommandGenerator
     where TSource : Command
 {

@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace vrk.core.commands.higherOrder;
 
+/// <summary>Step-wise operations that make commands again and again.</summary>
 public static class HigherOrder
 {
     /// <summary>

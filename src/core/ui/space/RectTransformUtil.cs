@@ -1,5 +1,6 @@
 namespace vrk.core.ui.space;
 
+/// <summary>Gives rectangles the anchors and edges of a preset.</summary>
 public static class RectTransformUtil
 {
     public static void ConfigureAnchor(this RectTransform target, RectTransformAnchorPreset preset)

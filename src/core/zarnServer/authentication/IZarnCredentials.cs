@@ -2,6 +2,7 @@ namespace vrk.core.zarnServer.authentication;
 
 // What each way to sign in has to know, whoever keeps it.
 
+/// <summary>A user name and a password, of which old servers get a digest.</summary>
 public interface IDigestCredentials : ICredentials
 {
     string Username { get; }
@@ -22,12 +23,14 @@ public interface IGASCredentials : ICredentials
     string Token { get; }
 }
 
+/// <summary>The guest of a device.</summary>
 public interface IGuestGASCredentials : ICredentials
 {
     /// <summary>The device whose guest plays.</summary>
     string UniqueID { get; }
 }
 
+/// <summary>A mobile account of a partner.</summary>
 public interface IMobileGASCredentials : ICredentials
 {
     /// <summary>The partner's identifier of the user.</summary>

@@ -1,8 +1,0 @@
-namespace vrk.core.ui.text.nodes;
-
-public sealed class Exponentiate(IExpressionNode left, IExpressionNode right) : ArithmeticOperator(left, right)
-{
-    protected override string OperatorString => "^";
-
-    protected override float calculate(float left, float right) => MathF.Pow(left, right);
-}

@@ -1,8 +1,0 @@
-namespace vrk.core.ui.text.nodes;
-
-public sealed class GreaterThanOrEqual(IExpressionNode left, IExpressionNode right) : Comparison(left, right)
-{
-    protected override string OperatorString => ">=";
-
-    protected override bool holds(float left, float right) => left >= right;
-}

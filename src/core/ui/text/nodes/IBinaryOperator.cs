@@ -1,8 +1,0 @@
-namespace vrk.core.ui.text.nodes;
-
-public interface IBinaryOperator
-{
-    IExpressionNode LeftOperand { get; }
-
-    IExpressionNode RightOperand { get; }
-}

@@ -1,6 +1,0 @@
-namespace vrk.core.ui.text.nodes;
-
-public interface IUnaryOperator
-{
-    IExpressionNode Operand { get; }
-}
