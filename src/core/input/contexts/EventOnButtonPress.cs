@@ -15,19 +15,22 @@ public sealed class EventOnButtonPress : Component
     [Authored]
     private string actionName = "Submit";
 
-    private bool wasHeld = true;
+    private bool wasHeld;
+
+    private bool isReady;
 
     [Authored]
     public SceneEvent OnPress { get; } = new();
 
-    /// <summary>What is held already was meant for something else.</summary>
-    protected override void OnEnabled() => wasHeld = true;
+    /// <summary>What is held already was meant for something else, and so is its end.</summary>
+    protected override void OnEnabled() => (wasHeld, isReady) = (false, false);
 
     protected override void OnFrame()
     {
         var isHeld = !EventSystem.Current.GetSelected<InputField>().Exists() && Engine.Current.Input[actionName].Value >= 0.5f;
+        isReady |= !isHeld;
 
-        if (isHeld != wasHeld)
+        if (isReady && isHeld != wasHeld)
         {
             wasHeld = isHeld;
 

@@ -1,3 +1,4 @@
+using vrk.core.animation.parameters;
 using vrk.core.input.gestures;
 using vrk.core.tests.input.presses;
 using vrk.engine.animation;
@@ -44,6 +45,29 @@ public sealed class ParameterTests : IDisposable
         }
 
         Assert.Equal(expected, string.Join(' ', values));
+    }
+
+    /// <summary>By its name, whatever kind it is.</summary>
+    [Fact]
+    public void Events_SetAnyParameter()
+    {
+        var animator = screen.Game.Build<Animator>("""
+            <Animator><Controller bools="On, Near, Over, Up" floats="Speed" triggers="Go, Come"><States><State name="A"/><State name="B" when="Go"/></States></Controller></Animator>
+            <SetAnimationFloatOnStart parameterName="Speed" newValue="3"/><SetAnyAnimParam/><TriggerOnEvent parameterName="On"/><TriggerOnAwake parameterName="Come"/>
+            <BroadcastStringToAnimators receivers="@self" arguement="Go"/><Object id="self"/>
+            <SetAnimatorBoolsFromGlobalPosition><ParametersForBounds><BoolForBounds parameterName="Near" size="2 2 2"/></ParametersForBounds></SetAnimatorBoolsFromGlobalPosition>
+            """);
+        screen.Game.RunFrame();
+        Assert.Equal((3f, true), (animator.GetFloat("Speed"), animator.GetBool("Near")));
+        animator.Transform.Position = new Vector3(5, 0, 0);
+        animator.GetComponentOrThrow<TriggerOnEvent>().SetBool("True");
+        animator.GetComponentOrThrow<SetAnyAnimParam>().Event_ToggleBoolValue("Over");
+        screen.Game.RunFrame();
+        Assert.Equal((true, true, false), (animator.GetBool("On"), animator.GetBool("Over"), animator.GetBool("Near")));
+
+        animator.GetComponentOrThrow<SetAnyAnimParam>().Event_SetTrigger("Go");
+        screen.Game.RunFrame();
+        Assert.Equal("B", animator.GetState().Name);
     }
 
     [Fact]
