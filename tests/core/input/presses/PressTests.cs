@@ -1,5 +1,7 @@
 using vrk.core.input.presses;
 using vrk.core.input.presses.filters;
+using vrk.core.ui.space;
+using vrk.engine.casting;
 using vrk.testing;
 
 namespace vrk.core.tests.input.presses;
@@ -99,6 +101,21 @@ public sealed class PressTests : IDisposable
 
         Assert.True(press.Abandoned);
         Assert.Empty(input.Presses);
+    }
+
+    /// <summary>In the corners of its rectangle pointers meet what lies behind.</summary>
+    [Fact]
+    public void RoundThing_IsMetOnlyWhereItIsRound()
+    {
+        screen.Card.Object.AddComponent<SphereCollider>().Radius = 100;
+        screen.Card.Object.AddComponent<RaycastFilter>();
+        game.Host.Devices.MoveMouse(PressScreen.OnCard + Vector2.One);
+        game.RunFrame();
+        Assert.True(input.IsMouseOver(screen.Card.Transform));
+
+        game.Host.Devices.MoveMouse(PressScreen.OnCard + new Vector2(120, 180));
+        game.RunFrame();
+        Assert.False(input.IsMouseOver(screen.Card.Transform));
     }
 
     /// <summary>Whoever lets go elsewhere has thought better of it.</summary>

@@ -1,4 +1,5 @@
 using vrk.core.animation;
+using vrk.core.input.buttons;
 using vrk.core.input.contexts;
 using vrk.core.input.navigation;
 using vrk.core.ui.events;
@@ -107,6 +108,24 @@ public sealed class WiredEventsTests : IDisposable
         root.Object.Destroy();
         game.RunFrames(2);
         Assert.False(c.Exists());
+    }
+
+    [Fact]
+    public void ButtonWithFourLooks_TellsItsAnimator()
+    {
+        game.AddEvents();
+        var animator = game.Build<Animator>("""
+            <Canvas/><Button/><SkinnedButton/><FourStateAsAnimator/>
+            <Animator><Controller bools="Up, Over, Down, Disabled"><States><State name="A"/></States></Controller></Animator>
+            """);
+        game.RunFrame();
+        animator.GetComponentOrThrow<SkinnedButton>().ButtonEnabled = false;
+        game.RunFrame();
+        Assert.True(animator.GetBool("Disabled"));
+        animator.GetComponentOrThrow<Button>().Interactable = true;
+        game.RunFrame();
+        Assert.Single(["Up", "Over", "Down"], animator.GetBool);
+        Assert.False(animator.GetBool("Disabled"));
     }
 
     private static string log(string word) => $"@log.Event_DebugLog(>{word})";
