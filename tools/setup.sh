@@ -66,7 +66,7 @@ build() {
 
 # publish PROJECT FOLDER: for players. Most of the code is compiled for this machine already, so that it starts sooner.
 publish() {
-    make_program publish "$1" -c Release -p:PublishReadyToRun=true -o "$root/$2"
+    make_program publish "$1" -c Release -p:PublishReadyToRun=true -p:WithoutContent=true -o "$root/$2"
     pack
 }
 
@@ -122,10 +122,11 @@ pack() {
     rm "$host.$$"
 }
 
-# Gives what this process starts, or becomes, a screen of its own that ends with it: no window opens in front of anyone.
+# Gives what this process starts, or becomes, a screen of its own that ends with it: no window opens in front of anyone. Ctrl+C is
+# for the program alone, which still needs the screen to end well.
 virtual_screen() {
     command -v Xvfb >/dev/null || return 0
-    coproc screen { exec setpriv --pdeathsig TERM Xvfb -displayfd 1 -screen 0 1920x1080x24 -noreset 2>/dev/null; }
+    coproc screen { exec setsid setpriv --pdeathsig TERM Xvfb -displayfd 1 -screen 0 1920x1080x24 -noreset 2>/dev/null; }
     local number
     # shellcheck disable=SC2154
     read -r number <&"${screen[0]}" || { echo "The virtual screen (Xvfb) did not start." >&2; exit 1; }

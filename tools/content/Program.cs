@@ -10,6 +10,8 @@ const string usage = """
     film CONTENT SCENE SECONDS FILE.webp
                          makes a film of what a scene shows
     pack CONTENT HOST    packs the content into the folder of a content host
+    notices ASSETS FILE [PACKAGE...]
+                         collects the licenses of the packages that a build has noted, and of others by their folders
     """;
 
 switch (args)
@@ -24,6 +26,10 @@ switch (args)
 
     case ["film", var content, var scene, var seconds, var file]:
         FilmMaker.Make(content, scene, double.Parse(seconds, CultureInfo.InvariantCulture), file);
+        return 0;
+
+    case ["notices", var assets, var file, .. var others]:
+        Notices.Write(assets, file, others);
         return 0;
 
     case ["pack", var content, var host]:
