@@ -67,6 +67,8 @@ internal static class PlayCommand
         var settings = new SdlHostSettings
         {
             Title = "Vantrel",
+            ID = "vantrel",
+            Icon = Path.Combine(Folders.Content, "icon.png"),
             DataFolder = data,
             ContentFolder = Folders.Content,
             Size = size ?? new PixelSize(1280, 720),

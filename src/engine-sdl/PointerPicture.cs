@@ -25,12 +25,17 @@ internal sealed unsafe class PointerPicture : IDisposable
 
     public void Dispose() => Set(null, default);
 
+    /// <summary>What the system takes pictures as. Whoever asks destroys it.</summary>
+    public static SDL_Surface* Copy(SKImage picture)
+    {
+        var copy = SDL_CreateSurface(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
+        picture.ReadPixels(new SKImageInfo(copy->w, copy->h, SKColorType.Bgra8888, SKAlphaType.Unpremul), copy->pixels, copy->pitch, 0, 0);
+        return copy;
+    }
+
     private static SDL_Cursor* make(SKImage picture, Vector2 hotSpot)
     {
-        using var pixels = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
-        picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
-        var surface = SDL_CreateSurfaceFrom(
-            pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        var surface = Copy(picture);
         var made = SDL_CreateColorCursor(surface, (int)hotSpot.X, (int)hotSpot.Y);
         SDL_DestroySurface(surface);
 

@@ -29,7 +29,7 @@ public sealed unsafe class SdlHost : IHost, IDisposable
 
         // A card game has no need to switch the desktop's effects off.
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
-        SDL_SetAppMetadata(settings.Title, null, null);
+        SDL_SetAppMetadata(settings.Title, null, settings.ID);
 
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
@@ -43,6 +43,7 @@ public sealed unsafe class SdlHost : IHost, IDisposable
         }
 
         window = new SdlWindow(settings.Title, settings.Size, settings.MinimumSize, settings.Last);
+        window.ShowIcon(settings.Icon);
         screen = new SdlScreen(window);
         machine = new SdlMachine(screen, settings.IsOnCarrierNetwork);
         sound = new SdlSound();

@@ -4,6 +4,12 @@ public sealed record SdlHostSettings
 {
     public required string Title { get; init; }
 
+    /// <summary>By which the system knows the program, such as to group its windows and find its launcher.</summary>
+    public string? ID { get; init; }
+
+    /// <summary>The picture that stands for the window, a PNG file. Where there is none, the system shows one of its own.</summary>
+    public string? Icon { get; init; }
+
     public required string DataFolder { get; init; }
 
     public required string ContentFolder { get; init; }

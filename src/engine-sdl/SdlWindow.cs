@@ -1,3 +1,4 @@
+using SkiaSharp;
 using vrk.engine.drawing;
 
 namespace vrk.engine.sdl;
@@ -106,6 +107,19 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
     private SDL_WindowFlags flags => SDL_GetWindowFlags(Handle);
 
     public void Minimize() => SDL_MinimizeWindow(Handle);
+
+    /// <summary>Nothing depends on it, so a file that can't be read is no trouble.</summary>
+    public void ShowIcon(string? file)
+    {
+        using var picture = file is null ? null : SKImage.FromEncodedData(file);
+
+        if (picture is not null)
+        {
+            var icon = PointerPicture.Copy(picture);
+            SDL_SetWindowIcon(Handle, icon);
+            SDL_DestroySurface(icon);
+        }
+    }
 
     public void SetMode(WindowMode mode, PixelSize size)
     {

@@ -218,6 +218,12 @@ public sealed class LoginUI : Component
 
     private IEnumerator ask(string error, string infoUrl, bool isNotice)
     {
+        // There is nowhere to ask in a scene that is opened alone.
+        if (!PrompterUtil.IsPrompterAvailable(VantrelModalScope.Session))
+        {
+            yield break;
+        }
+
         if (infoUrl.Length > 0)
         {
             yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new InfoPrompt(new UnlocalizedText(error), infoUrl));
