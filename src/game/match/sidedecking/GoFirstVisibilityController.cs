@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.match.state;
 
@@ -23,7 +24,8 @@ public sealed class GoFirstVisibilityController : Component
     {
         var match = AnimationMatchData.Find();
 
-        while (match.ActiveSide is null)
+        // At the end of a turn the next player is known before the next turn's number is.
+        while (match.ActiveSide is null || match.CurrentPhase == Phases.EndPhase)
         {
             yield return null;
         }
