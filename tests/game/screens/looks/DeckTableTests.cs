@@ -3,8 +3,11 @@ using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.model;
 using vantrel.decks.select.display;
+using vantrel.looks;
+using vantrel.match.emotes;
 using vrk.core.account;
 using vrk.core.ui.tooltips;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.looks;
@@ -29,6 +32,9 @@ public sealed class DeckTableTests : IDisposable
         // The first one leaves it to the account.
         game.Input.Click(game.All<Button>("portraits")[3]);
         game.RunFrames(2);
+        game.Input.Click(game.Find<Button>("saying"));
+        game.RunFrames(2);
+        Assert.Equal(game.Find<AvatarSpecialEmoteRenderer>().GetComponent<Text>()!.Value, game.Find<PlayerSpeechBubble>("MyWords").Speech);
         game.Input.Click(game.Find<Button>("Take"));
         game.RunFrames(2);
         Assert.NotEqual(mine, Assert.Single(deck.GetCosmeticsArchetypeList(DeckConstants.AVATAR_PILE)!));
