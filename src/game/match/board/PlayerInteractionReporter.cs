@@ -1,3 +1,5 @@
+using vantrel.match.guidance;
+using vantrel.match.guidance.triggers;
 using vantrel.match.messages;
 using vantrel.match.selection;
 using vantrel.match.state;
@@ -22,6 +24,11 @@ public sealed class PlayerInteractionReporter : Component
     /// <summary>For the beginning of the large view of a card.</summary>
     public void OnPlayerMozStarts(DataComposition card)
     {
+        if (card.TryGetOne<EntityComponent>() is { } looked)
+        {
+            ClientEventResponder.Tell(new ZoomTrigger(looked.EntityID));
+        }
+
         if (card.TryGetOne<EntityComponent>() is { } entity && Time.Unscaled - lastReport >= minDurationBetweenCardInteractionReportsSecs && mayBeTold(entity))
         {
             lastReport = Time.Unscaled;

@@ -8,20 +8,17 @@ using vrk.core.match.selection.choices;
 namespace vantrel.match.board;
 
 /// <summary>Has a player's relics begin with those that the present question is about, the best ones first, then with what waits on the stack.</summary>
-public sealed class SortAvatarRelics : Component, IEntityComparer
+public sealed class SortAvatarRelics : SortTopOfStackBehaviour
 {
     private readonly HashSet<EntityID> available = [];
     private Selection? selection;
-    private SortTopOfStack? stackComparer;
     private IEntityListSelection? cachedChoice;
     private ulong selectionVersion;
 
-    public SortTopOfStack StackComparer => stackComparer ??= new SortTopOfStack(Finder.FindOrThrow<AnimationMatchData>().StackEffects);
+    public override ulong Version => base.Version + selectionVersion;
 
-    public ulong Version => StackComparer.Version + selectionVersion + 1;
-
-    public int Compare(EntityComponent? x, EntityComponent? y) =>
-        valueOf(y).CompareTo(valueOf(x)) is var byChoice and not 0 ? byChoice : StackComparer.Compare(x, y);
+    public override int Compare(EntityComponent? x, EntityComponent? y) =>
+        valueOf(y).CompareTo(valueOf(x)) is var byChoice and not 0 ? byChoice : base.Compare(x, y);
 
     protected override void OnFrame()
     {

@@ -3,14 +3,14 @@ using vrk.core.match;
 
 namespace vantrel.match.board;
 
-/// <summary>Has the list on its object begin with what is on top of the stack.</summary>
-public sealed class SortTopOfStackBehaviour : Component, IEntityComparer
+/// <summary>Has the list on its object begin with what the newest effect on the stack comes from.</summary>
+public class SortTopOfStackBehaviour : Component, IEntityComparer
 {
     private SortTopOfStack? stackComparer;
 
-    public ulong Version => comparer.Version + 1;
+    public SortTopOfStack StackComparer => stackComparer ??= new SortTopOfStack(Finder.FindOrThrow<AnimationMatchData>().StackEffects);
 
-    private SortTopOfStack comparer => stackComparer ??= new SortTopOfStack(Finder.FindOrThrow<AnimationMatchData>().StackEffects);
+    public virtual ulong Version => StackComparer.Version + 1;
 
-    public int Compare(EntityComponent? x, EntityComponent? y) => comparer.Compare(x, y);
+    public virtual int Compare(EntityComponent? x, EntityComponent? y) => StackComparer.Compare(x, y);
 }

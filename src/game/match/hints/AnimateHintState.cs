@@ -27,7 +27,6 @@ public sealed class AnimateHintState : Subscriber<EntityComponent>
     private string unselectParameter = "unselectHint";
 
     private Hinter? hinter;
-    private IMultiSelect? multiSelect;
     private int[] parameters = [];
 
     /// <summary>Set by the <see cref="Hinter"/>, like the strength.</summary>
@@ -38,11 +37,7 @@ public sealed class AnimateHintState : Subscriber<EntityComponent>
     /// <summary>Adds what the object stands for.</summary>
     public void GetEntities(List<EntityComponent> entities)
     {
-        if (multiSelect.Exists())
-        {
-            entities.AddRange(multiSelect.Selections);
-        }
-        else if (Model is { } entity)
+        if (Model is { } entity)
         {
             entities.Add(entity);
         }
@@ -50,8 +45,6 @@ public sealed class AnimateHintState : Subscriber<EntityComponent>
 
     protected override void start()
     {
-        multiSelect = Object.GetComponent<IMultiSelect>();
-
         if (Finder.TryFind(out hinter))
         {
             hinter.RegisterHinter(this);

@@ -1,10 +1,13 @@
 using System.Collections;
+using vantrel.cards;
 using vantrel.match.guidance;
 using vantrel.match.guidance.triggers;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.input;
+using vantrel.match.state;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection;
 
@@ -35,12 +38,16 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
             yield return null;
         }
 
-        ClientTrigger trigger = action == Kind.Cancel ? new CancelClickTrigger() : new ConfirmClickTrigger();
-        yield return ClientEventResponder.Ask(trigger);
+        ClientTrigger click = action == Kind.Cancel ? new CancelClickTrigger() : new ConfirmClickTrigger();
 
-        if (trigger.Denied || selection.CurrentOffer != offer)
+        foreach (var trigger in action == Kind.Confirm && endsTurn(offer) ? (ClientTrigger[])[click, new PassClickTrigger()] : [click])
         {
-            yield break;
+            yield return ClientEventResponder.Ask(trigger);
+
+            if (trigger.Denied || selection.CurrentOffer != offer)
+            {
+                yield break;
+            }
         }
 
         switch (action)
@@ -50,6 +57,11 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
             case Kind.Cancel: PlaymatSelections.CancelToStart(); break;
         }
     }
+
+    /// <summary>Whether going on means that the player does nothing more in their turn.</summary>
+    private static bool endsTurn(ISelectionRoot offer) =>
+        offer.Current == offer && offer is SelectionWithTargetsAndActionsNode { PreviousSelections.Count: 0 }
+        && AnimationMatchData.Find() is { CurrentPhase: Phases.MainPhase, ActiveSide: Player.Player1 };
 
     /// <summary>Whether there is nothing to take back, so that the player declines the whole question.</summary>
     private static bool isUntouchedStart(ISelectionRoot offer) =>

@@ -4,7 +4,9 @@ using vrk.core.match.selection.choices;
 
 namespace vantrel.match.selection;
 
-/// <summary>Puts what a question has chosen beforehand on top of its pile.</summary>
+/// <summary>
+/// Puts what a question has chosen beforehand on top of its pile. Other servers ask such questions; ours leaves every choice to the player.
+/// </summary>
 public sealed class SnapSelectionToTop : Subscriber<EntityComponent>
 {
     private ISelectionRoot? cachedOffer;

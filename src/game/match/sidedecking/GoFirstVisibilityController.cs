@@ -24,14 +24,14 @@ public sealed class GoFirstVisibilityController : Component
     {
         var match = AnimationMatchData.Find();
 
-        // At the end of a turn the next player is known before the next turn's number is.
-        while (match.ActiveSide is null || match.CurrentPhase == Phases.EndPhase)
+        // Before that the round may still be that of the turn before.
+        while (match is not { ActiveSide: not null, CurrentPhase: Phases.MainPhase })
         {
             yield return null;
         }
 
         // Players take turns, and whoever comes back may find the other one's.
-        var round = match.Entities!.Playmat!.GetAttribute(VantrelAttributes.RoundNumber).Value ?? 0;
-        label.SetActive((match.ActiveSide == player) == (round == 0 || round % 2 == 1));
+        var isOwnRound = match.Entities!.Playmat!.GetAttribute(VantrelAttributes.RoundNumber).Value is not { } round || round % 2 == 1;
+        label.SetActive((match.ActiveSide == player) == isOwnRound);
     }
 }

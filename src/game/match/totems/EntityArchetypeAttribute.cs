@@ -1,5 +1,5 @@
 using vantrel.cards.archetypes;
-using vantrel.match.state;
+using vrk.core.match;
 using vrk.core.archetypes;
 
 namespace vantrel.match.totems;

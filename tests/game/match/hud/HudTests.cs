@@ -8,6 +8,7 @@ using vantrel.match.guidance.actions;
 using vantrel.match.guidance.events;
 using vantrel.match.hud;
 using vantrel.match.messages;
+using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.sequences.replay;
 using vantrel.match.sidedecking;
@@ -78,6 +79,7 @@ public sealed class HudTests : IDisposable
     public void FirstTurn_IsMarkedBesideWhoeverHadIt(int first, bool isMine)
     {
         begin($"1 30x1.1;health=25;power=1.1 30x1.3;health=25;power=1.3 {first}.begins");
+        game.RunFrames(2);
         var began = Assert.Single(game.All<GoFirstVisibilityController>(), static totem => totem.Transform.Find("Began")!.Object.ActiveSelf);
         Assert.Equal(isMine ? "Totem" : "TheirTotem", began.Object.Name);
     }
@@ -283,6 +285,33 @@ public sealed class HudTests : IDisposable
 
         game.Find<MulliganControl>().Keep();
         Assert.Empty(written());
+    }
+
+    /// <summary>Nothing comes of it, and the question stays.</summary>
+    [Theory]
+    [InlineData("the end of the turn")]
+    [InlineData("an attacker")]
+    public void GuidedMatch_CanHoldBack(string what)
+    {
+        begin("1 30x1.1;health=25;power=1.1;play=1.7 30x1.3;health=25 1.begins");
+        var (unit, asked) = (AnimationMatchData.Find().Entities!.Player1.Field!.Children[0], game.Selection.CurrentOffer);
+        ClientEvent awaited = what == "an attacker"
+            ? new CombatSelectionStepOne { ArchetypeID = unit.GetAttribute(VantrelAttributes.ArchID).Value }
+            : new EndTurnClick();
+        var response = new ClientEventResponse { Event = awaited, Actions = [new NopBlock()], Handle = new(Guid.NewGuid()) };
+        game.Find<ClientEventResponder>().InstallResponse(response);
+        act();
+        Assert.Equal((asked, true, false), (game.Selection.CurrentOffer, asked!.IsOpen, SelectionUtil.HasPriorSelections(asked.Current)));
+
+        game.Find<ClientEventResponder>().UninstallResponse(response.Handle);
+        act();
+        Assert.True(game.Selection.CurrentOffer != asked || !asked.IsOpen || asked.Current != asked);
+
+        void act()
+        {
+            game.Input.Click(what == "an attacker" ? game.Input.PointOf(unit) : game.Input.PointOf(game.Find<PhaseButton>()));
+            game.RunFrames(20);
+        }
     }
 
     /// <summary>Its cost is taken off as long as it is held, and doesn't come back until it has landed.</summary>

@@ -287,7 +287,7 @@ public sealed class SpecialQuestionsTests : IDisposable
         game.RunFrames(20);
         Assert.False(game.Find<RevealDialogInstantiator>().IsAsking);
 
-        CommandUtil.Execute(new OpenCustomChoiceRequired((ICustomChoice)Selection.Get().CurrentChoice!));
+        game.Find<RevealDialogInstantiator>().Ask(Selection.Get().CurrentChoice!);
         game.RunFrames(20);
         perform(["option", "1"]);
         Assert.Contains("selection:1", scene.Heard, StringComparison.Ordinal);

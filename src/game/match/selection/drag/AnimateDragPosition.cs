@@ -1,8 +1,9 @@
+using vantrel.cards.data;
 using vrk.engine.animation;
 
 namespace vantrel.match.selection.drag;
 
-/// <summary>Tells the animator beside it on which half of the screen the player holds a card above the hand.</summary>
+/// <summary>Tells the animator beside it on which half of the screen the player holds a card above the hand. What aims stands elsewhere.</summary>
 public sealed class AnimateDragPosition : Component
 {
     [Authored]
@@ -29,7 +30,7 @@ public sealed class AnimateDragPosition : Component
             return;
         }
 
-        bool? isOnLeft = drag.DraggedCard is not null && drag.AboveMoat ? drag.DragPosition.X < Engine.Current.Host.Screen.Size.X / 2 : null;
+        bool? isOnLeft = drag.DraggedCard is { } card && drag.AboveMoat && card.TryGetOne<TargetingData>()?.IsArrow != true ? drag.DragPosition.X < Engine.Current.Host.Screen.Size.X / 2 : null;
 
         if (isOnLeft != wasOnLeft)
         {

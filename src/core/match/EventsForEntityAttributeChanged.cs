@@ -1,7 +1,6 @@
 using vrk.core.attributes;
-using vrk.core.match;
 
-namespace vantrel.match.state;
+namespace vrk.core.match;
 
 /// <summary>Tells what one attribute of something in a match is, and whenever it changes.</summary>
 /// <typeparam name="T">The attribute's type. Numbers are null where there are none.</typeparam>
