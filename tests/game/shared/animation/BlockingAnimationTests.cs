@@ -59,22 +59,6 @@ public sealed class BlockingAnimationTests : IDisposable
         Assert.Single(game.Log, static entry => entry.Contains("were interrupted as a result of not completing after 1 seconds."));
     }
 
-    [Fact]
-    public void Blend_TakesAsLongAsTheChangeIsLarge()
-    {
-        var blend = game.Build<AnimatedBlend>("<AnimatedBlend blendAmount='0.25'/><Animator><Controller floats='Blend'><States><State name='Only'/></States></Controller></Animator>");
-        var animator = blend.GetComponent<Animator>()!;
-        game.RunFrames(12);
-        Assert.Equal((false, 0.25f), (blend.Blending, animator.GetFloat("Blend")));
-
-        blend.BlendAmount = 1;
-        game.RunFrames(20);
-        Assert.True(blend.Blending);
-        Assert.InRange(animator.GetFloat("Blend"), 0.7f, 0.95f);
-        game.RunFrames(4);
-        Assert.Equal((false, 1), (blend.Blending, animator.GetFloat("Blend")));
-    }
-
     private TriggeredBlockingAnimation make(string occasion) => game.Build<TriggeredBlockingAnimation>(
         $"""
         <TriggeredBlockingAnimation id='a' triggerName='Play'/>

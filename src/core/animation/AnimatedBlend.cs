@@ -1,7 +1,7 @@
 using System.Collections;
 using vrk.engine.animation;
 
-namespace vantrel.animation;
+namespace vrk.core.animation;
 
 /// <summary>Brings a number of the animator on its object evenly to another value.</summary>
 public sealed class AnimatedBlend : Component
