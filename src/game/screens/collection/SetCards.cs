@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.collection;
 
@@ -10,7 +11,7 @@ namespace vantrel.collection;
 public static class SetCards
 {
     /// <summary>How many copies of a card a deck can hold. More of them bring nobody further.</summary>
-    public const int Playset = 4;
+    public static int Playset => DeckConstants.Default.MaxCardInstancesDefault;
 
     private static readonly PerGame<Found> found = new(static () => new Found());
 
