@@ -4,16 +4,12 @@ using vantrel.server.cards.live;
 using vantrel.server.conversations.connection;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.friends;
-using vantrel.server.matches.aftermath;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
-using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.offers;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
-using vantrel.server.quests;
-using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -25,9 +21,6 @@ namespace vantrel.server.matches.live;
 /// </summary>
 internal sealed class LiveMatch
 {
-    /// <summary>Why somebody hears that they watch no longer, if they would have liked to.</summary>
-    private const string kicked = "Kicked";
-
     private const int mostTurnsWithoutAnswer = 3;
 
     /// <summary>How often in a row the match can fail by itself before it is given up.</summary>
@@ -53,14 +46,14 @@ internal sealed class LiveMatch
     /// <summary>Who plays against the computer.</summary>
     private readonly Account? guest;
 
-    /// <summary>How far the match is written down.</summary>
-    private (Guid ID, Match Match, History? Latest)? kept;
+    private readonly KeptMatch kept;
+    private readonly Watchers watchers;
+    private readonly Consequences consequences;
 
     /// <summary>Whether the computer plays both sides, for whoever wants to watch.</summary>
     private readonly bool isShow;
 
     private DateTimeOffset nextMove;
-    private bool isBehind;
     private Dice dice;
     private int faults;
     private volatile bool isAtRest;
@@ -80,6 +73,8 @@ internal sealed class LiveMatch
             ?? game.For.Skill?.MakeOpponent(server.Settings.ThinkingTime, ~record.Setup.Seed)
             ?? Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
         Table = new Table(game, record, seats) { Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
+        (kept, watchers) = (new KeptMatch(server, Table), new Watchers(Table, seats, server.Time));
+        consequences = new Consequences(server, Table, seats, kept);
 
         // Nobody waits for ever for an opponent who doesn't come at all. The computer is always there.
         if ((guest is null || game.For.IsTimed) && !isShow)
@@ -103,8 +98,6 @@ internal sealed class LiveMatch
 
     /// <summary>Whether there is something to be done, so that players may hear more at any moment.</summary>
     public bool IsBusy => !isAtRest || !inbox.IsEmpty;
-
-    private bool hasWatchers => seats[0] is { Watchers.Count: > 0 };
 
     private string howToSeeIt => $"To see it: ./serve --match '{Table.Match.Record}'";
 
@@ -150,7 +143,8 @@ internal sealed class LiveMatch
         catch (Exception fault)
         {
             server.Journal.Complain("a match", $"the server failed: {fault}");
-            tellOfFault();
+            consequences.TellOfFault(sessions);
+            watchers.TellEnd(null);
         }
         finally
         {
@@ -205,56 +199,25 @@ internal sealed class LiveMatch
                 seats[seat]!.Send(absenceOf(1 - seat) with { GameID = Game.ID });
             }
 
-            if (seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff).Select(static watcher => watcher.Session.Account!.ID).ToArray() is { Length: > 0 } watchers)
-            {
-                seats[seat]!.Send(new BeingObservedBy(watchers));
-            }
+            watchers.TellPlayer(seat);
         },
         session,
         seat,
         () => session.Send(new GameDoesNotExist(Game.ID)));
 
-    /// <summary>Somebody wants to watch one of the players. Their line may break, and they may be slow: nobody waits for them.</summary>
-    public void Watch(int seat, Session session, bool isStaff = false) => inbox.Add(new Letter(
-        () =>
-        {
-            var (watched, watcher) = (seats[seat]!, new Watcher(session, seat, Game, isStaff));
-            watcher.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
-
-            if (isStaff)
-            {
-                watcher.Send(new AdminObservingGame());
-            }
-            else
-            {
-                watched.Send(new BeingObservedBy([session.Account!.ID]));
-            }
-
-            Table.Watch(seat, watcher);
-        },
-        TooLate: () => session.Send(new ObserveGameError("observer.notplaying"))));
+    /// <summary>Somebody wants to watch one of the players.</summary>
+    public void Watch(int seat, Session session, bool isStaff = false) =>
+        inbox.Add(new Letter(() => watchers.Add(seat, session, isStaff), TooLate: () => session.Send(new ObserveGameError("observer.notplaying"))));
 
     /// <summary>Somebody doesn't watch any longer.</summary>
     /// <param name="isSentAway">Whether it wasn't the watcher's wish.</param>
-    public void StopWatching(Session session, bool isSentAway = false) => Post(() =>
-    {
-        foreach (var seat in seats.OfType<Seat>())
-        {
-            sendAway(seat, seat.Watchers.Where(watcher => watcher.Session == session), isSentAway ? kicked : "");
-        }
-    });
+    public void StopWatching(Session session, bool isSentAway = false) => Post(() => watchers.Remove(session, isSentAway));
 
     /// <summary>A player doesn't want to be watched.</summary>
-    public void SendWatchersAway(int seat) => Post(() => sendAway(seats[seat]!, seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff), kicked));
+    public void SendWatchersAway(int seat) => Post(() => watchers.SendAway(seat));
 
     /// <summary>Tells staff who watch what both players' decks are.</summary>
-    public void TellDecks(Session session) => Post(() =>
-    {
-        if (seats.OfType<Seat>().Any(seat => seat.Watchers.Exists(watcher => watcher.IsStaff && watcher.Session == session)))
-        {
-            session.Send(new ObservingDecks(Game.Players.Index().ToDictionary(static player => player.Item.AccountID, player => Table.DeckOf(player.Index))));
-        }
-    });
+    public void TellDecks(Session session) => Post(() => watchers.TellDecks(session));
 
     /// <summary>A player changes their deck between two games, and is told what came of it.</summary>
     public void ChangeDeck(int seat, Func<Account, Edition, object> change)
@@ -324,44 +287,14 @@ internal sealed class LiveMatch
         }
     }
 
-    /// <summary>Writes down how far the match has come. A server without a folder forgets everything anyway.</summary>
+    /// <summary>Nobody misses a match that the computer plays by itself.</summary>
     private void keep()
     {
-        var (match, latest) = (Table.Match, Table.Match.Latest);
-
-        if (isShow || server.Settings.DataFolder is null || (kept?.Match == match && ReferenceEquals(kept.Value.Latest, latest)))
+        if (!isShow)
         {
-            return;
-        }
-
-        try
-        {
-            if (kept is var (id, known, since) && known == match)
-            {
-                server.KeptMatches.Add(id, match, since);
-            }
-            else
-            {
-                id = server.KeptMatches.Begin(Game, match);
-            }
-
-            (kept, isBehind) = ((id, match, latest), false);
-        }
-        catch (IOException full)
-        {
-            // What is missing comes with what is decided next.
-            if (!isBehind)
-            {
-                server.Journal.Note("a match", $"can't be written down now: {full.Message}");
-            }
-
-            isBehind = true;
+            kept.Write();
         }
     }
-
-    /// <summary>Forgets the match, together with what follows from its end.</summary>
-    /// <returns>Whether that could be written down at once.</returns>
-    private bool forget(Action together) => server.PatientWriter.Write("a match", () => server.KeptMatches.Forget(kept?.ID, together));
 
     private void send()
     {
@@ -372,33 +305,9 @@ internal sealed class LiveMatch
                 sessions[seat]?.Send(new MessageBundleMessage([.. unsent[seat]]));
                 unsent[seat].Clear();
             }
-
-            seats[seat]?.Watchers.ForEach(static watcher => watcher.Flush());
         }
-    }
 
-    private void sendAway(Seat watched, IEnumerable<Watcher> watchers, string reason)
-    {
-        foreach (var watcher in watchers.ToArray())
-        {
-            watcher.Send(new StoppedObserving(reason) { GameID = Game.ID });
-            watcher.Flush();
-            watched.Watchers.Remove(watcher);
-
-            if (!watcher.IsStaff)
-            {
-                watched.Send(new StopBeingObservedBy([watcher.Session.Account!.ID]));
-            }
-        }
-    }
-
-    /// <summary>Who watched sees the result, and gets nothing for it.</summary>
-    private void tellWatchers(MatchEnded? result)
-    {
-        foreach (var watcher in seats.OfType<Seat>().SelectMany(static seat => seat.Watchers))
-        {
-            watcher.Send(Endings.Results(Game, result, server.Time.GetUtcNow()));
-        }
+        watchers.Flush();
     }
 
     private bool decideForComputer()
@@ -430,7 +339,7 @@ internal sealed class LiveMatch
     {
         var now = server.Time.GetUtcNow();
 
-        if (!hasWatchers || now < nextMove)
+        if (!watchers.Any || now < nextMove)
         {
             return false;
         }
@@ -479,7 +388,8 @@ internal sealed class LiveMatch
     private async Task wait()
     {
         var now = server.Time.GetUtcNow();
-        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), goneSince[seat] + patienceWith(seat) }).Append(isShow && hasWatchers ? nextMove : null).Append(Table.Between?.EndsAt).Min();
+        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), goneSince[seat] + patienceWith(seat) })
+            .Append(isShow && watchers.Any ? nextMove : null).Append(Table.Between?.EndsAt).Min();
         using var alarm = next is { } end
             ? new CancellationTokenSource(end > now ? end - now : TimeSpan.Zero, server.Time)
             : new CancellationTokenSource();
@@ -540,7 +450,7 @@ internal sealed class LiveMatch
 
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
 
-        tellWatchers(result);
+        watchers.TellEnd(result);
 
         // Nothing follows for anybody.
         if (isShow)
@@ -551,83 +461,7 @@ internal sealed class LiveMatch
         // Everybody hears how it ended before they hear what they get for it.
         send();
 
-        // To find out what they did takes too long for whoever has the database.
-        MatchRecord[] games = [.. Game.Series.Records.Select(readAgain).OfType<MatchRecord>(), Table.Match.Record];
-        var deeds = Array.ConvertAll(seats, seat => seat is null ? null : Deeds.Of(games, seat.Number, Game.For.Feature, result.Winner == seat.Number));
-
-        if (!forget(() => follow(result, deeds)))
-        {
-            foreach (var seat in seats.OfType<Seat>())
-            {
-                seat.Send(Endings.Results(Game, result, server.Time.GetUtcNow()));
-            }
-        }
-
+        consequences.Follow(result, () => IsOver = true);
         return true;
-    }
-
-    /// <returns>Null if the cards are others by now. What was done with the old ones counts for nothing then, but the match does.</returns>
-    private MatchRecord? readAgain(string game)
-    {
-        try
-        {
-            return Matches.Repeated(game, server.Cards.Set);
-        }
-        catch (FormatException)
-        {
-            return null;
-        }
-    }
-
-    private void follow(MatchEnded result, Deeds?[] deeds)
-    {
-        foreach (var seat in seats.OfType<Seat>())
-        {
-            var account = server.Accounts.Find(Game.Players[seat.Number].AccountID);
-            var told = Endings.Results(Game, result, server.Time.GetUtcNow());
-
-            var played = account is null ? null : new Played(server, Game, account, result) { Deeds = deeds[seat.Number]!, Setup = Table.Match.Record.Setup };
-
-            if (account is not null)
-            {
-                Aftermath.FollowAll(played!, told);
-
-                // Clients may ask for the next match as soon as they hear this.
-                account.Database.OnceStored(() => IsOver = true);
-            }
-
-            IOffer[] offers = [.. told.OffersBefore, .. told.Rewards.Count > 0 ? [told] : Array.Empty<IOffer>()];
-
-            if (account is not null && offers.Length > 0)
-            {
-                server.Rewards.Grant(account, $"match {Game.ID}", offers);
-            }
-
-            if (told.Rewards.Count == 0)
-            {
-                account?.Database.OnceStored(() => seat.Send(told));
-            }
-
-            account?.Database.OnceStored(played!.FollowUp);
-        }
-    }
-
-    /// <summary>Clients know by the reason that nobody is to blame.</summary>
-    private void tellOfFault()
-    {
-        foreach (var seat in seats.OfType<Seat>())
-        {
-            foreach (var telling in seat.AllTellings)
-            {
-                telling.Say(new GameEnded([], Game.Players.ToDictionary(player => player.AccountID, _ => "ServerCrash"), Draw: true));
-            }
-
-            seat.Send(Endings.Results(Game, null, server.Time.GetUtcNow()));
-        }
-
-        tellWatchers(null);
-
-        // Otherwise they would be led back into it.
-        forget(() => server.Matches.Lose(Game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true })));
     }
 }

@@ -1,0 +1,99 @@
+using vantrel.server.cards;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.records;
+using vantrel.server.matches.telling;
+using vantrel.server.quests;
+using vantrel.server.rewards;
+using vantrel.server.sessions;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>What a match has for its players once it is over: its result, and whatever they get for it.</summary>
+internal sealed class Consequences(LocalServer server, Table table, IReadOnlyList<Seat?> seats, KeptMatch kept)
+{
+    private Game game => table.Game;
+
+    /// <summary>All of it is stored together with the match's end, so that it counts once.</summary>
+    /// <param name="result">How the match has ended.</param>
+    /// <param name="free">Done as soon as that is stored: clients may ask for the next match when they hear of it.</param>
+    public void Follow(MatchEnded result, Action free)
+    {
+        // To find out what they did takes too long for whoever has the database.
+        MatchRecord[] games = [.. game.Series.Records.Select(readAgain).OfType<MatchRecord>(), table.Match.Record];
+        Deeds?[] deeds = [.. seats.Select(seat => seat is null ? null : Deeds.Of(games, seat.Number, game.For.Feature, result.Winner == seat.Number))];
+
+        if (!kept.Forget(() => follow(result, deeds, free)))
+        {
+            foreach (var seat in seats.OfType<Seat>())
+            {
+                seat.Send(results(result));
+            }
+        }
+    }
+
+    /// <summary>Something went wrong. Clients know by the reason that nobody is to blame.</summary>
+    /// <param name="sessions">Of the players. Those who aren't there hear of it when they come back.</param>
+    public void TellOfFault(IReadOnlyList<Session?> sessions)
+    {
+        foreach (var seat in seats.OfType<Seat>())
+        {
+            foreach (var telling in seat.AllTellings)
+            {
+                telling.Say(new GameEnded([], game.Players.ToDictionary(static player => player.AccountID, static _ => "ServerCrash"), Draw: true));
+            }
+
+            seat.Send(results(null));
+        }
+
+        // Otherwise they would be led back into it.
+        kept.Forget(() => server.Matches.Lose(game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true })));
+    }
+
+    private VantrelGameCompleted results(MatchEnded? result) => Endings.Results(game, result, server.Time.GetUtcNow());
+
+    /// <returns>Null if the cards are others by now. What was done with the old ones counts for nothing then, but the match does.</returns>
+    private MatchRecord? readAgain(string record)
+    {
+        try
+        {
+            return Matches.Repeated(record, server.Cards.Set);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    private void follow(MatchEnded result, Deeds?[] deeds, Action free)
+    {
+        foreach (var seat in seats.OfType<Seat>())
+        {
+            var told = results(result);
+
+            // They have left the game for good.
+            if (server.Accounts.Find(game.Players[seat.Number].AccountID) is not { } account)
+            {
+                continue;
+            }
+
+            var played = new Played(server, game, account, result) { Deeds = deeds[seat.Number]!, Setup = table.Match.Record.Setup };
+            Aftermath.FollowAll(played, told);
+            account.Database.OnceStored(free);
+            IOffer[] offers = [.. told.OffersBefore, .. told.Rewards.Count > 0 ? [told] : Array.Empty<IOffer>()];
+
+            if (offers.Length > 0)
+            {
+                server.Rewards.Grant(account, $"match {game.ID}", offers);
+            }
+
+            if (told.Rewards.Count == 0)
+            {
+                account.Database.OnceStored(() => seat.Send(told));
+            }
+
+            account.Database.OnceStored(played.FollowUp);
+        }
+    }
+}
