@@ -27,7 +27,7 @@ public sealed class ShopTests : IDisposable
     {
         using var client = await signIn("market-day");
         var offered = await client.Expect("AvailableProducts");
-        Assert.Equal([1300, 130], offered["priceMap"]![$"{Deck.ProductID}"]!["value"]!.AsArray().Select(price => (int)price!["value"]!));
+        Assert.Equal([1400, 140], offered["priceMap"]![$"{Deck.ProductID}"]!["value"]!.AsArray().Select(price => (int)price!["value"]!));
         Assert.Equal($"{Pack}", (string?)offered["availableProducts"]![0]);
         await client.Expect("AllPurchasedDisplayProducts");
 
@@ -47,12 +47,12 @@ public sealed class ShopTests : IDisposable
 
         // Nobody pays for cards that they have, and a deck is needed once.
         await buy(client, "PurchaseAndOpenProducts", "RealCurrency", Deck.ProductID);
-        Assert.Equal(180, (int)(await client.Expect("CurrencyChanged"))["balances"]!["2012906479"]!);
+        Assert.Equal(170, (int)(await client.Expect("CurrencyChanged"))["balances"]!["2012906479"]!);
         Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("AvailableProducts"))["availableProducts"]!.AsArray().Select(id => (string?)id));
         Assert.Contains($"{Deck.ProductID}", (await client.Expect("AllPurchasedDisplayProducts"))["displayProducts"]!.AsArray().Select(id => (string?)id));
         Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("StoreSchema"))["sections"]![0]!["categories"]!.AsArray().Single(one => (string?)one!["name"] == "Promo")!["products"]!.AsArray().Select(id => (string?)id));
         var opened = await client.Expect("ProductsOpened");
-        Assert.Equal((11, false), (opened["items"]!.AsArray().Count, (bool)opened["additionalData"]!["DecrementItemCount"]!));
+        Assert.Equal((13, false), (opened["items"]!.AsArray().Count, (bool)opened["additionalData"]!["DecrementItemCount"]!));
 
         // It is among the player's decks now, ready to be played.
         var received = await client.Expect("DeckSaved");
