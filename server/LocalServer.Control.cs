@@ -91,7 +91,7 @@ public sealed partial class LocalServer
     public Guid BeginMatch(string username, string match, string? opponent = null, int winsNeeded = 1)
     {
         var account = accountOf(username);
-        Matches.PrepareFor(account, match, winsNeeded);
+        PreparedMatch.SetForSignIn(account, match, winsNeeded);
         Matches.Prepare(account, opponent is null ? null : accountOf(opponent));
         return Matches.Of(account)!.Value.Match.Game.ID;
     }

@@ -97,7 +97,7 @@ internal sealed class Friends
 
     /// <summary>Whoever only watches a match can be left to themselves, but doesn't play.</summary>
     private string presenceOf(Session session) =>
-        session.Presence == "InGame" && server.Matches.IsWatching(session) ? "Observing" : session.Presence;
+        session.Presence == "InGame" && server.Matches.Spectators.Has(session) ? "Observing" : session.Presence;
 
     private static Tie seenBy(bool isOne, Tie tie) => isOne ? tie
         : (tie & Tie.Friends) | swap(tie, Tie.Invites, Tie.IsInvited) | swap(tie, Tie.Blocks, Tie.IsBlocked);

@@ -1,7 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.economy;
-using vantrel.server.economy.ledger;
 using vantrel.server.looks;
 using vantrel.server.rewards;
 

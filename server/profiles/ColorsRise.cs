@@ -1,7 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
-using vantrel.server.conversations;
 using vantrel.server.economy.packs;
 using vantrel.server.looks;
 using vantrel.server.matches.aftermath;

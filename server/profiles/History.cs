@@ -1,13 +1,9 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
-using vantrel.server.cards.definitions;
-using vantrel.server.conversations;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
-using vantrel.server.sessions;
-using vantrel.server.wire;
 
 namespace vantrel.server.profiles;
 

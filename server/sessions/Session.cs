@@ -8,7 +8,6 @@ using vantrel.server.economy;
 using vantrel.server.lines;
 using vantrel.server.looks;
 using vantrel.server.news;
-using vantrel.server.matches.live;
 using vantrel.server.quests;
 using vantrel.server.storage;
 using vantrel.server.wire;

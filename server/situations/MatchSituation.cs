@@ -19,7 +19,7 @@ internal abstract class MatchSituation(string match, int winsNeeded = 1) : Situa
     public sealed override void Prepare(Account account)
     {
         new FullCollection().Prepare(account);
-        matches.live.Matches.PrepareFor(account, match, winsNeeded);
+        matches.live.PreparedMatch.SetForSignIn(account, match, winsNeeded);
         Adjust(account);
     }
 

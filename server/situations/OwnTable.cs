@@ -3,9 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
-using vantrel.server.looks;
 using vantrel.server.matches.live;
-using vantrel.server.matches.telling;
 using vantrel.server.profiles;
 using vantrel.server.wire;
 
@@ -32,7 +30,7 @@ internal sealed class OwnTable : Situation
         account.Write(new GameAttribute(AccountAttributes.DraftWins, new Dictionary<int, int> { [0] = 6 }));
         History.Keep(account, matches.Select((match, i) => played(match.Way, match.Opponent, match.HasWon, i)));
         account.Write(new GameAttribute(AccountAttributes.ChestsOpened, new Dictionary<string, int> { ["Bronze"] = 31, ["Silver"] = 9, ["Gold"] = 4, ["Diamond"] = 1 }));
-        Matches.PrepareNext(account, "7 unfinished-business;power=5x1.1;play=1.7,1.8 high-water;health=2;hand=2x1.4;power=5x1.4 1.begins");
+        PreparedMatch.SetNext(account, "7 unfinished-business;power=5x1.1;play=1.7,1.8 high-water;health=2;hand=2x1.4;power=5x1.4 1.begins");
     }
 
     public override IReadOnlyList<Change> Purse(LiveContent content) =>

@@ -12,6 +12,6 @@ internal sealed class QuestsNearlyDone : Situation
         new ReturningPlayer().Prepare(account);
         Quests.Begin(account, ("win-three", 2), ("deck Rainy Season", 4), ("play-ten", 9));
         CardOfTheWeek.SetWins(account, Calendar.WeekOf(Calendar.DayOf(Calendar.FirstDayOf(account))), CardOfTheWeek.WinsNeeded - 1);
-        Matches.PrepareNext(account, MatchSituation.OneAttackFromWinning);
+        PreparedMatch.SetNext(account, MatchSituation.OneAttackFromWinning);
     }
 }

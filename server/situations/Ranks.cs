@@ -21,7 +21,7 @@ internal abstract class RankedPlayer(int score, int monthsAgo = 0) : Situation
             Leagues.Set(account, league, new Standing { Season = season, Score = score, Previous = score, IsPlaced = true });
         }
 
-        Matches.PrepareNext(account, MatchSituation.OneAttackFromWinning);
+        PreparedMatch.SetNext(account, MatchSituation.OneAttackFromWinning);
     }
 }
 

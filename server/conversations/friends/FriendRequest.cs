@@ -50,7 +50,7 @@ internal abstract class FriendRequest : Request
         account.Database.OnceStored(() => _ = Task.Run(() =>
         {
             session.Server.Challenges.EndBetween(account, other);
-            session.Server.Matches.StopWatching(account, other);
+            session.Server.Matches.Spectators.StopBetween(account, other);
         }));
     }
 }

@@ -18,7 +18,7 @@ internal sealed class SideboardSelection : MatchRequest
         if (match.Table.Between is { } between)
         {
             between.ChooseOrder(seat, First);
-            match.Table.SetReady(seat, Ready);
+            between.SetReady(seat, Ready);
         }
     }
 }

@@ -8,5 +8,5 @@ internal sealed class RequestDecksForObserving : Request
 {
     public Guid GameID { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Server.Matches.TellDecks(session);
+    protected override void Answer(Session session, Account account) => session.Server.Matches.Spectators.TellDecks(session);
 }

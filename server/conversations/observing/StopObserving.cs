@@ -8,5 +8,5 @@ internal sealed class StopObserving : Request
 {
     public Guid GameID { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Server.Matches.StopWatching(session);
+    protected override void Answer(Session session, Account account) => session.Server.Matches.Spectators.Stop(session);
 }

@@ -55,7 +55,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
 
         if (run.Opening is { } opening)
         {
-            Matches.PrepareNext(account, opening);
+            PreparedMatch.SetNext(account, opening);
         }
 
         var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [held.Of.IsOlder ? Tournaments.OlderOption : Tournaments.Option] = $"{held.ID}" } };

@@ -1,4 +1,3 @@
-using vantrel.server.cards;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;

@@ -1,13 +1,10 @@
 using System.Collections.Concurrent;
 using vantrel.server.accounts;
-using vantrel.server.campaigns;
 using vantrel.server.cards;
 using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
-using vantrel.server.decks;
 using vantrel.server.leagues;
 using vantrel.server.matches.computer;
-using vantrel.server.looks;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -20,25 +17,18 @@ namespace vantrel.server.matches.live;
 /// <summary>Who plays now, and who waits for somebody to play with.</summary>
 internal sealed class Matches(LocalServer server)
 {
-    /// <summary>Accounts of older servers have another note called "preparedMatch".</summary>
-    private const string preparedMatch = "matchToFind";
-
-    /// <summary>The note that says how the player's next match against the computer begins.</summary>
-    private const string nextMatch = "nextMatch";
-
     private const int turnsBeforeShow = 6;
 
     /// <summary>Whoever has it may wait for the database, so nobody who stores things together may wait for it.</summary>
     private readonly Lock turn = new();
     private readonly ConcurrentDictionary<Guid, LiveMatch> playing = [];
     private readonly List<Waiting> queue = [];
-
-    /// <summary>What each session watches. It may be over by now.</summary>
-    private readonly ConcurrentDictionary<Session, LiveMatch> watched = [];
     private long longestThought;
 
     /// <summary>How long the computer has thought about one decision at most.</summary>
     public TimeSpan LongestThought => TimeSpan.FromTicks(Interlocked.Read(ref longestThought));
+
+    public Spectators Spectators { get; } = new(server);
 
     /// <summary>The match that the player is in, and their seat. Anybody can ask at any time.</summary>
     public (LiveMatch Match, int Seat)? Of(Account account) => playing.TryGetValue(account.ID, out var match) && !match.IsOver
@@ -170,10 +160,10 @@ internal sealed class Matches(LocalServer server)
 
             foreach (var session in sessions.OfType<Session>())
             {
-                StopWatching(session);
+                Spectators.Stop(session);
             }
 
-            return run(game with { Players = withClocks(game.For, [.. game.Players]) }, new MatchRecord(setup, []), sessions);
+            return run(game with { Players = Participants.WithClocks(game.For, [.. game.Players]) }, new MatchRecord(setup, []), sessions);
         }
     }
 
@@ -197,10 +187,6 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <summary>Has the player's next match against the computer begin like this, whichever deck they choose.</summary>
-    /// <param name="match">As matches are written down.</param>
-    public static void PrepareNext(Account account, string match) => account.SetNote(nextMatch, match);
-
     /// <summary>What a match against the computer begins with that anybody can play.</summary>
     /// <param name="deck">The player's; any if there is none.</param>
     public MatchSetup AnySetup(IReadOnlyList<Printed>? deck = null)
@@ -223,49 +209,25 @@ internal sealed class Matches(LocalServer server)
                 return;
             }
 
-            var cards = server.Cards;
-
-            if (account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
+            if (PreparedMatch.TakeForSignIn(account) is { } prepared)
             {
-                PrepareFor(account, "");
-
-                // Neither may have been here before.
-                Totems.Begin(server, account);
-                var player = Participants.PersonOf(account, cards);
-
-                if (server.Content.Get<OwnMatches>().Named(written)?.Solitaire(cards.Set) is { } own)
-                {
-                    run(new Game(Guid.NewGuid(), [player, own.Opponent ?? Participants.Computer(cards.Set, player, own.Setup.Other.Deck, own.Setup.Seed)], Game.Casual) { For = own.Purpose }, new MatchRecord(own.Setup, []), [null, null]);
-                    return;
-                }
-
-                var record = Repeated(written, cards.Set);
-                if (opponent is not null)
-                {
-                    Totems.Begin(server, opponent);
-                }
-
-                var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Other.Deck, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
-                run(new Game(Guid.NewGuid(), withClocks(new Purpose(), player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) }, record, [null, null]);
+                var (game, record) = prepared.MakeFor(server, account, opponent);
+                run(game, record, [null, null]);
             }
-            else if (server.KeptMatches.Find(account) is var (id, game, kept))
+            else if (server.KeptMatches.Find(account) is var (id, known, kept))
             {
                 try
                 {
-                    run(game, Repeated(kept, cards.Set), [null, null]);
+                    run(known, Repeated(kept, server.Cards.Set), [null, null]);
                 }
                 catch (FormatException)
                 {
-                    server.KeptMatches.Forget(id, () => Lose(game.Players));
+                    server.KeptMatches.Forget(id, () => Lose(known.Players));
                     throw;
                 }
             }
         }
     }
-
-    /// <param name="match">As matches are written down, or the name of a guided one.</param>
-    /// <param name="winsNeeded">How many games a player has to win.</param>
-    public static void PrepareFor(Account account, string match, int winsNeeded = 1) => account.SetNote(preparedMatch, new Prepared(match, winsNeeded));
 
     /// <summary>A match has ended without a result. Those who weren't there hear it when they come back.</summary>
     public void Lose(IEnumerable<Participant> absent)
@@ -307,53 +269,20 @@ internal sealed class Matches(LocalServer server)
                 return "observer.notplaying";
             }
 
-            StopWatching(session);
-            watched[session] = match;
-            match.Watch(seat, session, isStaff);
+            Spectators.Begin(session, match, seat, isStaff);
             return null;
         }
     }
 
-    /// <summary>Staff want to know the decks of the match that they watch.</summary>
-    public void TellDecks(Session session)
-    {
-        if (watched.TryGetValue(session, out var match))
-        {
-            match.TellDecks(session);
-        }
-    }
-
-    public void StopWatching(Session session)
-    {
-        if (watched.TryRemove(session, out var match))
-        {
-            match.StopWatching(session);
-        }
-    }
-
-    /// <summary>Neither of two players watches the other any longer, as the first one wants.</summary>
-    public void StopWatching(Account one, Account other)
-    {
-        foreach (var (watcher, player) in (ReadOnlySpan<(Account, Account)>)[(one, other), (other, one)])
-        {
-            if (server.Registry.Of(watcher) is { } session && watched.TryGetValue(session, out var match) && match == Of(player)?.Match && watched.TryRemove(session, out _))
-            {
-                match.StopWatching(session, isSentAway: watcher == other);
-            }
-        }
-    }
-
-    public bool IsWatching(Session session) => watched.TryGetValue(session, out var match) && !match.IsOver;
-
     /// <summary>Whether a match that the player plays or watches has something to do just now.</summary>
     public bool IsBusyFor(Session session) =>
         (session.Account is { } account && playing.TryGetValue(account.ID, out var played) && played.IsBusy)
-        || (watched.TryGetValue(session, out var seen) && seen.IsBusy);
+        || Spectators.IsBusyFor(session);
 
     /// <summary>The session is over.</summary>
     public void Leave(Session session)
     {
-        StopWatching(session);
+        Spectators.Stop(session);
 
         if (session.Account is { } account)
         {
@@ -365,11 +294,6 @@ internal sealed class Matches(LocalServer server)
             Of(account)?.Match.Leave(session);
         }
     }
-
-    /// <summary>They run for people who keep others waiting: each other, or those who wait for the match's end.</summary>
-    private static Participant[] withClocks(Purpose purpose, params Participant[] players) => purpose.IsTimed || players.All(static player => player.IsPerson)
-        ? [.. players.Select(static player => player.IsPerson ? player with { ClockID = Guid.NewGuid() } : player)]
-        : players;
 
     private async Task playAlone(Waiting player, TimeSpan patience)
     {
@@ -406,20 +330,15 @@ internal sealed class Matches(LocalServer server)
         var cards = server.Cards;
         var first = person(one);
 
-        if (other is null && one.Account.Note<string>(nextMatch) is { Length: > 0 } prepared)
-        {
-            one.Account.SetNote(nextMatch, "");
-            setup = MatchRecord.Parse(prepared, cards.Set).Setup;
-        }
-
+        setup = (other is null ? PreparedMatch.TakeNext(one.Account, cards.Set) : null) ?? setup;
         setup ??= other is null ? AnySetup(one.Deck) with { One = one.Setup } : new MatchSetup((ulong)Random.Shared.NextInt64(), one.Setup, other.Setup);
         opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
-        var game = new Game(Guid.NewGuid(), withClocks(purpose, first, opponent), mode) { For = purpose, Series = new Series(purpose.WinsNeeded) };
-        StopWatching(one.Session);
+        var game = new Game(Guid.NewGuid(), Participants.WithClocks(purpose, first, opponent), mode) { For = purpose, Series = new Series(purpose.WinsNeeded) };
+        Spectators.Stop(one.Session);
 
         if (other is not null)
         {
-            StopWatching(other.Session);
+            Spectators.Stop(other.Session);
         }
 
         run(game, new MatchRecord(setup, []), [one.Session, other?.Session]);
@@ -476,8 +395,6 @@ internal sealed class Matches(LocalServer server)
     }
 
     private sealed record NonPlaymatSystemMessage(LocalizableText Message);
-
-    private sealed record Prepared(string Match, int WinsNeeded);
 
     private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice, Purpose For, Func<MatchSetup>? Alone)
     {

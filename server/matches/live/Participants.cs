@@ -79,4 +79,9 @@ internal static class Participants
             return fitting.Length > 0 ? dice.Pick(fitting) : all.Length > 0 ? dice.Pick(all) : null;
         }
     }
+
+    /// <summary>Clocks run for people who keep others waiting: each other, or those who wait for the match's end.</summary>
+    public static Participant[] WithClocks(Purpose purpose, params Participant[] players) => purpose.IsTimed || players.All(static player => player.IsPerson)
+        ? [.. players.Select(static player => player.IsPerson ? player with { ClockID = Guid.NewGuid() } : player)]
+        : players;
 }

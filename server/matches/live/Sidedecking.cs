@@ -1,8 +1,8 @@
 using vantrel.server.accounts;
-using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
+using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
@@ -10,10 +10,12 @@ using vantrel.server.matches.telling;
 namespace vantrel.server.matches.live;
 
 /// <summary>The time between two games of a match. Players exchange cards of their decks for others of their sideboards.</summary>
+/// <param name="game">As its players know it.</param>
+/// <param name="seats">None where nobody has to be told, since the computer plays.</param>
 /// <param name="sides">What they have played with.</param>
 /// <param name="loser">Who chooses who begins; none if nobody has won.</param>
 /// <param name="endsAt">Whoever isn't ready then plays with what they have.</param>
-internal sealed class Sidedecking(PlayerSetup[] sides, int? loser, DateTimeOffset endsAt)
+internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerSetup[] sides, int? loser, DateTimeOffset endsAt)
 {
     private readonly bool[] isReady = new bool[2];
 
@@ -30,16 +32,53 @@ internal sealed class Sidedecking(PlayerSetup[] sides, int? loser, DateTimeOffse
     /// <summary>With which they play on.</summary>
     public PlayerSetup SideOf(int seat) => sides[seat];
 
-    public bool IsReady(int seat) => isReady[seat];
-
     public bool IsOver(DateTimeOffset now) => now >= endsAt || (isReady[0] && isReady[1]);
 
-    /// <returns>Whether that is news for the players.</returns>
-    public bool SetReady(int seat, bool ready)
+    /// <summary>Asks the players for their decks. The computer is content with its own.</summary>
+    public void Begin(DateTimeOffset now)
     {
-        var isNews = isReady[seat] != (ready && !isRefused[seat]);
-        isReady[seat] ^= isNews;
-        return isNews;
+        foreach (var player in seats.OfType<Seat>())
+        {
+            Ask(player, now);
+        }
+
+        for (var seat = 0; seat < seats.Count; seat++)
+        {
+            if (!game.Players[seat].IsPerson)
+            {
+                SetReady(seat, ready: true);
+            }
+        }
+    }
+
+    public void Ask(Seat player, DateTimeOffset now)
+    {
+        player.Telling.Say(new VantrelSideboardSelectionRequired(DeckOf(player.Number), Loser == player.Number, Required: false, now.ToUnixTimeMilliseconds())
+        {
+            Counter = ++player.Offers, StartingTimestamp = now.ToUnixTimeMilliseconds(), OfferLength = (long)(endsAt - now).TotalMilliseconds,
+        });
+
+        // Clients remember who was ready before the last game.
+        for (var seat = 0; seat < seats.Count; seat++)
+        {
+            player.Telling.Say(readinessOf(seat));
+        }
+    }
+
+    /// <summary>A player wants to go on, or not yet.</summary>
+    public void SetReady(int seat, bool ready)
+    {
+        if (isReady[seat] == (ready && !isRefused[seat]))
+        {
+            return;
+        }
+
+        isReady[seat] ^= true;
+
+        foreach (var telling in seats.OfType<Seat>().SelectMany(static player => player.AllTellings))
+        {
+            telling.Say(readinessOf(seat));
+        }
     }
 
     public void ChooseOrder(int seat, bool first)
@@ -86,6 +125,8 @@ internal sealed class Sidedecking(PlayerSetup[] sides, int? loser, DateTimeOffse
     {
         ["GeneralPile"] = idsOf(side.Deck), ["ConjurePile"] = idsOf(side.Market), ["SideboardPile"] = idsOf(side.Sideboard),
     });
+
+    private SidedeckingPlayerReadyState readinessOf(int seat) => new(game.Players[seat].AccountID, isReady[seat]);
 
     private static Guid[] mainOf(SerializableDeck deck) => deck.Piles.GetValueOrDefault("GeneralPile", []);
 

@@ -19,6 +19,8 @@ namespace vantrel.server.matches.live;
 /// <param name="seats">None where nobody has to be told, since the computer plays.</param>
 internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> seats) : IWitness
 {
+    private readonly Declarations declarations = new(seats);
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Leads the first player through the match; none for players who know the way.</summary>
@@ -59,31 +61,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         }
     }
 
-    /// <summary>A game of several is over. Players may change their decks for the next one; the computer is content with its own.</summary>
+    /// <summary>A game of several is over. Players may change their decks for the next one.</summary>
     public void BeginSidedecking()
     {
-        Between = new Sidedecking([sideOf(record.Setup.One), sideOf(record.Setup.Other)], Match.Result!.Winner is { } winner ? 1 - winner : null, Time.GetUtcNow() + SidedeckTime);
-        players.ToList().ForEach(askForDeck);
-
-        for (var seat = 0; seat < seats.Count; seat++)
-        {
-            if (!game.Players[seat].IsPerson)
-            {
-                SetReady(seat, ready: true);
-            }
-        }
-    }
-
-    /// <summary>A player wants to go on, or not yet.</summary>
-    public void SetReady(int seat, bool ready)
-    {
-        if (Between!.SetReady(seat, ready))
-        {
-            foreach (var telling in players.SelectMany(static player => player.AllTellings))
-            {
-                telling.Say(readinessOf(seat));
-            }
-        }
+        var (now, loser) = (Time.GetUtcNow(), Match.Result!.Winner is { } winner ? 1 - winner : null as int?);
+        Between = new Sidedecking(game, seats, [sideOf(record.Setup.One), sideOf(record.Setup.Other)], loser, now + SidedeckTime);
+        Between.Begin(now);
     }
 
     /// <summary>Begins the next game of the match, with the decks that players have chosen for it.</summary>
@@ -114,11 +97,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         foreach (var player in players)
         {
             tellAnew(player);
-
-            if (Between is not null)
-            {
-                askForDeck(player);
-            }
+            Between?.Ask(player, Time.GetUtcNow());
         }
 
         offer();
@@ -183,7 +162,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
             close(player);
             guideOf(player)?.Answered(Match, answer, player.Telling);
             stopClock(player);
-            takeBack(player, player.Declared.Where(move => !answer.Moves.Any(one => one.Source == move.Source)));
+            declarations.TakeBack(player, player.Declared.Where(move => !answer.Moves.Any(one => one.Source == move.Source)));
             player.Declared.Clear();
 
             if (player.Asked is { Question: Question.GiveUp, Source: var latest })
@@ -211,19 +190,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         // Attackers all attack the enemy player at first.
         if (decision.Options.Any(option => option.Allows(move)) && (move.Act == Act.Block || opponent == Entity.Player(1 - seat)) && mayShow(player))
         {
-            takeBack(player, player.Declared.Where(one => one.Source == fighter));
-            player.Declared.Add(move);
-
-            // Who watches a player sees what they are about to do, as their opponent does.
-            foreach (var telling in watching(seat))
-            {
-                show(telling.Combat, move, opponent);
-            }
+            declarations.Show(player, move, opponent);
         }
     }
 
     public void TakeBack(int seat, Guid fighter) =>
-        takeBack(seats[seat]!, seats[seat]!.Declared.Where(move => move.Source == Find(seat, fighter)));
+        declarations.TakeBack(seats[seat]!, seats[seat]!.Declared.Where(move => move.Source == Find(seat, fighter)));
 
     /// <summary>What the player has begun counts for nothing, and they get the same offer again.</summary>
     public void GoBack(int seat)
@@ -232,7 +204,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
         if (player.Offer is { } open)
         {
-            takeBack(player, player.Declared);
+            declarations.TakeBack(player, player.Declared);
             close(player);
             offer(player, open.Decision);
         }
@@ -336,7 +308,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     public void Resume(int seat, bool wasAway)
     {
         var player = seats[seat]!;
-        takeBack(player, player.Declared);
+        declarations.TakeBack(player, player.Declared);
 
         if (!wasAway)
         {
@@ -354,7 +326,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
         if (Between is not null)
         {
-            askForDeck(player);
+            Between.Ask(player, Time.GetUtcNow());
         }
         else if (Match.DecisionOf(seat) is { } decision)
         {
@@ -411,24 +383,6 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
     /// <summary>Only the first game can begin in the middle.</summary>
     private static PlayerSetup sideOf(PlayerSetup first) => new(first.Deck) { Market = first.Market, Sideboard = first.Sideboard, Hero = first.Hero };
-
-    private void askForDeck(Seat player)
-    {
-        var now = Time.GetUtcNow();
-        player.Telling.Say(new VantrelSideboardSelectionRequired(
-            Between!.DeckOf(player.Number), Between.Loser == player.Number, Required: false, now.ToUnixTimeMilliseconds())
-        {
-            Counter = ++player.Offers, StartingTimestamp = now.ToUnixTimeMilliseconds(), OfferLength = (long)(Between.EndsAt - now).TotalMilliseconds,
-        });
-
-        // Clients remember who was ready before the last game.
-        for (var seat = 0; seat < seats.Count; seat++)
-        {
-            player.Telling.Say(readinessOf(seat));
-        }
-    }
-
-    private SidedeckingPlayerReadyState readinessOf(int seat) => new(game.Players[seat].AccountID, Between!.IsReady(seat));
 
     private void offer()
     {
@@ -500,35 +454,6 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         {
             player.Offer = null;
             player.Telling.Say(new SelectionFinished());
-        }
-    }
-
-    private void takeBack(Seat player, IEnumerable<Move> moves)
-    {
-        foreach (var move in moves.ToArray())
-        {
-            player.Declared.Remove(move);
-
-            foreach (var telling in watching(player.Number))
-            {
-                telling.Combat.Clear(move);
-            }
-        }
-    }
-
-    /// <summary>Who sees what a player is about to do, which their own client shows by itself.</summary>
-    private IEnumerable<Telling> watching(int seat) =>
-        [.. seats[1 - seat]?.AllTellings ?? [], .. seats[seat]!.Watchers.Select(static watcher => watcher.Telling)];
-
-    private static void show(Combat? combat, Move move, Entity opponent)
-    {
-        if (move.Act == Act.Attack)
-        {
-            combat?.Attack(move.Source, opponent);
-        }
-        else
-        {
-            combat?.Block(move.Source, opponent);
         }
     }
 }

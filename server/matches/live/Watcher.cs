@@ -1,6 +1,5 @@
 using vantrel.server.conversations.connection;
 using vantrel.server.matches.happenings;
-using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 using vantrel.server.wire;

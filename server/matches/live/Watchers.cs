@@ -1,5 +1,3 @@
-using vantrel.server.conversations.connection;
-using vantrel.server.conversations.matchmaking;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;

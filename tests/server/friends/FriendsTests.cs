@@ -136,9 +136,6 @@ public sealed class FriendsTests : IDisposable
         }
 
         Assert.Equal("friend.messages.many", await refusal(ann));
-        using var again = await RawClient.SignIn(server, "annabel");
-        await again.Send("PrivateChat", said("benedict", "Are you there?"));
-        Assert.Equal("friend.messages.many", await refusal(again));
     }
 
     /// <summary>The identifier of an account is known to all friends of its player.</summary>

@@ -69,7 +69,7 @@ public sealed class LiveMatchTests : IDisposable
     {
         using var server = start();
         server.MakeAccount("ann", "secret", "returning-player");
-        Matches.PrepareFor(server.Accounts.Find("ann")!, match);
+        PreparedMatch.SetForSignIn(server.Accounts.Find("ann")!, match);
 
         using var before = await Playing.Join(server, "ann", 1, situation: null);
         await before.ComeBack();
@@ -90,7 +90,7 @@ public sealed class LiveMatchTests : IDisposable
         using (var server = LocalServer.Start(new() { DataFolder = folder }))
         {
             server.MakeAccount("ann", "secret", "returning-player");
-            Matches.PrepareFor(server.Accounts.Find("ann")!, "7 kindling;health=900;power=9x1.1;play=1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45");
+            PreparedMatch.SetForSignIn(server.Accounts.Find("ann")!, "7 kindling;health=900;power=9x1.1;play=1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45");
             using var player = await Playing.Join(server, "ann", 1, situation: null);
             await player.ComeBack();
             await player.PlayOn(offers: 25);
@@ -119,7 +119,7 @@ public sealed class LiveMatchTests : IDisposable
     {
         using var server = start();
         server.MakeAccount("ann", "secret", "returning-player");
-        Matches.PrepareFor(server.Accounts.Find("ann")!, match);
+        PreparedMatch.SetForSignIn(server.Accounts.Find("ann")!, match);
         using var player = await RawClient.SignIn(server, "ann");
         Assert.Contains("PlayerNotInGame", player.Greetings);
         requireNoComplaints(server);
@@ -193,7 +193,7 @@ public sealed class LiveMatchTests : IDisposable
         {
             Assert.True(seed < 20, "It is never asked.");
             var account = server.Accounts.Find("ann")!;
-            Matches.PrepareFor(account, $"{seed} kindling;health=900;power=9x1.1;{side} {enemy} 1.begins");
+            PreparedMatch.SetForSignIn(account, $"{seed} kindling;health=900;power=9x1.1;{side} {enemy} 1.begins");
             server.Matches.Prepare(account);
             await player.Say("ReconnectToGame", ("gameID", server.Matches.Of(account)!.Value.Match.Game.ID.ToString()));
             await player.HearOf("MatchFound");

@@ -3,6 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.decks;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
+using vantrel.server.matches.telling;
 
 namespace vantrel.server.tests.matches.live;
 
@@ -81,7 +82,8 @@ public sealed class SidedeckingTests
         // One card is exchanged in any case.
         deck.Piles["GeneralPile"] = [.. main.SkipLast(1 + fewer), beside[0]];
         deck.Piles["SideboardPile"] = [.. main.TakeLast(1 + fewer)];
-        var result = new Sidedecking([side, side], 0, DateTimeOffset.MaxValue).Change(0, deck, DeckFormat.Constructed, server.Accounts.Find("ann")!, server.Cards);
+        var between = new Sidedecking(new Game(Guid.NewGuid(), []), [null, null], [side, side], 0, DateTimeOffset.MaxValue);
+        var result = between.Change(0, deck, DeckFormat.Constructed, server.Accounts.Find("ann")!, server.Cards);
         Assert.Equal(isTaken, result!.Valid);
     }
 
