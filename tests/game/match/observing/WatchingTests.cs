@@ -79,7 +79,7 @@ public sealed class WatchingTests : IDisposable
     {
         using var player = new HeadlessPlayer(game.Server, "ann");
         game.Server.Befriend("ann", game.Server.Sessions.First(static one => one.Username != "ann").Username!);
-        player.Begin("7 kindling high-water");
+        player.Begin("7 kindling;play=1.10,1.16 high-water");
         player.WaitForQuestion();
         friend = AccountProvider.Find().Account.AccountID;
         player.WaitForThreads(() => isEnough);
