@@ -13,7 +13,10 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     public IReadOnlyDictionary<string, Guid[]> Chosen { get; init; } = new Dictionary<string, Guid[]>();
 
     /// <summary>What cards of the deck can fetch.</summary>
-    public IReadOnlyList<Printed> Market => [.. Chosen.GetValueOrDefault("ConjurePile", []).Select(Printings.Of(Session.Server.Cards.Set).Find).OfType<Printed>()];
+    public IReadOnlyList<Printed> Market =>
+    [
+        .. Chosen.GetValueOrDefault("ConjurePile", []).Select(Printings.Of(Session.Server.Cards.Set).Find).OfType<Printed>(),
+    ];
 
     /// <summary>What the player can take into the deck between two games.</summary>
     public IReadOnlyList<Printed> Sideboard { get; init; } = [];

@@ -67,19 +67,24 @@ internal sealed class LiveMatch
         dice = new Dice(~record.Setup.Seed);
         isShow = !game.Players.Any(static player => player.IsPerson);
         seats = [.. game.Players.Select((player, number) => player.IsPerson || (isShow && number == 0) ? seat(number, player) : null)];
-        guest = game.Players.Count(static player => player.IsPerson) == 1 ? server.Accounts.Find(game.Players.First(player => player.IsPerson).AccountID) : null;
+        Participant[] people = [.. game.Players.Where(static player => player.IsPerson)];
+        guest = people is [var only] ? server.Accounts.Find(only.AccountID) : null;
         var script = guest is null ? null : server.Content.Get<OwnMatches>().Of(game);
         computer = script?.MakeOpponent(~record.Setup.Seed, server.Settings.ThinkingTime) as IPlayer
             ?? game.For.Skill?.MakeOpponent(server.Settings.ThinkingTime, ~record.Setup.Seed)
             ?? Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
-        Table = new Table(game, record, seats) { Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
+        Table = new Table(game, record, seats)
+        {
+            Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, Guide = script?.MakeGuide(guest!, server.Cards.Set),
+        };
         (kept, watchers) = (new KeptMatch(server, Table), new Watchers(Table, seats, server.Time));
         consequences = new Consequences(server, Table, seats, kept);
 
         // Nobody waits for ever for an opponent who doesn't come at all. The computer is always there.
         if ((guest is null || game.For.IsTimed) && !isShow)
         {
-            goneSince = [.. sessions.Select((session, number) => session is null && seats[number] is not null ? server.Time.GetUtcNow() : null as DateTimeOffset?)];
+            var now = server.Time.GetUtcNow();
+            goneSince = [.. sessions.Select((session, number) => session is null && seats[number] is not null ? now : null as DateTimeOffset?)];
         }
 
         Seat seat(int number, Participant player) => new(number, game, message => unsent[number].Add(Envelope.Of(message)))
@@ -253,7 +258,8 @@ internal sealed class LiveMatch
     }
 
     private bool isBlocked(Participant player, Participant other) => player.IsPerson && other.IsPerson
-        && server.Accounts.Find(player.AccountID) is { } one && server.Accounts.Find(other.AccountID) is { } by && server.Friends.Between(one, by).HasFlag(Tie.IsBlocked);
+        && server.Accounts.Find(player.AccountID) is { } one && server.Accounts.Find(other.AccountID) is { } by
+        && server.Friends.Between(one, by).HasFlag(Tie.IsBlocked);
 
     /// <summary>Does the next thing that there is to do. What fails halfway is undone, and costs only the client its session that wanted it.</summary>
     /// <returns>False if everybody waits.</returns>

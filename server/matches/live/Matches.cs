@@ -156,7 +156,11 @@ internal sealed class Matches(LocalServer server)
         lock (turn)
         {
             queue.RemoveAll(one => game.Players.Any(player => player.AccountID == one.Entrant.Account.ID));
-            Session?[] sessions = [.. game.Players.Select(player => player.IsPerson && server.Accounts.Find(player.AccountID) is { } account ? server.Registry.Of(account) : null)];
+            Session?[] sessions =
+            [
+                .. game.Players.Select(player =>
+                    player.IsPerson && server.Accounts.Find(player.AccountID) is { } account ? server.Registry.Of(account) : null),
+            ];
 
             foreach (var session in sessions.OfType<Session>())
             {
@@ -182,7 +186,8 @@ internal sealed class Matches(LocalServer server)
         {
             if (!playing.ContainsKey(player.AccountID))
             {
-                run(new Game(Guid.NewGuid(), [player, Participants.Computer(server.Cards.Set, player, setup.Other.Deck, setup.Seed)], Game.Casual), match.Record, [null, null]);
+                var other = Participants.Computer(server.Cards.Set, player, setup.Other.Deck, setup.Seed);
+                run(new Game(Guid.NewGuid(), [player, other], Game.Casual), match.Record, [null, null]);
             }
         }
     }
@@ -196,7 +201,10 @@ internal sealed class Matches(LocalServer server)
         return new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(deck), new PlayerSetup(anyDeck(cards, except: deck)));
     }
 
-    /// <summary>Begins the match in which the player is to find themselves once they have signed in, or goes on with one that the server's end has interrupted.</summary>
+    /// <summary>
+    /// Begins the match in which the player is to find themselves once they have signed in, or goes on with one that the server's end has
+    /// interrupted.
+    /// </summary>
     /// <param name="account">The player.</param>
     /// <param name="opponent">Null for the computer.</param>
     /// <exception cref="FormatException">It can't be played with these cards. It is forgotten.</exception>

@@ -19,18 +19,20 @@ internal static class Participants
         var wardrobe = new Wardrobe(account, cards);
         var totem = find(BelongingKind.Totem, "DoodadPile", AccountAttributes.Totem);
         var avatar = find(BelongingKind.Avatar, "PlaymatAvatarPile", MatchAttributes.AvatarID) ?? first(BelongingKind.Avatar)!;
+        var cardBack = find(BelongingKind.CardBack, "CardbackPile", MatchAttributes.CardBack) ?? first(BelongingKind.CardBack);
         var always = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes);
         var emotes = new Dictionary<string, string>();
 
         foreach (var (i, (place, everybodys)) in VantrelSetAvatarEmotes.Everybodys.Index())
         {
-            emotes[place] = find(BelongingKind.Emote, FormattableString.Invariant($"Emote{i + 1}Pile"))?.Phrase?.Key ?? always?.GetValueOrDefault(place) ?? everybodys;
+            var own = find(BelongingKind.Emote, FormattableString.Invariant($"Emote{i + 1}Pile"))?.Phrase?.Key;
+            emotes[place] = own ?? always?.GetValueOrDefault(place) ?? everybodys;
         }
 
         return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)
         {
             Avatar = new(avatar.ID, Pictures.Of(avatar)),
-            CardBack = (find(BelongingKind.CardBack, "CardbackPile", MatchAttributes.CardBack) ?? first(BelongingKind.CardBack)) is { } back ? wardrobe.NowOf(back).ID : null,
+            CardBack = cardBack is null ? null : wardrobe.NowOf(cardBack).ID,
             DeckPicture = find(BelongingKind.DeckPicture, PlayerDecks.BoxPile) is { } box ? Pictures.Of(box) : null,
             Totem = totem?.ID,
             TotemLevel = totem is { Grows: true } ? account.Read<int>(Totems.LevelOf(totem.Colors[0])) : 0,
@@ -60,10 +62,11 @@ internal static class Participants
 
     /// <summary>Somebody whom players know.</summary>
     /// <param name="avatar">Their picture and name.</param>
-    public static Participant Computer(Belonging avatar, Belonging? cardBack, Belonging? totem = null) => new(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
-    {
-        IsPerson = false, Avatar = new(avatar.ID, Pictures.Of(avatar)), CardBack = cardBack?.ID, Totem = totem?.ID, TotemLevel = 2,
-    };
+    public static Participant Computer(Belonging avatar, Belonging? cardBack, Belonging? totem = null) =>
+        new(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
+        {
+            IsPerson = false, Avatar = new(avatar.ID, Pictures.Of(avatar)), CardBack = cardBack?.ID, Totem = totem?.ID, TotemLevel = 2,
+        };
 
     /// <summary>It looks like one of those whose pictures players can have, but not like the player, and as its deck's colours do.</summary>
     /// <param name="seed">That of the match, so that whoever comes back to it meets the same opponent.</param>

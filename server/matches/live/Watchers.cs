@@ -51,9 +51,11 @@ internal sealed class Watchers(Table table, IReadOnlyList<Seat?> seats, TimeProv
     /// <summary>A player who comes back hears who watches them.</summary>
     public void TellPlayer(int seat)
     {
-        if (seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff).Select(static watcher => watcher.Session.Account!.ID).ToArray() is { Length: > 0 } watchers)
+        Guid[] friends = [.. seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff).Select(static watcher => watcher.Session.Account!.ID)];
+
+        if (friends.Length > 0)
         {
-            seats[seat]!.Send(new BeingObservedBy(watchers));
+            seats[seat]!.Send(new BeingObservedBy(friends));
         }
     }
 
