@@ -1,11 +1,10 @@
 using vantrel.decks.edit.lists;
 using vantrel.decks.model;
-using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.deckEditor;
 
-/// <summary>Leads to one pile of the deck that is built. That of the market says how many cards are in it, and how many there can be.</summary>
+/// <summary>Leads to one pile of the deck that is built.</summary>
 public sealed class DeckViewTab : VersionedSubscriber<DeckAndSideboardCards>
 {
     [Authored]
@@ -14,17 +13,12 @@ public sealed class DeckViewTab : VersionedSubscriber<DeckAndSideboardCards>
     [Authored]
     private Toggle toggle = null!;
 
-    [Authored]
-    private Text label = null!;
-
     public enum Tab
     {
         Deck = 0,
         Sideboard = 1,
         Conjure = 2,
     }
-
-    protected override ulong version => base.version + L.Version;
 
     private ArchetypeSourceData.Sources source => tab switch
     {
@@ -48,11 +42,6 @@ public sealed class DeckViewTab : VersionedSubscriber<DeckAndSideboardCards>
         if (Model!.ArchetypeSource == source)
         {
             toggle.IsOn = true;
-        }
-
-        if (tab == Tab.Conjure)
-        {
-            label.Value = L.LT("deckbuilder.tab.market", Model.SingleSourceItemCount(source), Model.MaxMarketSize);
         }
     }
 }

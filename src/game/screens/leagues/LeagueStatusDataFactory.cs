@@ -19,23 +19,6 @@ public static class LeagueStatusDataFactory
                 next is null ? [tier.Score] : [tier.Score, next.Score],
                 incrementOnPrevious: true,
                 info.PreviousScore);
-        return get(tier, info, league, progress, more);
-    }
-
-    /// <summary>The same below the result of a match. A rank that it has brought is shown later: until then the step before it is full.</summary>
-    public static DataComposition GetAfterMatch(LeagueInfo info, VantrelLeagues league)
-    {
-        if (info.JustCompletedPlacement || !info.HasRankedUp(league))
-        {
-            return Get(info, league);
-        }
-
-        var finished = LeagueProvider.Find().GetTiers(league).TierForScore(info.PreviousScore);
-        return get(finished, info, league, new BasicTieredProgress(info.NewScore, [finished.Score], incrementOnPrevious: true, info.PreviousScore), []);
-    }
-
-    private static DataComposition get(LeagueTier tier, LeagueInfo info, VantrelLeagues league, ProgressLookup progress, ReadOnlySpan<DataComponent> more)
-    {
         var data = new DataComposition([.. more]);
         data.Add(new BasicName(L.LT($"league.{league}")), new LeagueStatusData(tier, info, league), new LeagueModeData(league), progress);
         return data;

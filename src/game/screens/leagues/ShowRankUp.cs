@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.data;
 using vantrel.leagues.messages;
 using vantrel.match.end;
 using vantrel.navigation;
@@ -10,6 +11,20 @@ namespace vantrel.leagues;
 /// <summary>Shows below the result of a match what it has done for the player's rank.</summary>
 public sealed class ShowRankUp(GameID idForGameJustFinished) : Command
 {
+    /// <summary>A rank that was won has a screen of its own: until then the step before it is full.</summary>
+    private static DataComposition dataOf(LeagueInfo info, VantrelLeagues league)
+    {
+        if (info.JustCompletedPlacement || !info.HasRankedUp(league))
+        {
+            return LeagueStatusDataFactory.Get(info, league);
+        }
+
+        var finished = LeagueProvider.Find().GetTiers(league).TierForScore(info.PreviousScore);
+        return TieredProgressUtil.Get(
+            L.LT($"league.{league}"), body: null, info.NewScore, [finished.Score], imagePath: null, incrementOnPrevious: true, info.PreviousScore,
+            new LeagueStatusData(finished, info, league), new LeagueModeData(league)).Composition!;
+    }
+
     protected override IEnumerator execute()
     {
         if (Notifications.Find() is not { Initialized: true } notifications)
@@ -31,7 +46,7 @@ public sealed class ShowRankUp(GameID idForGameJustFinished) : Command
 
             if (panel.Exists())
             {
-                panel.SetData(LeagueStatusDataFactory.GetAfterMatch(info, rank.GetLeague()));
+                panel.SetData(dataOf(info, rank.GetLeague()));
             }
         }
 

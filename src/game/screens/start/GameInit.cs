@@ -96,10 +96,7 @@ public sealed class GameInit : Component
         }
 
         var session = SessionProvider.Find();
-        var factory = new VantrelArchetypes();
-        archetypes = new ArchetypeDB(new VantrelArchetypesTable(), factory);
-        yield return new InitializeArchetypeSQL(archetypes);
-        Finder.FindOrThrow<Archetypes>().SetSource(new ZarnSqlCacheArchetypesSource(session, factory, archetypes));
+        yield return connectArchetypes(session);
         Finder.FindOrThrow<AccountProvider>().SetFactory(new VantrelAccount());
 
         Notifications.Find().SetSource(new ZarnNotificationsSource(session, VantrelNotificationHandler.AutoAcknowledge));
@@ -126,5 +123,25 @@ public sealed class GameInit : Component
         {
             Engine.Current.Scenes.Load(nameof(VtrScenes.Login));
         }
+    }
+
+    /// <summary>The build says where they are kept between two visits.</summary>
+    private IEnumerator connectArchetypes(SessionProvider session)
+    {
+        var (factory, cache) = (new VantrelArchetypes(), Prefs.Instance.ArchetypeCache.Get().Get());
+
+        if (cache is "SQLCache" or "SQLOnly")
+        {
+            archetypes = new ArchetypeDB(new VantrelArchetypesTable(), factory);
+            yield return new InitializeArchetypeSQL(archetypes);
+        }
+
+        Finder.FindOrThrow<Archetypes>().SetSource(cache switch
+        {
+            "SQLCache" => new ZarnSqlCacheArchetypesSource(session, factory, archetypes!),
+            "SQLOnly" => new ZarnSqlArchetypesSource(session, factory, archetypes!),
+            "ProtoCache" => new ZarnProtoCacheArchetypeSource(session, factory, System.IO.Path.Combine(Engine.Current.Host.DataFolder, "archetypes.bin")),
+            _ => new ZarnArchetypesSource(session, factory, cacheOnDisk: true),
+        });
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class Prefs
     public readonly StringConfigDefinition LanguageSet = new("languageSet", nameof(LanguageSetOption.Standard));
     public readonly ISettingDefinition<bool> LocaleTest = constant(false);
     public readonly EnumPrefDefinition<TextLocalization.Locale> SavedLocale;
-    public readonly ISettingDefinition<string> ArchetypeCache = constant("SQLCache");
+    public readonly StringConfigDefinition ArchetypeCache = new("ArchetypeCache", "SQLCache");
     public readonly BoolConfigDefinition LoadFromAssetDatabase = new("loadFromAssetDatabase", false);
     public readonly BoolPrefDefinition HasDownloadedAllBundles;
     public readonly StringConfigDefinition InstallAttributionKey = new("installAttributionKey", "");

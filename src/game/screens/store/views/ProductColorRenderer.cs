@@ -20,12 +20,9 @@ public sealed class ProductColorRenderer : VersionedSubscriber<ProductData>
     [Authored]
     private SceneObject? Light;
 
-    public void Reset() => show([]);
-
-    protected override void dirtyUpdate() => show(Model!.ColorList);
-
-    private void show(Colors[] colors)
+    protected override void dirtyUpdate()
     {
+        var colors = Model!.ColorList;
         set(Fire, Colors.Fire);
         set(Storm, Colors.Primal);
         set(Nature, Colors.Time);

@@ -8,8 +8,6 @@ public sealed class EventsForCardPremiumFilterState : EventsForFilterState<Premi
 
 public sealed class EventsForCardTypeFilterState : EventsForFilterState<TypeFilterData>;
 
-public sealed class EventsForCostFiltersState : EventsForFilterState<CostFilterData>;
-
 public sealed class EventsForRarityFilterState : EventsForFilterState<RarityFilterData>;
 
 public sealed class EventsForSetFilterState : EventsForFilterState<SetFilterData>;

@@ -3,7 +3,7 @@ using vrk.core.archetypes;
 
 namespace vantrel.decks.edit.filters;
 
-/// <summary>Shows cards with another picture than the usual one, or only those with the usual one.</summary>
+/// <summary>For the time when cards have several pictures. Shows cards with another picture than the usual one, or only those with the usual one.</summary>
 public sealed class ArtVersionFilterData : DeckEditFilterData
 {
     private bool showAlternateArtVersions;

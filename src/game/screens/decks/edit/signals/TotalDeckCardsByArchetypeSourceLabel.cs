@@ -11,9 +11,18 @@ public sealed class TotalDeckCardsByArchetypeSourceLabel : VersionedSubscriber<D
     [Authored]
     private ArchetypeSourceData.Sources source = ArchetypeSourceData.Sources.Deck;
 
+    [Authored]
+    private Text words = null!;
+
+    /// <summary>The key of a text with both numbers.</summary>
+    [Authored]
+    private string format = "";
+
+    protected override ulong version => base.version + L.Version;
+
     protected override void dirtyUpdate()
     {
         var most = source == ArchetypeSourceData.Sources.Market ? Model!.MaxMarketSize : Model!.GetOne<DeckFormatData>().DeckConstants.MinDeckCount;
-        this.GetComponentOrThrow<Text>().Value = L.LT("deckbuilder.ui.totalCards", (float)Model.SingleSourceItemCount(source), (float)most);
+        words.Value = L.LT(format, Model.SingleSourceItemCount(source), most);
     }
 }

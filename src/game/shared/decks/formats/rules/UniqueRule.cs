@@ -4,7 +4,7 @@ using static vantrel.decks.formats.DeckValidationErrors;
 
 namespace vantrel.decks.formats.rules;
 
-/// <summary>For formats in which there may be only so many copies of a unique card.</summary>
+/// <summary>There may be only so many copies of a unique card. None of today's formats asks for it; it is there for the next one.</summary>
 public sealed class UniqueRule(int maxUnique) : IDeckRule
 {
     public bool Validate(IReadOnlyDictionary<ArchetypeID, int> counts, List<ValidationError> failures)
