@@ -54,6 +54,17 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void Views_GetTheTableAndItsPlayers()
+    {
+        var (table, second) = (bind("PlaymatObject"), bind("PlayerObject playerIndex='1'"));
+        game.RunFrames(2);
+        Assert.Equal(AnimationMatchData.Find().Entities!.Playmat!.Composition, table.Data);
+        Assert.Contains(second.Data, AnimationMatchData.Find().Entities!.Playmat!.Children.Select(static child => child.Composition));
+
+        SubscriptionProvider bind(string component) => game.Build<SubscriptionProvider>($"<SubscriptionProvider/><{component}/>");
+    }
+
+    [Fact]
     public void Cards_GlideToTheirPlaces()
     {
         var card = mine.Deck!.Children[^1];
