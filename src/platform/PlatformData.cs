@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 
 namespace vrk.platform;
@@ -19,7 +20,7 @@ public static class PlatformRecords
     /// <summary>Fills the members of a record that have a name there; what is missing gets its default.</summary>
     public static void SetFieldsFromDictionary(object instance, IReadOnlyDictionary<string, object?> fieldData)
     {
-        foreach (var field in instance.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+        foreach (var field in instance.GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
         {
             if (field.GetCustomAttribute<JsonNameAttribute>() is not { Name: var name })
             {
@@ -27,7 +28,7 @@ public static class PlatformRecords
                 continue;
             }
 
-            field.SetValue(instance, read(field.FieldType, fieldData.GetValueOrDefault(name)));
+            field.SetValue(instance, read(field.PropertyType, fieldData.GetValueOrDefault(name)));
         }
     }
 
@@ -44,6 +45,8 @@ public static class PlatformRecords
                 var array = Array.CreateInstance(type.GetElementType()!, items.Length);
                 items.CopyTo(array, 0);
                 return array;
+            case IConvertible number when type.IsPrimitive:
+                return Convert.ChangeType(number, type, CultureInfo.InvariantCulture);
             default:
                 return value;
         }
