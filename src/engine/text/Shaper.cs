@@ -52,7 +52,9 @@ internal sealed class Shaper : IDisposable
         // Outside the lock: whoever listens to the log may want to show it.
         foreach (var codepoint in missing)
         {
-            Log.Warning($"No font has the character U+{codepoint:X4}; a box stands in for it.");
+            // Of all the languages of the game only this one has letters that the shipped font lacks.
+            var remedy = codepoint is >= 0x4E00 and <= 0x9FFF ? " Droid Sans Fallback has it: install that font for Chinese." : "";
+            Log.Warning($"No font has the character U+{codepoint:X4}; a box stands in for it.{remedy}");
         }
 
         if (characters.Length <= longestCachedWord)
