@@ -27,6 +27,12 @@ internal sealed record Campaign(string Name)
     /// <summary>In gold; 0 for what nobody has to buy.</summary>
     public int Price { get; init; }
 
+    /// <summary>What the premium edition costs, in gold; 0 if there is none. Whoever has the other one pays the difference.</summary>
+    public int PremiumPrice { get; init; }
+
+    /// <summary>What comes with it at once.</summary>
+    public IReadOnlyList<Prize> PremiumPrizes { get; init; } = [];
+
     public string Picture { get; init; } = "";
 
     public IReadOnlyList<Node> Nodes { get; init; } = [];
@@ -36,7 +42,12 @@ internal sealed record Campaign(string Name)
     /// <summary>What players own who have bought it.</summary>
     public Guid ArchetypeID => StableID.Of($"archetype of campaign {Name}");
 
+    public Guid PremiumID => StableID.Of($"premium edition of campaign {Name}");
+
     public string NameKey => $"campaign.{ID:n}.name";
+
+    /// <summary>Says what the premium edition brings.</summary>
+    public string PremiumKey => textOf("premium");
 
     /// <summary>What clients know all campaigns from.</summary>
     public Archetype ArchetypeIn(Campaigns all)
@@ -46,24 +57,41 @@ internal sealed record Campaign(string Name)
             new(CardAttributes.ArchetypeID, ArchetypeID),
             new(CardAttributes.Picture, Picture),
             new(CardAttributes.Name, new LocalizableText(NameKey)),
-            .. Price > 0 ? [new(CardAttributes.Description, new LocalizableText($"campaign.{Name.Replace(' ', '-').ToLowerInvariant()}.story"))] : Array.Empty<GameAttribute>(),
+            .. Price > 0 ? [new(CardAttributes.Description, new LocalizableText(textOf("story")))] : Array.Empty<GameAttribute>(),
             new(CampaignAttributes.Campaign, ID),
             .. After is { } before ? [new(CampaignAttributes.Before, all.All.First(one => one.Name == before).ID)] : Array.Empty<GameAttribute>(),
-            .. Price > 0
-                ?
-                [
-                    new(CardAttributes.ProductType, "Campaigns"),
-                    new(CardAttributes.IsPurchasable, true),
-                    new(CardAttributes.MaximumNumberOfPurchases, 1),
-                    new(CardAttributes.Price, new[] { new GameAttribute(CardAttributes.Gold, Price) }),
-                ]
-                : Array.Empty<GameAttribute>(),
+            .. Price > 0 ? saleFor(Price) : [],
             .. IsOfPuzzles ? [new(CampaignAttributes.Kind, "Puzzle")] : Array.Empty<GameAttribute>(),
         ]);
     }
 
+    /// <summary>Clients sell it where they offer the campaign itself.</summary>
+    public Archetype? PremiumArchetype => PremiumPrice == 0 ? null : new Archetype(PremiumID,
+    [
+        new(CardAttributes.ArchetypeID, PremiumID),
+        new(CardAttributes.Picture, Picture),
+        new(CardAttributes.Name, new LocalizableText("campaign.premium")),
+        new(CardAttributes.Description, new LocalizableText(PremiumKey)),
+        new(CardAttributes.IsPremium, true),
+        new(CampaignAttributes.Campaign, ID),
+        new(
+            CardAttributes.Brings,
+            PremiumPrizes.Select(static prize => prize.Draw()).OfType<ArchetypeReward>().SelectMany(static reward => reward.Rewards).ToArray()),
+        .. saleFor(PremiumPrice),
+    ]);
+
     public IEnumerable<MicroCampaignDisplayNodeData> DisplayNodes => Nodes.Select((node, i) => new MicroCampaignDisplayNodeData(
         node.ID, [new(CampaignAttributes.Campaign, ID), new(CampaignAttributes.Place, i), new(CampaignAttributes.Chapter, node.Chapter), .. node.Attributes]));
+
+    private static GameAttribute[] saleFor(int gold) =>
+    [
+        new(CardAttributes.ProductType, "Campaigns"),
+        new(CardAttributes.IsPurchasable, true),
+        new(CardAttributes.MaximumNumberOfPurchases, 1),
+        new(CardAttributes.Price, new[] { new GameAttribute(CardAttributes.Gold, gold) }),
+    ];
+
+    private string textOf(string what) => $"campaign.{Name.Replace(' ', '-').ToLowerInvariant()}.{what}";
 }
 
 /// <summary>A place on the way through a campaign: a match to win, or a story scene.</summary>
@@ -125,6 +153,7 @@ internal static class CampaignAttributes
     public const int Background = 403000;
 
     public const int Match = 10210;
+
     public const int Rewards = 10630;
 
     /// <summary>The campaign that has to be completed first.</summary>

@@ -4,7 +4,10 @@ namespace vantrel.server.cards;
 internal static class CardAttributes
 {
     public const int ArchetypeID = 10000;
-    public const int SitePlans = 10001;
+
+    /// <summary>The plans of a site, or what comes with a product.</summary>
+    public const int Brings = 10001;
+
     public const int Picture = 10020;
     public const int CardNumber = 10030;
     public const int Description = 10060;

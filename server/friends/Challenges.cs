@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.matches.live;
 
@@ -103,6 +104,19 @@ internal sealed class Challenges(LocalServer server)
         }
     }
 
+    /// <summary>The player has said yes. Whoever waits for them hears of it, and they have as long again for their deck.</summary>
+    public void Accept(string path, Account opponent)
+    {
+        lock (turn)
+        {
+            if (open.Find(one => $"{one.Path}" == path && one.Opponent.ID == opponent.ID) is { IsAccepted: false } challenge)
+            {
+                challenge.IsAccepted = true;
+                challenge.Challenger.Session.Send(new MatchRequestAccepted(challenge.Path));
+            }
+        }
+    }
+
     /// <summary>Takes a challenge that the player has been asked; none if it is over.</summary>
     public Challenge? Take(string path, Account opponent)
     {
@@ -141,6 +155,11 @@ internal sealed class Challenges(LocalServer server)
     {
         await Task.Delay(patience, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
 
+        if (challenge.IsAccepted)
+        {
+            await Task.Delay(patience, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+
         if (!server.Stopping.IsCancellationRequested)
         {
             End($"{challenge.Path}", null, "Timeout");
@@ -149,6 +168,8 @@ internal sealed class Challenges(LocalServer server)
 }
 
 internal sealed record MatchRequestSent(string Path, Guid OpponentID);
+
+internal sealed record MatchRequestAccepted([property: JsonPropertyName("requestID")] Guid RequestID);
 
 internal sealed record MatchRequested(string Path, Guid OpponentID, Dictionary<string, string> MatchOptions);
 

@@ -136,7 +136,7 @@ internal sealed class CardDefinition
         add(CardAttributes.Abilities, Array.ConvertAll(Abilities, ability => ability.ID));
         add(CardAttributes.ExplainedWords, ExplainedWords.On(card, set.Words));
         add(CardAttributes.ShownCards, shownCards(set));
-        add(CardAttributes.SitePlans, PlansOf(card).SkipLast(1).Select(plan => plan.ID).ToArray());
+        add(CardAttributes.Brings, PlansOf(card).SkipLast(1).Select(plan => plan.ID).ToArray());
 
         void add(int attribute, object value)
         {

@@ -43,6 +43,12 @@ internal sealed class Definitions
         foreach (var campaign in campaigns?.All ?? [])
         {
             archetypes.Add(campaign.ArchetypeIn(campaigns!));
+
+            if (campaign.PremiumArchetype is { } premium)
+            {
+                archetypes.Add(premium);
+            }
+
             texts.Add(campaign.NameKey, campaign.Name);
 
             foreach (var puzzle in campaign.Nodes.Select(static node => node.Match).OfType<Puzzle>())

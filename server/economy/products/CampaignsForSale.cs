@@ -1,20 +1,48 @@
 using vantrel.server.campaigns;
+using vantrel.server.conversations.campaigns;
 using vantrel.server.economy.ledger;
 
 namespace vantrel.server.economy.products;
 
-/// <summary>Campaigns that players buy where they choose one.</summary>
+/// <summary>Campaigns that players buy where they choose one, and their premium editions.</summary>
 internal sealed class CampaignsForSale : ProductKind
 {
     public override int Place => 10;
 
-    public override IEnumerable<Product> For(Customer customer) =>
-        from campaign in customer.Server.Content.Get<Campaigns>().All
-        where campaign.Price > 0
-        select new Product(campaign.ArchetypeID, campaign.Price, [new Copies(campaign.ArchetypeID, 1, IsTradable: false)])
+    public override IEnumerable<Product> For(Customer customer)
+    {
+        foreach (var campaign in customer.Server.Content.Get<Campaigns>().All.Where(static campaign => campaign.Price > 0))
+        {
+            var isOpen = customer.CountOf(campaign.ArchetypeID) > 0;
+            yield return new Product(campaign.ArchetypeID, campaign.Price, [new Copies(campaign.ArchetypeID, 1, IsTradable: false)])
+            {
+                IsForOnce = true,
+                IsOwned = isOpen,
+                News = () => Progress.Of(customer.Account, customer.Server),
+            };
+
+            if (campaign.PremiumPrice > 0)
+            {
+                yield return premiumOf(campaign, customer, isOpen);
+            }
+        }
+    }
+
+    private static Product premiumOf(Campaign campaign, Customer customer, bool isOpen)
+    {
+        var (copy, price) = (new Copies(campaign.PremiumID, 1, IsTradable: false), campaign.PremiumPrice);
+        var product = isOpen
+            ? new Product(campaign.PremiumID, price - campaign.Price, [copy])
+            : new Product(campaign.PremiumID, price, [copy, new Copies(campaign.ArchetypeID, 1, IsTradable: false)]);
+        return product with
         {
             IsForOnce = true,
-            IsOwned = customer.CountOf(campaign.ArchetypeID) > 0,
+            IsOwned = customer.CountOf(campaign.PremiumID) > 0,
             News = () => Progress.Of(customer.Account, customer.Server),
+            Together = () => customer.Server.Rewards.Grant(
+                customer.Account,
+                $"premium edition {campaign.PremiumID}",
+                [new VantrelEntitlementReward("campaign.premium", campaign.NameKey, [.. campaign.PremiumPrizes.Select(static prize => prize.Draw())])]),
         };
+    }
 }

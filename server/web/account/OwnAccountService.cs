@@ -21,7 +21,7 @@ internal sealed class OwnAccountService : AccountWebService
         routes.MapGet("/prod/account/v2/requestaccountdelete", context => answer(context, server, delete));
     }
 
-    /// <summary>Nobody gets mail from this machine: "/control" shows it.</summary>
+    /// <summary>Nobody gets mail from this machine, and the player is told so. "/control" shows what would have been sent.</summary>
     private static object invite(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
         var invitation = (Invitation)Json.Read("sendInvitationEmail", body, typeof(Invitation));
@@ -29,11 +29,11 @@ internal sealed class OwnAccountService : AccountWebService
 
         if (!invitation.To.Contains('@'))
         {
-            throw new AccountServiceException(400, new AccountServiceError(1, "That is no e-mail address.", "error.accounts.address"));
+            throw new AccountServiceException(400, new AccountServiceError(1, "That is no e-mail address.", "referral.email.address"));
         }
 
         server.TakeLetter($"an invitation to {invitation.To} from {People.NameOf(inviter)}: {invitation.Message}");
-        return "OK";
+        throw new AccountServiceException(501, new AccountServiceError(2, "This server sends no mail.", "referral.email.none"));
     }
 
     /// <summary>Accounts here never belong to one of another system.</summary>

@@ -102,6 +102,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
         }
         else if (CurrentChallenge.Reference is { IsObserverGameRequest: true } || GetFriendByAccountID(opponent) is not null)
         {
+            session.Write(new ChooseDeckForMatchRequest(matchRequestPath, opponent));
             CommandUtil.Execute(new PlayIncomingChallengeGame(opponent, matchRequestPath));
         }
         else

@@ -15,6 +15,7 @@ using vantrel.puzzles;
 using vantrel.rewards;
 using vantrel.runs;
 using vantrel.social;
+using vantrel.social.challenges;
 using vantrel.social.friends;
 using vantrel.tournaments;
 
@@ -40,6 +41,7 @@ public sealed class MatchEndedCommand : Command
         [GameModes.Story] = static match => new ReturnToCampaign(match),
         [GameModes.ChapterBattle] = static _ => new ReturnToNights(),
         [GameModes.Event] = static match => match.TournamentID is { } id ? TournamentCommands.GoOnAfterMatch(id) : new GoToLanding(),
+        [GameModes.Challenge] = static match => new ReturnToFriend(match.Player2AccountID),
         [GameModes.Expedition] = static _ => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
     };
 

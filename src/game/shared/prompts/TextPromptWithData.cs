@@ -23,8 +23,9 @@ public class DismissableTextPromptWithData(
     LocalizedString submitLabel,
     LocalizedString? placeholderInput = null,
     LocalizedString? title = null,
-    Func<string, bool>? textValidateFunc = null)
-    : DismissableTextPrompt(message, cancelLabel, submitLabel, placeholderInput, title, textValidateFunc, initialInput: null), IPromptWithData
+    Func<string, bool>? textValidateFunc = null,
+    string? initialInput = null)
+    : DismissableTextPrompt(message, cancelLabel, submitLabel, placeholderInput, title, textValidateFunc, initialInput), IPromptWithData
 {
     public DataComposition PromptData { get; } = PromptTexts.Compose(
         message,

@@ -26,7 +26,7 @@ public sealed class ContactList : Subscriber<ChatData>
     private IVantrelSocialProvider socialProvider = null!;
     private VantrelChatProvider chatProvider = null!;
 
-    /// <summary>Whom the player has asked last to be friends, as they have written it.</summary>
+    /// <summary>Whom the player has asked to be friends, as they have written it, until there is such a player: it may lack only a letter.</summary>
     public string CurrentFriendRequestName { get; private set; } = "";
 
     private SelectedData selectedFriend => Model!.Composition!.GetOne<SelectedData>();
@@ -120,7 +120,8 @@ public sealed class ContactList : Subscriber<ChatData>
             "social.addfriend.accept",
             "social.addfriend.placeholderText",
             "social.addfriend",
-            static text => (text.Contains('@') || text.Contains('+')) && !SelfNames.Has(text));
+            static text => (text.Contains('@') || text.Contains('+')) && !SelfNames.Has(text),
+            CurrentFriendRequestName);
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, prompt);
 
         if (prompt.Result is not { Length: > 0 } typed)
@@ -130,7 +131,10 @@ public sealed class ContactList : Subscriber<ChatData>
 
         var name = string.Concat(typed.Where(static letter => !char.IsWhiteSpace(letter)));
         CurrentFriendRequestName = name;
-        socialProvider.SendOutgoingFriendInvite(name, () => CommandUtil.Execute(new DisplayVantrelPrompt(
-            VantrelModalScope.Session, new OkPrompt("social.friendRequest.sent", Markup.Escape(name)))));
+        socialProvider.SendOutgoingFriendInvite(name, () =>
+        {
+            CurrentFriendRequestName = "";
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("social.friendRequest.sent", Markup.Escape(name))));
+        });
     }
 }

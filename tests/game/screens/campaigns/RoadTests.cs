@@ -53,6 +53,16 @@ public sealed class RoadTests
         Assert.Equal(9950, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
         Assert.Equal(2, game.All<CampaignChapterNavButton>().Count());
         Assert.DoesNotContain("The Winged Captain", game.Texts());
+
+        // Whoever has it pays only what the premium edition costs more.
+        CommandUtil.Execute(new GoToCampaignSelect());
+        game.WaitForThreads(() => game.All<CampaignItem>().Any());
+        game.Settle();
+        game.All<CampaignItem>().Single(static item => item.Data!.GetOne<NameLookup>().Name == "The Spare Sun").Event_PromptUpgrade();
+        game.WaitForThreads(() => game.All<AdvancedCampaignPurchaseButton>().Any(static button => button.Validate));
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue() == 8450);
+        game.WaitForThreads(() => game.Texts().Contains("Premium edition") && game.Texts().Contains("Press to open"), HeadlessGame.FrameTime);
     }
 
     /// <summary>They are led back to the sign-in, so the match after it is for nobody.</summary>

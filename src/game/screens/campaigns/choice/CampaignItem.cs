@@ -36,6 +36,10 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
     [Authored]
     private Text price = null!;
 
+    /// <summary>Offers more of it than there is without.</summary>
+    [Authored]
+    private SceneObject upgrade = null!;
+
     /// <summary>Shown once the player is through with it.</summary>
     [Authored]
     private SceneObject complete = null!;
@@ -70,7 +74,7 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
         ? Finder.FindOrThrow<AdvancedCampaignProvider>().FindBefore(campaign) : null;
 
     /// <summary>What opens it here. Nothing does if it costs nothing, or the player has paid.</summary>
-    private ProductData? offer => Data?.TryGetOne<CampaignProductData>()?.AvailableProducts.FirstOrDefault(static product => !product.GetOne<CampaignData>().IsPremium);
+    private ProductData? offer => findOffer(isPremium: false);
 
     private Way way => IsLocked ? Way.Locked
         : Model!.Status == CampaignProgressStatus.Completed ? Way.Again
@@ -99,10 +103,15 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
     }
 
     /// <summary>The player wants to know more before they pay.</summary>
-    public void Event_PromptConfirmPurchase()
+    public void Event_PromptConfirmPurchase() => prompt(offer, Data!);
+
+    /// <summary>The same for the premium edition.</summary>
+    public void Event_PromptUpgrade()
     {
-        AnalyticsManager.LogSceneChangeMessage($"CampaignBuyClick:{offer?.ArchetypeID}");
-        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmCampaignPurchasePrompt(Data!.Clone())));
+        if (findOffer(isPremium: true) is { Composition: { } edition } premium)
+        {
+            prompt(premium, edition);
+        }
     }
 
     protected override void start() => products = Finder.FindOrThrow<ProductProvider>();
@@ -119,6 +128,7 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
         play.SetActive(now is Way.Locked or Way.Play or Way.StoreLink);
         again.SetActive(now == Way.Again);
         buy.SetActive(now == Way.Buy);
+        upgrade.SetActive(now is not (Way.Locked or Way.StoreLink) && findOffer(isPremium: true) is not null);
         price.Value = offer?.GetPrice(CurrencyTypes.VantrelBux)?.DisplayPrice ?? "";
         complete.SetActive(now == Way.Again);
         locked.SetActive(now == Way.Locked);
@@ -129,6 +139,15 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
             completion.CompletionAnimated();
         }
     }
+
+    private static void prompt(ProductData? product, DataComposition shown)
+    {
+        AnalyticsManager.LogSceneChangeMessage($"CampaignBuyClick:{product?.ArchetypeID}");
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmCampaignPurchasePrompt(shown.Clone())));
+    }
+
+    private ProductData? findOffer(bool isPremium) =>
+        Data?.TryGetOne<CampaignProductData>()?.AvailableProducts.FirstOrDefault(product => product.GetOne<CampaignData>().IsPremium == isPremium);
 }
 
 /// <summary>Keeps the player out of a campaign that has to wait.</summary>

@@ -1,9 +1,11 @@
 using System.Globalization;
+using vantrel.cards.archetypes;
 using vantrel.collection.preview;
 using vantrel.decks.edit.filters;
 using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.store.wallet;
+using vrk.core.zarnServer;
 using vrk.engine.drawing;
 using static vantrel.campaigns.nights.ChapterBattleChapterData;
 
@@ -61,7 +63,9 @@ public sealed class ChapterItem : Subscriber<ChapterBattleChapterData>
     protected override void modelChanged()
     {
         var status = Model!.ChapterCompletionStatus;
+        var began = Model.Nodes.Count > 0 ? Model.Nodes[0].Attributes.GetAttribute(VantrelAttributes.ChapterBattleNodeTimestamp).Value ?? default : default;
         timeframe.Value = Model.IsCurrentChapter ? L.LT("chapterbattles.currentchapterbattle.label")
+            : began > ZarnTime.MinValue ? began.ToString("Y", CultureInfo.CurrentCulture)
             : L.LT("chapterbattles.count.label", Model.Nodes.Count.ToString(CultureInfo.CurrentCulture));
         open.SetActive(status == CompletionStatus.Incomplete);
         again.SetActive(status == CompletionStatus.Completed);

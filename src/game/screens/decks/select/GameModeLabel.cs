@@ -6,10 +6,11 @@ using vantrel.tournaments;
 using vantrel.tournaments.data;
 using vrk.core.data;
 using vrk.engine.drawing;
+using vrk.engine.text;
 
 namespace vantrel.decks.select;
 
-/// <summary>Says what a game is played for: the campaign or the tournament's round by its name, anything else by its kind.</summary>
+/// <summary>Says what a game is played for: campaigns, the rounds of tournaments and friends by their names, anything else by its kind.</summary>
 public sealed class GameModeLabel : VersionedSubscriber<GameModeData>
 {
     protected override void dirtyUpdate()
@@ -18,6 +19,7 @@ public sealed class GameModeLabel : VersionedSubscriber<GameModeData>
         {
             GameModes.Campaign or GameModes.Story => findCampaign(),
             GameModes.Event => findRound(),
+            GameModes.Challenge => findOpponent(),
             _ => null,
         };
 
@@ -33,4 +35,10 @@ public sealed class GameModeLabel : VersionedSubscriber<GameModeData>
         ContextObjectUtil.GetContextObject(TournamentContext.ContextName) is { } context
             ? context.TryGetOne<TournamentDescriptionData>()?.GetRound(context.TryGetOne<TournamentContext>()?.RoundID).Title?.DisplayText
             : null;
+
+    private static string? findOpponent()
+    {
+        var name = ContextObjectUtil.GetContextObject(BaseSelectDeck.ContextName)?.TryGetOne<NameLookup>()?.Name;
+        return name is null ? null : L.LT("gameMode.select.challenge.against", Markup.Escape(name));
+    }
 }

@@ -108,11 +108,11 @@ public partial class PlaymatCustomizerController
         }
 
         var save = new SavePlaymatCosmeticsToAccount(
-            first(SelectionType.Avatars),
-            first(SelectionType.Totems),
-            first(SelectionType.CardBacks),
-            [.. selectedPlaymatSkinList],
-            [.. emotes.Chosen.Select(static phrase => phrase?.ArchetypeID)]);
+            changed(SelectionType.Avatars),
+            changed(SelectionType.Totems),
+            changed(SelectionType.CardBacks),
+            selectedPlaymatSkinList.SequenceEqual(savedPlaymatSkins()) ? null : [.. selectedPlaymatSkinList],
+            emotes.IsDifferent ? [.. emotes.Chosen.Select(static phrase => phrase?.ArchetypeID)] : null);
         yield return save.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
 
         if (save.Status.Succeeded)
@@ -124,7 +124,7 @@ public partial class PlaymatCustomizerController
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(save.Status.Exception?.Message ?? ""));
         onSaveFailed.Invoke();
 
-        ArchetypeID? first(SelectionType kind) => storedFor(kind)?.FirstOrDefault();
+        ArchetypeID? changed(SelectionType kind) => storedFor(kind) is { } chosen && !isSaved(kind, chosen) ? chosen.FirstOrDefault() : null;
     }
 
     private bool isValid(SelectionType type)

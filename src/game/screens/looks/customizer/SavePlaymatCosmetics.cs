@@ -33,10 +33,11 @@ public sealed class SavePlaymatCosmeticsToDeck(IReadOnlyDictionary<string, Arche
 }
 
 /// <summary>Has the server keep how the player looks in matches, one thing after the other. The first refusal ends it; what came before stays.</summary>
-/// <param name="avatar">Null for what stays as it is, like the others.</param>
+/// <param name="avatar">Null for what stays as it is, like the others: each takes its time.</param>
 /// <param name="emotes">By their places.</param>
 public sealed class SavePlaymatCosmeticsToAccount(
-    ArchetypeID? avatar, ArchetypeID? totem, ArchetypeID? cardBack, IReadOnlyList<ArchetypeID>? playmatSkins, IReadOnlyList<ArchetypeID?> emotes) : Command, IFailable
+    ArchetypeID? avatar, ArchetypeID? totem, ArchetypeID? cardBack, IReadOnlyList<ArchetypeID>? playmatSkins, IReadOnlyList<ArchetypeID?>? emotes)
+    : Command, IFailable
 {
     public const int AvatarFailedErrorCode = -2;
 
@@ -44,11 +45,7 @@ public sealed class SavePlaymatCosmeticsToAccount(
 
     protected override IEnumerator execute()
     {
-        if (avatar is null)
-        {
-            skip("a null avatar");
-        }
-        else
+        if (avatar is not null)
         {
             var save = new SetPlayerAccountAvatar(avatar);
             yield return save;
@@ -60,14 +57,8 @@ public sealed class SavePlaymatCosmeticsToAccount(
             }
         }
 
-        foreach (var (what, save) in looks())
+        foreach (var save in looks())
         {
-            if (save is null)
-            {
-                skip(what);
-                continue;
-            }
-
             yield return save;
 
             if (save.Status.Failed)
@@ -77,12 +68,13 @@ public sealed class SavePlaymatCosmeticsToAccount(
             }
         }
 
-        var phrases = new SaveEmotes(phrasesOf(emotes));
-        yield return phrases;
-        Status = phrases.Status;
+        if (emotes is not null)
+        {
+            var phrases = new SaveEmotes(phrasesOf(emotes));
+            yield return phrases;
+            Status = phrases.Status;
+        }
     }
-
-    private static void skip(string what) => Log.Error($"Tried to save {what} to the account; skipping.");
 
     private static Dictionary<string, string> phrasesOf(IReadOnlyList<ArchetypeID?> emotes)
     {
@@ -111,23 +103,32 @@ public sealed class SavePlaymatCosmeticsToAccount(
         return phrases;
     }
 
-    private IEnumerable<(string What, SetPlayerAccountLook? Save)> looks()
+    private IEnumerable<SetPlayerAccountLook> looks()
     {
-        yield return ("a null totem", totem is null ? null : new SetPlayerAccountTotem(totem));
+        if (totem is not null)
+        {
+            yield return new SetPlayerAccountTotem(totem);
+        }
 
-        if (Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_48"))
-        {
-            yield return ("a null card back", cardBack is null ? null : new SetPlayerAccountCardBack(cardBack));
-            yield return ("null playmat skins", playmatSkins is null ? null : new SetPlayerAccountPlaymatSkins(playmatSkins));
-        }
-        else if (cardBack is null)
-        {
-            skip("a null card back");
-        }
-        else
+        if (!Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_48"))
         {
             // Older servers don't answer, and know no boards.
-            SessionProvider.Find().Write(new SelectCardBack(cardBack));
+            if (cardBack is not null)
+            {
+                SessionProvider.Find().Write(new SelectCardBack(cardBack));
+            }
+
+            yield break;
+        }
+
+        if (cardBack is not null)
+        {
+            yield return new SetPlayerAccountCardBack(cardBack);
+        }
+
+        if (playmatSkins is not null)
+        {
+            yield return new SetPlayerAccountPlaymatSkins(playmatSkins);
         }
     }
 }

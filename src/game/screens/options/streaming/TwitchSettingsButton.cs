@@ -1,3 +1,4 @@
+using vantrel.preferences;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.ui.tooltips;
@@ -5,7 +6,8 @@ using vrk.engine.ui;
 
 namespace vantrel.options.streaming;
 
-/// <summary>Opens what the player can choose who streams. Guests, and whoever has shown no address, register first.</summary>
+/// <summary>Opens what the player can choose who streams. Guests, and whoever has shown no address, register first.
+/// It is gone where there is nothing to link an account with.</summary>
 public sealed class TwitchSettingsButton : Component
 {
     private const string MUSTREGISTERKEY = "options.streaming.mustregister";
@@ -18,7 +20,11 @@ public sealed class TwitchSettingsButton : Component
 
     protected override void OnStarted()
     {
-        if (Finder.TryFind(out AccountProvider? account) && account.Initialized && (account.Account.IsGuest() || !account.Account.IsEmailVerified()))
+        if (Prefs.Instance.StreamingPlatformURL.Get().Get().Length == 0)
+        {
+            button.SetActive(false);
+        }
+        else if (Finder.TryFind(out AccountProvider? account) && account.Initialized && (account.Account.IsGuest() || !account.Account.IsEmailVerified()))
         {
             button.Interactable = false;
             tooltip.TooltipString = MUSTREGISTERKEY;

@@ -4,6 +4,7 @@ using vantrel.decks.select;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.prompts;
+using vrk.core.account;
 
 namespace vantrel.social.challenges;
 
@@ -16,12 +17,17 @@ public abstract class ChallengeGame : PlayGameCommand
 
     protected override VtrScenes CancelScene => VtrScenes.Landing;
 
+    protected abstract AccountID opponentID { get; }
+
     /// <summary>What the player reads whose choice was for nothing.</summary>
     protected abstract string interruption { get; }
 
     protected override IEnumerator handleDeckSelection(Action<SelectDeck?> choose, bool cancelled)
     {
-        var selection = new SelectDeck(GameModes.Challenge, deckFormatID: null, cancelled);
+        var selection = new SelectDeck(GameModes.Challenge, deckFormatID: null, cancelled)
+        {
+            Opponent = Finder.FindOrThrow<IVantrelSocialProvider>().GetFriendByAccountID(opponentID)?.Screenname,
+        };
         choosing = selection.WithInterrupt();
         listen();
 

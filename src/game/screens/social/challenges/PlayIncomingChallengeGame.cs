@@ -12,6 +12,8 @@ public sealed class PlayIncomingChallengeGame(AccountID opponent, string path) :
 {
     protected override bool IsSyncGame => true;
 
+    protected override AccountID opponentID => opponent;
+
     protected override string interruption => "dialog.challengecancelled.body";
 
     protected override IFailable getMatchRequest(SelectDeck? selection) => new AcceptMatchRequest(opponent, path, selection!.GetSerializedDeck()!);

@@ -14,6 +14,8 @@ public sealed class PlayOutgoingChallengeGame(AccountID opponent) : ChallengeGam
 {
     private readonly IVantrelSocialProvider friends = Finder.FindOrThrow<IVantrelSocialProvider>();
 
+    protected override AccountID opponentID => opponent;
+
     protected override string interruption => "friendchallenge.canceled.unfriend.message.label";
 
     protected override IFailable getMatchRequest(SelectDeck? selection) => new RequestMatchWithSingle(opponent, selection!.GetSerializedDeck()!);

@@ -1,13 +1,35 @@
-using vantrel.social;
+using vantrel.social.friends;
 using vrk.core.matchmaking;
+using vrk.engine.drawing;
+using vrk.engine.text;
 
 namespace vantrel.social.challenges;
 
-/// <summary>Shows whoever waits for a friend's answer who that is.</summary>
+/// <summary>Shows whoever waits for a friend's answer who that is, and whether they have said yes.</summary>
 public sealed class QueueFriendProvider : Component
 {
     [Authored]
     private SubscriptionProvider friend = null!;
+
+    /// <summary>Says what the player waits for.</summary>
+    [Authored]
+    private Text header = null!;
+
+    private SessionProvider session = null!;
+
+    protected override void OnStarted()
+    {
+        session = SessionProvider.Find();
+        session.AddListener<MatchRequestAccepted>(tell);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (session.Exists())
+        {
+            session.RemoveListener<MatchRequestAccepted>(tell);
+        }
+    }
 
     protected override void OnFrame()
     {
@@ -24,6 +46,14 @@ public sealed class QueueFriendProvider : Component
         {
             friend.SetActive(true);
             friend.Data = data;
+        }
+    }
+
+    private void tell(MatchRequestAccepted message)
+    {
+        if (friend.Data?.TryGetOne<Friend>() is { } opponent)
+        {
+            header.Value = L.LT("match.queue.header.Challenge.Choosing", Markup.Escape(opponent.Screenname));
         }
     }
 }

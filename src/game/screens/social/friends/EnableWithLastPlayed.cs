@@ -12,5 +12,17 @@ public sealed class EnableWithLastPlayed : VersionedSubscriber<LastPlayedOpponen
     [Authored]
     private bool strangerOnly = true;
 
-    protected override void dirtyUpdate() => root.SetActive(Model!.ID is not null && !(strangerOnly && Model.Friend is not null));
+    /// <summary>Shown in its place for a friend.</summary>
+    [Authored]
+    private SceneObject? forFriend;
+
+    protected override void dirtyUpdate()
+    {
+        root.SetActive(Model!.ID is not null && !(strangerOnly && Model.Friend is not null));
+
+        if (forFriend.Exists())
+        {
+            forFriend.SetActive(Model.Friend is not null);
+        }
+    }
 }

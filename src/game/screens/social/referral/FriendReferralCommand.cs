@@ -18,6 +18,9 @@ public sealed class FriendReferralCommand(string email, string message) : Comman
 
     public ErrorInfo Status { get; private set; } = -1;
 
+    /// <summary>The text that tells the player what came of it: the service's own, if it gives one.</summary>
+    public string Outcome { get; private set; } = locKeyReferralFailure;
+
     protected override IEnumerator execute()
     {
         var mail = new SendInvitationEmail(platformURL, client, email, message, $"{Prefs.Instance.SavedLocale.Get()}");
@@ -26,10 +29,16 @@ public sealed class FriendReferralCommand(string email, string message) : Comman
 
         if (Status.Succeeded)
         {
+            Outcome = "referral.email.sent";
             AnalyticsManager.LogSceneChangeMessage("friendReferralSent");
         }
         else
         {
+            if (Status.Exception?.Message is { } refusal && JSON.TryDeserialize(refusal, out AuthResponseError? why) && why?.LocKey is { Length: > 0 } key)
+            {
+                Outcome = key;
+            }
+
             Log.Warning(Status.Exception?.Message is { Length: > 0 } reason ? L.LT(locKeyReferralFailureWithReason, reason) : L.LT(locKeyReferralFailure));
         }
     }

@@ -58,7 +58,7 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
         var mail = new FriendReferralCommand(email, message);
         yield return mail;
         isSending = false;
-        outcome.Key = mail.Status.Succeeded ? "referral.email.sent" : "referral.email.failure";
+        outcome.Key = mail.Outcome;
 
         // Whoever tries it again needn't write the address again.
         if (mail.Status.Succeeded)

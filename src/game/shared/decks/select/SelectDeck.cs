@@ -29,6 +29,9 @@ public class SelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancell
 
     public DeckID? SelectedID => SelectedDeck?.DeckID;
 
+    /// <summary>Against whom the player plays, if that is somebody they know.</summary>
+    public string? Opponent { get; init; }
+
     /// <summary>As it is sent to the server; null if no deck was chosen.</summary>
     public SerializableDeck? GetSerializedDeck() => SelectedDeck?.ToSerializableDeck();
 
@@ -43,6 +46,11 @@ public class SelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancell
         }
 
         context.Add(format, new SelectedDeck(), new SelectedTotem());
+
+        if (Opponent is not null)
+        {
+            context.Add(new BasicName(Opponent));
+        }
 
         if (deckChoices is not null)
         {

@@ -1,0 +1,13 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+
+namespace vantrel.server.conversations.matchmaking;
+
+/// <summary>The player wants to play against the friend who has asked them, and now chooses a deck.</summary>
+internal sealed class ChooseDeckForMatchRequest : Request
+{
+    public required string Path { get; init; }
+
+    // Those whom the computer plays don't wait.
+    protected override void Answer(Session session, Account account) => session.Server.Challenges.Accept(Path, account);
+}
