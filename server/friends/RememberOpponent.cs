@@ -1,3 +1,4 @@
+using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
@@ -19,6 +20,11 @@ internal sealed class RememberOpponent : Aftermath
         }
 
         var opponent = played.Game.Players[1 - played.Seat];
-        played.Change(new GameAttribute(lastOpponent, opponent.AccountID), new GameAttribute(lastOpponentName, opponent.Name));
+        played.Change(attributesOf(opponent.AccountID, opponent.Name));
     }
+
+    /// <summary>The player has met somebody in a situation.</summary>
+    public static void Begin(Account account, Guid opponent, string name) => account.Write(attributesOf(opponent, name));
+
+    private static GameAttribute[] attributesOf(Guid opponent, string name) => [new(lastOpponent, opponent), new(lastOpponentName, name)];
 }

@@ -13,6 +13,7 @@ internal sealed class Features
     [
         "cachedmessagesfeature",
         "campaignfeature",
+        "challengedeckchoicefeature",
         "cloudprefsfeature",
         "cruciblefeature",
         "draftfeature",

@@ -8,6 +8,8 @@ internal sealed class ChooseDeckForMatchRequest : Request
 {
     public required string Path { get; init; }
 
+    public required Guid OpponentID { get; init; }
+
     // Those whom the computer plays don't wait.
     protected override void Answer(Session session, Account account) => session.Server.Challenges.Accept(Path, account);
 }

@@ -29,6 +29,8 @@ public sealed class ChallengeTests
         await ask(ben, ann);
         Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ben));
 
+        await ben.Say("ChooseDeckForMatchRequest", ("path", path), ("opponentID", ann.AccountID));
+        Assert.Equal(path, (string)(await ann.HearOf("MatchRequestAccepted"))["requestID"]!);
         await Accept(ben, ann, path);
         var (first, second) = (await ann.HearOf("MatchFound"), await ben.HearOf("MatchFound"));
         Assert.Equal((string)first["gameID"]!, (string)second["gameID"]!);

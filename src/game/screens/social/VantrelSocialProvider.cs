@@ -25,6 +25,10 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     private const int maxRosterLimit = 250;
     private const string socialFeatureName = "socialfeature";
 
+    /// <summary>Whether those who have asked for a match hear that the other one chooses a deck.</summary>
+    private const string deckChoiceFeatureName = "challengedeckchoicefeature";
+
+
     private MatchmakingProvider? matchmakingProvider;
     private FeatureSwitchboard? featureSwitchboard;
 
@@ -102,7 +106,12 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
         }
         else if (CurrentChallenge.Reference is { IsObserverGameRequest: true } || GetFriendByAccountID(opponent) is not null)
         {
-            session.Write(new ChooseDeckForMatchRequest(matchRequestPath, opponent));
+            // Older servers would take it for nonsense.
+            if (featureSwitchboard.Exists() && featureSwitchboard.GetStatus(deckChoiceFeatureName))
+            {
+                session.Write(new ChooseDeckForMatchRequest(matchRequestPath, opponent));
+            }
+
             CommandUtil.Execute(new PlayIncomingChallengeGame(opponent, matchRequestPath));
         }
         else

@@ -89,6 +89,20 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverWaitsForAFriend_ReadsThatTheyChooseADeck()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        friends.ChallengeFriend(find("Madame Sleet"));
+        game.WaitForThreads(() => game.Texts().Contains("Against Madame Sleet, just for fun"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains("Waiting for an answer…") && game.Texts().Contains("Madame Sleet"), HeadlessGame.FrameTime);
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestAccepted(), sanitize: false);
+        game.RunFrame();
+        Assert.Contains("Madame Sleet chooses a deck…", game.Texts());
+    }
+
+    [Fact]
     public void WhoeverIsNoFriendAnyMore_CannotBeChallenged_FromTheirOpenConversation()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
