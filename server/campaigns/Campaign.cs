@@ -76,7 +76,7 @@ internal sealed record Campaign(string Name)
         new(CampaignAttributes.Campaign, ID),
         new(
             CardAttributes.Brings,
-            PremiumPrizes.Select(static prize => prize.Draw()).OfType<ArchetypeReward>().SelectMany(static reward => reward.Rewards).ToArray()),
+            PremiumPrizes.Select(static prize => prize.Describe()).OfType<ArchetypeReward>().SelectMany(static reward => reward.Rewards).ToArray()),
         .. saleFor(PremiumPrice),
     ]);
 

@@ -1,6 +1,7 @@
 using vantrel.server.campaigns;
 using vantrel.server.conversations.campaigns;
 using vantrel.server.economy.ledger;
+using vantrel.server.rewards;
 
 namespace vantrel.server.economy.products;
 
@@ -42,7 +43,9 @@ internal sealed class CampaignsForSale : ProductKind
             Together = () => customer.Server.Rewards.Grant(
                 customer.Account,
                 $"premium edition {campaign.PremiumID}",
-                [new VantrelEntitlementReward("campaign.premium", campaign.NameKey, [.. campaign.PremiumPrizes.Select(static prize => prize.Draw())])]),
+                [new VantrelEntitlementReward("campaign.premium", campaign.NameKey, rewards())]),
         };
+
+        Reward[] rewards() => [.. campaign.PremiumPrizes.Select(prize => prize.Draw(customer.Account, customer.Server.Cards))];
     }
 }
