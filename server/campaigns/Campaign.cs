@@ -70,7 +70,7 @@ internal sealed record Campaign(string Name)
     [
         new(CardAttributes.ArchetypeID, PremiumID),
         new(CardAttributes.Picture, Picture),
-        new(CardAttributes.Name, new LocalizableText("campaign.premium")),
+        new(CardAttributes.Name, new LocalizableText(NameKey)),
         new(CardAttributes.Description, new LocalizableText(PremiumKey)),
         new(CardAttributes.IsPremium, true),
         new(CampaignAttributes.Campaign, ID),

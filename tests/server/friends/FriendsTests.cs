@@ -147,7 +147,7 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal(HttpStatusCode.Forbidden, (await Web.Get(server, path, "vrk_platform_token", token.ToJsonString())).Status);
         Assert.Equal((HttpStatusCode.OK, "OK"), await Web.Get(server, $"/account/v1/resendVerifyEmail?accountID={id("annabel")}", "vrk_platform_token", token.ToJsonString()));
 
-        Assert.Equal(HttpStatusCode.OK, await invite(token.DeepClone()));
+        Assert.Equal(HttpStatusCode.NotImplemented, await invite(token.DeepClone()));
         token["signature"] = "forged";
         Assert.Equal(HttpStatusCode.Forbidden, await invite(token));
         Assert.Single(server.Feedback);

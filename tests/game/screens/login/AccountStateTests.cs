@@ -131,15 +131,16 @@ public sealed class AccountStateTests : IDisposable
         Assert.True(unlinking.Status.Succeeded);
     }
 
+    /// <summary>No mail leaves this server, and it says so.</summary>
     [Theory]
-    [InlineData("dove@example.com", 0)]
+    [InlineData("dove@example.com", 501)]
     [InlineData("a dove", 400)]
     public void Player_InvitesAFriend(string address, int expected)
     {
         var invitation = new SendInvitationEmail(vantrel.preferences.Prefs.Instance.PlatformAuthURL, "vantrel", address, "Come and play!", "en_US");
         CommandUtil.Execute(invitation);
         game.WaitForThreads(() => invitation.Completed);
-        Assert.Equal((expected, expected == 0 ? 1 : 0), (invitation.Status.Code, game.Server.Feedback.Count));
+        Assert.Equal((expected, expected == 501 ? 1 : 0), (invitation.Status.Code, game.Server.Feedback.Count));
     }
 
     /// <summary>The client's word doesn't count.</summary>
