@@ -17,7 +17,7 @@ internal sealed class OwnTable : Situation
         ("Ranked", "Ottoline", true), ("Ranked", "Hesper Lowe", true), ("Draft", "Ferro Nine", false), ("Forge", "The Old Ferrywoman", true), ("Casual", "Wren Halloway", false),
     ];
 
-    private static readonly string[] things = ["Loud Neighbours", "The Night Shift", "The Orchard Terrace", "The Kiln Floor", "Hourglass"];
+    private static readonly string[] things = ["Loud Neighbors", "The Night Shift", "The Orchard Terrace", "The Kiln Floor", "Hourglass"];
 
     public override void Prepare(Account account)
     {

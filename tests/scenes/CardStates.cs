@@ -90,7 +90,7 @@ public sealed class CardStates : Component
         },
         new()
         {
-            Title = "sample.moor.name", TypeLine = "Site", Rules = "sample.tidecaller.rules", Cost = 5, Health = 6, Image = "site/shadow/moor", Type = CardTypes.CardTypeA,
+            Title = "sample.moor.name", TypeLine = "Site", Rules = "sample.lowwater.rules", Cost = 5, Health = 6, Image = "site/shadow/moor", Type = CardTypes.CardTypeA,
             Colors = [Colors.Shadow, Colors.Fire], Influence = [Colors.Shadow, Colors.Fire], Rarity = Rarities.Legendary,
         },
         new()
@@ -110,7 +110,7 @@ public sealed class CardStates : Component
         },
         new()
         {
-            Title = "sample.tidecaller.name", TypeLine = "Power", Image = "background/primal/sea", Type = CardTypes.Power, Colors = [Colors.Primal, Colors.Shadow],
+            Title = "sample.lowwater.name", TypeLine = "Power", Image = "background/primal/sea", Type = CardTypes.Power, Colors = [Colors.Primal, Colors.Shadow],
         },
     ];
 

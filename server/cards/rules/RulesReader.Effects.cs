@@ -10,7 +10,8 @@ internal sealed partial class RulesReader
         ("deal", reader => [reader.damage()]),
         ("draw", reader => [reader.draw()]),
         ("put the top", reader => [reader.mill()]),
-        ("the enemy player discards", reader => [new Effect.EnemyDiscards(reader.cards())]),
+        ("take any card from your market", _ => [new Effect.Return(new Target(Pick.Choice, new Selection(Things.Cards, Side.Yours, Zone: Zone.Market)))]),
+        ("the enemy player discards", reader => [new Effect.EnemyDiscards(reader.cards("random "))]),
         ("kill", reader => [new Effect.Kill(reader.target())]),
         ("break", reader => [new Effect.Kill(reader.target())]),
         ("return", reader => [reader.putBack()]),
@@ -37,11 +38,6 @@ internal sealed partial class RulesReader
 
     private Effect draw()
     {
-        if (phrase.Accept("a card from your market"))
-        {
-            return new Effect.Return(new Target(Pick.Choice, new Selection(Things.Cards, Side.Yours, Zone: Zone.Market)));
-        }
-
         if (phrase.GoesOn(() => phrase.ExpectCount() > 0 && (phrase.Accept("card") || phrase.Accept("cards"))))
         {
             return new Effect.Draw(amount(cards()));
@@ -61,10 +57,10 @@ internal sealed partial class RulesReader
     }
 
     /// <summary>"A card", "two cards".</summary>
-    private int cards()
+    private int cards(string kind = "")
     {
         var count = phrase.ExpectCount();
-        phrase.Expect(count == 1 ? "card" : "cards");
+        phrase.Expect(kind + (count == 1 ? "card" : "cards"));
         return count;
     }
 

@@ -26,7 +26,7 @@ public sealed class LooksTests : IDisposable
         await choose("Three Owls Agreeing");
         await client.Expect("ItemsAddedToCollection");
         await client.Expect("AccountPropertiesUpdated");
-        await choose("Loud Neighbours");
+        await choose("Loud Neighbors");
         await client.Send("VantrelRequestFreeTotemChoices");
         await client.Expect("VantrelFreeTotemChoices");
 

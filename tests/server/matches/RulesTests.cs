@@ -45,7 +45,7 @@ public sealed class RulesTests
         Colossus | common unit 3/3 | When it attacks: Deal 1 damage to each enemy unit.
         Healer | common unit 1/1 | At the start of your turn: Gain 2 health.
         Oracle | common unit 1/1 | When played: Draw a card.
-        Trader | common unit 1/1 | When played: Draw a card from your market.
+        Trader | common unit 1/1 | When played: Take any card from your market.
         Apprentice | common unit 1/1 | When you play a spell: Give this unit +2/+0 this turn.
         Tally | common unit 1/1 | Every third spell you play: Gain 5 health.
         Furnace | common unit 1/1 | Every third turn of yours: Gain 5 health.
@@ -74,7 +74,7 @@ public sealed class RulesTests
         Duel | common fast spell | A unit of yours fights an enemy unit.
         Raise | common spell | Play a unit that costs 4 or less from your void.
         Dig | common spell | Put the top two cards of your deck into your void, then return a unit from your void to your hand.
-        Whisper | common spell | The enemy player discards two cards.
+        Whisper | common spell | The enemy player discards two random cards.
         Muster | common spell | Play three 1/1 Frogs.
         Break | common spell | Break an enemy attachment.
         Bargain | common spell | Draw two cards and deal 3 damage to you.
