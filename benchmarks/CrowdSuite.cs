@@ -15,7 +15,8 @@ public sealed class CrowdSuite : ISuite
 
     private static readonly (string Question, string Answer)[] questions =
     [
-        ("GetDeckList", "OnlineDecksFound"), ("GetAvailableProducts", "AvailableProducts"), ("GetFriendRoster", "FriendRoster"), ("GetTournamentV2Status", "TournamentV2Status"),
+        ("GetDeckList", "OnlineDecksFound"), ("GetAvailableProducts", "AvailableProducts"), ("GetFriendRoster", "FriendRoster"),
+        ("GetTournamentV2Status", "TournamentV2Status"),
         ("GetActiveDrafts", "ActiveDrafts"), ("GetNotifications", "NotificationsRequested"),
     ];
 

@@ -43,7 +43,8 @@ public sealed class DefinitionsSuite : ISuite
         game.RunFrames(3);
         server.Receive(new AllSetFiltersList
         {
-            Sets = [.. Enumerable.Range(0, 3).Select(static set => new Set { ID = new WrappedID(idOf(set)), SetNumbers = [.. Enumerable.Range(set * 13, 13)] })],
+            Sets = [.. Enumerable.Range(0, 3)
+                .Select(static set => new Set { ID = new WrappedID(idOf(set)), SetNumbers = [.. Enumerable.Range(set * 13, 13)] })],
         });
 
         using (var db = open())
@@ -67,7 +68,9 @@ public sealed class DefinitionsSuite : ISuite
 
             game.Host.Ticking = static () => 0;
             figures.Add("names", Timing.Of(() => ArchetypeUtil.SetupArchetypeCardDictionary(archetypes.All.Values)), "ms", atMost: 33);
-            figures.Add("formats", Timing.Median(rounds, () => Timing.Of(() => findLegalCards(archetypes)) / Timing.Of(() => countCollectible(archetypes))), "ratio", atMost: 5);
+            figures.Add(
+                "formats", Timing.Median(rounds, () => Timing.Of(() => findLegalCards(archetypes)) / Timing.Of(() => countCollectible(archetypes))), "ratio",
+                atMost: 5);
             figures.Add("families-frame", worstFrame.TotalMilliseconds, "ms", atMost: 33);
             figures.Add("memory", (GC.GetTotalMemory(forceFullCollection: true) - before) / 1e6, "MB", atMost: 200);
 

@@ -62,7 +62,9 @@ internal sealed class EditorFigures : IDisposable
 
         for (var i = 1; i <= cards; i++)
         {
-            text.Append(CultureInfo.InvariantCulture, $"\n{i} Beast {nameOf((set * setSize) + i)} ({i % 7} {"FTJPS"[i % 5]})\ncommon unit {1 + (i % 5)}/{1 + (i % 4)}, Beast\n\"One of many.\"\n");
+            text.Append(
+                CultureInfo.InvariantCulture,
+                $"\n{i} Beast {nameOf((set * setSize) + i)} ({i % 7} {"FTJPS"[i % 5]})\ncommon unit {1 + (i % 5)}/{1 + (i % 4)}, Beast\n\"One of many.\"\n");
         }
 
         return text.ToString();
@@ -82,7 +84,8 @@ internal sealed class EditorFigures : IDisposable
         game.RunFrames(30);
         var card = pool.Items[^1].ActiveArchetypeID;
         var letters = 0;
-        return (median(() => model.MoveToDeck(card), () => model.MoveFromDeck(card)), median(() => search.SearchQuery = nameOf(letters++ % 10), static () => { }));
+        return (median(
+            () => model.MoveToDeck(card), () => model.MoveFromDeck(card)), median(() => search.SearchQuery = nameOf(letters++ % 10), static () => { }));
 
         double median(Action work, Action after)
         {

@@ -110,7 +110,8 @@ public sealed class EngineSuite : ISuite
         // As large as the faces with what reaches over their edges.
         var bleed = cards[0].Object.GetComponentInChildren<Still>()!.Bleed;
         var size = (cards[0].Size + new Vector2(2 * bleed)) * scale;
-        using var picture = drawFace(new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var picture = drawFace(new SKImageInfo(
+            (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         var places = cards.ConvertAll(card => new SKPoint(card.Position.X - (size.X / 2), 720 - card.Position.Y - (size.Y / 2)));
         var sampling = new SKSamplingOptions(SKFilterMode.Linear);
         var turn = 0;
@@ -145,7 +146,13 @@ public sealed class EngineSuite : ISuite
         var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
         var card = game.Engine.Resources.Load<SubscriptionProvider>("cards/Card")!.Copy(canvas.Transform);
         var still = card.Object.GetComponentInChildren<Still>()!;
-        var sample = new SampleCard { Title = "Ashen Courser", Rules = "<b>Overwhelm</b>\nWhen this hits the enemy player, draw a card.", Strength = 3, Health = 3 };
+        var sample = new SampleCard
+        {
+            Title = "Ashen Courser",
+            Rules = "<b>Overwhelm</b>\nWhen this hits the enemy player, draw a card.",
+            Strength = 3,
+            Health = 3,
+        };
         var times = new double[runs];
 
         for (var i = 0; i < runs; i++)

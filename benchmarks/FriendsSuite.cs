@@ -37,7 +37,13 @@ public sealed class FriendsSuite : ISuite
         {
             session.DispatchOfflineMessage(new FriendAdded
             {
-                Friend = new FriendRosterEntry { AccountID = new(Guid.NewGuid()), DisplayName = $"Friend {i:D3}", Status = FriendListStatus.Friends, Presence = "Online" },
+                Friend = new FriendRosterEntry
+                {
+                    AccountID = new(Guid.NewGuid()),
+                    DisplayName = $"Friend {i:D3}",
+                    Status = FriendListStatus.Friends,
+                    Presence = "Online",
+                },
             });
         }
 
@@ -52,7 +58,8 @@ public sealed class FriendsSuite : ISuite
         game.Settle();
         figures?.Allocation("friends-open", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
         var isAway = false;
-        var change = median(game, () => session.DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = (isAway = !isAway) ? "Away" : "Online" }));
+        var change = median(
+            game, () => session.DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = (isAway = !isAway) ? "Away" : "Online" }));
         return (change, median(game, () => say(session, friend, 0)));
     }
 

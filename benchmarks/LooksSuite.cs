@@ -32,7 +32,8 @@ public sealed class LooksSuite : ISuite
         using var match = new MatchClient(server, "ann", MatchClient.Board);
         server.MakeAccount("ben", "secret", "returning-player");
         Finder.FindOrThrow<KnownCards>().Add(
-            AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad).Value!, VantrelAttributes.CardImage.Factory("totem/primal/91/frog-owl-heron-whole"));
+            AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad).Value!,
+            VantrelAttributes.CardImage.Factory("totem/primal/91/frog-owl-heron-whole"));
         match.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", "ben");
         match.WaitForQuestion();
         match.RunUntil(() => match.All<TotemHeads>().TrueForAll(static one => one.IsAwake));

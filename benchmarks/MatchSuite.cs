@@ -88,7 +88,8 @@ public sealed class MatchSuite : ISuite
         var line = game.Server.Sessions.Single().Misbehaviour;
         line.Silent = true;
         CommandUtil.Execute(new PlaySoloDemoGame());
-        game.WaitForThreads(static () => CommandRegistry.GetRunningCommands().OfType<AdditiveSceneTransition>().Any(static board => !board.IsLoading), elapsed: 0.002);
+        game.WaitForThreads(
+            static () => CommandRegistry.GetRunningCommands().OfType<AdditiveSceneTransition>().Any(static board => !board.IsLoading), elapsed: 0.002);
         line.Silent = false;
         game.WaitForThreads(static () => CurrentMatch.Instance!.InMatch, elapsed: 0.002);
         var begun = Stopwatch.GetTimestamp();

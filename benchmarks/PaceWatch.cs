@@ -80,7 +80,9 @@ internal sealed class PaceWatch : Component
         }
 
         // What the opponent has answered has to be seen first.
-        if (hasPlayed && (question as ISelectionParams)?.Params.GetValueOrDefault("AnimationBlocked") is not true && arrivals.TryGetValue(question, out var arrival))
+        if (hasPlayed
+            && (question as ISelectionParams)?.Params.GetValueOrDefault("AnimationBlocked") is not true
+            && arrivals.TryGetValue(question, out var arrival))
         {
             NextQuestions.Add(frame - arrival);
         }

@@ -36,7 +36,10 @@ public sealed class RunsSuite : ISuite
         var session = SessionProvider.Find();
         var run = (DraftEvent)GameModeProvider.Find().GetStateForMode(GameModes.Draft)!;
         game.WaitForThreads(static () => Finder.FindOrThrow<CardIndex>().IsReady);
-        ArchetypeID[][] packs = [.. Finder.FindOrThrow<CardIndex>().Cards.Select(static card => card.ArchetypeID).Chunk(packSize).Where(static pack => pack.Length == packSize)];
+        ArchetypeID[][] packs = [.. Finder.FindOrThrow<CardIndex>().Cards
+            .Select(static card => card.ArchetypeID)
+            .Chunk(packSize)
+            .Where(static pack => pack.Length == packSize)];
         var round = 0;
         return worst.After(game, () => session.DispatchOfflineMessage(new DraftStateUpdated
         {

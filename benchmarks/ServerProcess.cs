@@ -63,7 +63,8 @@ internal sealed class ServerProcess : IDisposable
     /// <summary>Is the server, until somebody ends it.</summary>
     public static void Run(TextWriter output, string folder, string port, string players)
     {
-        using var server = LocalServer.Start(new LocalServerSettings { DataFolder = folder, Port = int.Parse(port, CultureInfo.InvariantCulture), Log = output.WriteLine });
+        using var server = LocalServer.Start(
+            new LocalServerSettings { DataFolder = folder, Port = int.Parse(port, CultureInfo.InvariantCulture), Log = output.WriteLine });
         var first = Path.Combine(folder, ready);
 
         if (!File.Exists(first))

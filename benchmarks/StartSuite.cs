@@ -57,7 +57,8 @@ public sealed class StartSuite : ISuite
     private static Dictionary<string, double> start(string folder, string[] options)
     {
         var call = new ProcessStartInfo(
-            "dotnet", [program, "play", "--situation", "returning-player", "--until", "home", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
+            "dotnet",
+            [program, "play", "--situation", "returning-player", "--until", "home", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -75,7 +75,10 @@ internal sealed class TileFigures : IDisposable
             if (y is > -800 and < 800)
             {
                 var configuration = (VantrelConfiguration)requester.getConfig(cards, shown[i]);
-                configuration.Transform = new GlobalTransform(canvas) { position = canvas.TransformPoint(new Vector3(isTile ? 700 : ((i % 4) * 270) - 800, y, 0)) };
+                configuration.Transform = new GlobalTransform(canvas)
+                {
+                    position = canvas.TransformPoint(new Vector3(isTile ? 700 : ((i % 4) * 270) - 800, y, 0)),
+                };
                 (configuration.Show, configuration.Parent, configuration.Mode) = (true, canvas, isTile ? DisplayMode.Simple : DisplayMode.Detailed);
             }
         }

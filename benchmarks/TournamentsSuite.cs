@@ -12,7 +12,8 @@ using vrk.testing;
 
 namespace vantrel.benchmarks;
 
-/// <summary>How much the list of tournaments and a bracket hold the screen up when the server tells of them anew, and what the list costs while nothing happens.</summary>
+/// <summary>How much the list of tournaments and a bracket hold the screen up when the server tells of them anew, and what the list costs while nothing
+/// happens.</summary>
 public sealed class TournamentsSuite : ISuite
 {
     private const int few = 4;
@@ -39,7 +40,8 @@ public sealed class TournamentsSuite : ISuite
     private double showBracket(int players)
     {
         using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.Landing));
-        CommandUtil.Execute(new EnterV2Tournament(VantrelTournamentUtil.ActiveTournaments.First(VantrelTournamentUtil.IsParticipating), delayCurrentEntrySet: false));
+        CommandUtil.Execute(new EnterV2Tournament(
+            VantrelTournamentUtil.ActiveTournaments.First(VantrelTournamentUtil.IsParticipating), delayCurrentEntrySet: false));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         game.Settle();
         var bracket = game.Find<TournamentBracketView>().Model!;
@@ -48,14 +50,25 @@ public sealed class TournamentsSuite : ISuite
         return worst.After(game, () =>
         {
             decided++;
-            bracket.Update(new TournamentV2SynchronousView { TournamentID = bracket.TournamentID, RoundID = bracket.RoundID, ShardID = bracket.ShardID, Matches = [.. accounts.Chunk(2).Select(makeMatch)] });
+            bracket.Update(new TournamentV2SynchronousView
+            {
+                TournamentID = bracket.TournamentID,
+                RoundID = bracket.RoundID,
+                ShardID = bracket.ShardID,
+                Matches = [.. accounts.Chunk(2).Select(makeMatch)],
+            });
         });
 
         TournamentV2Match makeMatch(AccountID[] pair, int table) => new()
         {
             GameID = new GameID(Guid.NewGuid()),
             Table = table,
-            Players = [.. pair.Select(static account => new TournamentV2MatchPlayer { AccountID = account, DisplayName = $"{account}"[..8], Metadata = new() { ["avatarImage"] = "avatar/shadow/the-night-queen" } })],
+            Players = [.. pair.Select(static account => new TournamentV2MatchPlayer
+            {
+                AccountID = account,
+                DisplayName = $"{account}"[..8],
+                Metadata = new() { ["avatarImage"] = "avatar/shadow/the-night-queen" },
+            })],
             Winner = table < decided ? pair[0] : null,
         };
     }

@@ -65,7 +65,8 @@ public sealed partial class LocalServer
         }
     }
 
-    /// <summary>Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. They hear of them at the next sign-in.</summary>
+    /// <summary>Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. They hear of them at the next
+    /// sign-in.</summary>
     public void PassDays(string username, int days)
     {
         var account = accountOf(username);
@@ -137,7 +138,9 @@ public sealed partial class LocalServer
     /// <exception cref="FormatException">There is no such match.</exception>
     public void FailMatch(string username)
     {
-        var (match, _) = Accounts.Find(username) is { } account && Matches.Of(account) is { } played ? played : throw new FormatException($"{username} plays no match.");
+        var (match, _) = Accounts.Find(username) is { } account && Matches.Of(account) is { } played
+            ? played
+            : throw new FormatException($"{username} plays no match.");
         match.Post(() =>
         {
             var (seat, dice) = (match.Table.Match.DecisionOf(0) is null ? 1 : 0, new Dice(1));

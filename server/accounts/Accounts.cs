@@ -90,7 +90,8 @@ internal sealed class Accounts
             // With the account goes all that belongs to it, whatever features have made of it.
             database.Run("DELETE FROM accounts WHERE number = ?", known?.Number);
             database.Run(
-                "INSERT INTO accounts (number, id, username, password) VALUES (?, ?, ?, ?)", known?.Number, known?.ID ?? Guid.NewGuid(), known?.Username ?? username, hash);
+                "INSERT INTO accounts (number, id, username, password) VALUES (?, ?, ?, ?)", known?.Number, known?.ID ?? Guid.NewGuid(),
+                known?.Username ?? username, hash);
             var account = Find(username)!;
             begin(account, situation);
             return account;
@@ -117,7 +118,8 @@ internal sealed class Accounts
     public void KeepCompanion(Guid id, string name) => database.Together(() =>
     {
         // Numbers below 0, so that people are counted from 1; and each keeps theirs, whoever joins them later.
-        database.Run("INSERT OR IGNORE INTO accounts (number, id, username) SELECT MIN(COALESCE(MIN(number), 0), 0) - 1, ?, ? FROM accounts", id, $"friend {id}");
+        database.Run(
+            "INSERT OR IGNORE INTO accounts (number, id, username) SELECT MIN(COALESCE(MIN(number), 0), 0) - 1, ?, ? FROM accounts", id, $"friend {id}");
         Find(id)!.Write(new GameAttribute(AccountAttributes.ScreenName, name), new GameAttribute(AccountAttributes.ScreenNameID, "0000"));
     });
 
@@ -166,6 +168,7 @@ internal sealed class Accounts
     }
 
     private Account? find(string column, object value) =>
-        database.Read($"SELECT number, id, username FROM accounts WHERE {column} = ?", row => new Account(database, row.Number(0), row.ID(1), row.Text(2)), value)
+        database.Read(
+            $"SELECT number, id, username FROM accounts WHERE {column} = ?", row => new Account(database, row.Number(0), row.ID(1), row.Text(2)), value)
             is [var account] ? account : null;
 }

@@ -19,7 +19,8 @@ internal static class Passwords
     public static string Hash(string password, int rounds)
     {
         var salt = RandomNumberGenerator.GetBytes(16);
-        return string.Create(CultureInfo.InvariantCulture, $"{method}${rounds}${Convert.ToBase64String(salt)}${Convert.ToBase64String(hash(password, salt, rounds))}");
+        return string.Create(
+            CultureInfo.InvariantCulture, $"{method}${rounds}${Convert.ToBase64String(salt)}${Convert.ToBase64String(hash(password, salt, rounds))}");
     }
 
     public static bool Match(string password, string stored) =>

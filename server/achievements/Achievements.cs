@@ -62,7 +62,8 @@ internal sealed class Achievements(LocalServer server)
         }
         else if (offers.Count > 0)
         {
-            server.Rewards.Grant(account, $"achievements {string.Join(' ', offers.OfType<AchievementCompleted>().Select(static one => one.Achievement.AchievementID))}", offers);
+            server.Rewards.Grant(
+                account, $"achievements {string.Join(' ', offers.OfType<AchievementCompleted>().Select(static one => one.Achievement.AchievementID))}", offers);
         }
     }
 }

@@ -25,15 +25,16 @@ internal sealed record Feat(string Name, int Step, int Needed, int Points, Prize
     public bool IsHidden { get; init; }
 
     /// <summary>As clients know it.</summary>
-    public Achievement AsAchievement => field ??= new Achievement(ID, new LocalizableText($"achievement.{Name}", new TextVariables(VarMap: new() { ["[step]"] = Step == 4 ? "IV" : new string('I', Step) })),
-    [
-        new(GoalAttributes.Rewards, new[] { Prize.Describe() }),
-        new(GoalAttributes.Points, Points),
-        new(GoalAttributes.Description, LocalizableText.With($"achievement.{Name}.words", "[number]", Needed)),
-        new(GoalAttributes.ImageURL, Icon),
-        .. IsHidden ? [new GameAttribute(GoalAttributes.Hidden, true)] : Array.Empty<GameAttribute>(),
-        .. Step > 1 ? [new GameAttribute(GoalAttributes.Parent, idOf(Name, Step - 1))] : Array.Empty<GameAttribute>(),
-    ]);
+    public Achievement AsAchievement => field ??= new Achievement(
+        ID, new LocalizableText($"achievement.{Name}", new TextVariables(VarMap: new() { ["[step]"] = Step == 4 ? "IV" : new string('I', Step) })),
+        [
+            new(GoalAttributes.Rewards, new[] { Prize.Describe() }),
+            new(GoalAttributes.Points, Points),
+            new(GoalAttributes.Description, LocalizableText.With($"achievement.{Name}.words", "[number]", Needed)),
+            new(GoalAttributes.ImageURL, Icon),
+            .. IsHidden ? [new GameAttribute(GoalAttributes.Hidden, true)] : Array.Empty<GameAttribute>(),
+            .. Step > 1 ? [new GameAttribute(GoalAttributes.Parent, idOf(Name, Step - 1))] : Array.Empty<GameAttribute>(),
+        ]);
 
     private static Guid idOf(string name, int step) => StableID.Of($"achievement {name} {step}");
 }

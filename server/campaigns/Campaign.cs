@@ -15,7 +15,8 @@ internal sealed record Campaign(string Name)
     /// <summary>Whether new players begin with it. Clients know that campaign by its identifier.</summary>
     public bool IntroducesPlayers { get; init; }
 
-    /// <summary>Whether it is what visitors of a demonstration play, one after the other. Clients know that one by its identifier, too, and show it to nobody else.</summary>
+    /// <summary>Whether it is what visitors of a demonstration play, one after the other. Clients know that one by its identifier, too, and show it to nobody
+    /// else.</summary>
     public bool IsForVisitors { get; init; }
 
     /// <summary>Whether its matches are puzzles, which nobody has to solve in their order.</summary>

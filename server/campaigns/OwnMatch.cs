@@ -23,7 +23,8 @@ internal abstract record OwnMatch(string Name)
     public required MatchSetup Setup { get; init; }
 
     /// <summary>What clients are told, so that they can ask for it once more.</summary>
-    protected Dictionary<string, string> options => new() { ["SolitaireID"] = $"{ID}", ["RetryCommand"] = new VantrelRequestSinglePlayerMatch { SolitaireID = ID }.Write() };
+    protected Dictionary<string, string> options =>
+        new() { ["SolitaireID"] = $"{ID}", ["RetryCommand"] = new VantrelRequestSinglePlayerMatch { SolitaireID = ID }.Write() };
 
     /// <summary>Whether players choose a deck of their own for it.</summary>
     public virtual bool ChoosesDeck => false;
@@ -52,12 +53,14 @@ internal sealed record OwnMatches(IReadOnlyList<OwnMatch> All)
     public OwnMatch? Named(string name) => All.FirstOrDefault(match => match.Name == name);
 
     /// <summary>The one that is played; none for most.</summary>
-    public OwnMatch? Of(Game game) => game.For.Options.GetValueOrDefault("SolitaireID") is { } id && Guid.TryParse(id, out var solitaire) ? Find(solitaire) : null;
+    public OwnMatch? Of(Game game) =>
+        game.For.Options.GetValueOrDefault("SolitaireID") is { } id && Guid.TryParse(id, out var solitaire) ? Find(solitaire) : null;
 }
 
 internal sealed class OwnMatchesReader : ContentReader<OwnMatches>
 {
-    protected override OwnMatches Read(ContentSource source) => new([.. source.Get<GuidedMatches>().All, .. source.Get<RoadMatches>().All, .. source.Get<Puzzles>().All]);
+    protected override OwnMatches Read(ContentSource source) =>
+        new([.. source.Get<GuidedMatches>().All, .. source.Get<RoadMatches>().All, .. source.Get<Puzzles>().All]);
 }
 
 /// <summary>Everybody can ask for one by its identifier. A win brings something only to those who have come that far in its campaign.</summary>

@@ -88,7 +88,10 @@ internal static class Progress
     private static HashSet<Guid> passedBy(Account account) => account.Note<HashSet<Guid>>(passed) ?? [];
 
     private static Guid[] completedBy(Account account, LocalServer server) =>
-        [.. statesOf(account, server).GroupBy(static state => state.Campaign.ID).Where(static campaign => campaign.All(static state => state.Status == Complete)).Select(static campaign => campaign.Key)];
+        [.. statesOf(account, server)
+            .GroupBy(static state => state.Campaign.ID)
+            .Where(static campaign => campaign.All(static state => state.Status == Complete))
+            .Select(static campaign => campaign.Key)];
 
     private static List<(Campaign Campaign, Node Node, string Status)> statesOf(Account account, LocalServer server)
     {

@@ -36,7 +36,8 @@ internal sealed record Card(CardNumber Number, string Name, CardKind Kind, Rarit
     public required string Picture { get; init; }
 
     /// <summary>Whether a deck with it can have a market.</summary>
-    public bool FetchesFromMarket => Abilities.Any(static ability => ability.Effects.Any(static effect => effect is Effect.Return { Target.Of.Zone: Zone.Market }));
+    public bool FetchesFromMarket =>
+        Abilities.Any(static ability => ability.Effects.Any(static effect => effect is Effect.Return { Target.Of.Zone: Zone.Market }));
 
     public bool IsUnit => Kind is CardKind.Unit or CardKind.Hero;
 }

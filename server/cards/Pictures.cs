@@ -29,7 +29,8 @@ internal static partial class Pictures
         { Shows: { } card } => Of(card),
 
         // Its heads from below. What is bought has all of them from the start.
-        { Kind: BelongingKind.Totem } => name("totem", belonging.Colors, belonging.Number.ToString(), belonging.Grows ? [belonging.Picture] : [belonging.Picture, "whole"]),
+        { Kind: BelongingKind.Totem } =>
+            name("totem", belonging.Colors, belonging.Number.ToString(), belonging.Grows ? [belonging.Picture] : [belonging.Picture, "whole"]),
 
         // Painted with the program: it names their folder.
         { Kind: BelongingKind.Playmat } => belonging.Picture,

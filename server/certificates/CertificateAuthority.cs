@@ -87,7 +87,8 @@ internal sealed class CertificateAuthority
         request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.DigitalSignature, true));
         request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.1", "TLS server")], false));
         request.CertificateExtensions.Add(X509AuthorityKeyIdentifierExtension.CreateFromCertificate(authority, true, false));
-        using var certificate = request.Create(authority, DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddYears(1).AddDays(-1), RandomNumberGenerator.GetBytes(16));
+        using var certificate = request.Create(
+            authority, DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddYears(1).AddDays(-1), RandomNumberGenerator.GetBytes(16));
         return certificate.CopyWithPrivateKey(key);
     }
 }

@@ -73,7 +73,8 @@ internal static class DeckRules
 
     private static bool isBasic(Printed? card) => card?.Card.Rarity == Rarity.Basic;
 
-    private static IEnumerable<DeckValidationDetail> found(string type, IEnumerable<Guid> cards) => cards.ToArray() is { Length: > 0 } all ? fault(isThere: true, type, all) : [];
+    private static IEnumerable<DeckValidationDetail> found(string type, IEnumerable<Guid> cards) =>
+        cards.ToArray() is { Length: > 0 } all ? fault(isThere: true, type, all) : [];
 
     private static IEnumerable<DeckValidationDetail> fault(bool isThere, string type, params Guid[] cards) =>
         isThere ? [new($"deck.fault.{type}", type, cards)] : [];

@@ -11,7 +11,8 @@ namespace vantrel.server.economy;
 /// <param name="Chests">By what they are in collections.</param>
 /// <param name="Packs">What is in them.</param>
 internal sealed record Economy(
-    IReadOnlyList<Change> Beginning, IReadOnlyDictionary<Rarity, int> CardPrices, IReadOnlyDictionary<Rarity, int> SalePrices, IReadOnlyDictionary<Guid, Chest> Chests, PackRules Packs)
+    IReadOnlyList<Change> Beginning, IReadOnlyDictionary<Rarity, int> CardPrices, IReadOnlyDictionary<Rarity, int> SalePrices,
+    IReadOnlyDictionary<Guid, Chest> Chests, PackRules Packs)
 {
     /// <summary>The chest that has this metal in its name.</summary>
     public Chest ChestOf(string metal) => Chests.Values.First(chest => chest.Name.StartsWith(metal, StringComparison.OrdinalIgnoreCase));

@@ -99,7 +99,9 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
     {
         var path = $"{Guid.NewGuid()}";
 
-        if (server.Registry.Of(player) is not { } session || !server.Friends.Are(player, companions.AccountOf(companion)) || server.Friends.PresenceOf(player) != "Online"
+        if (server.Registry.Of(player) is not { } session
+            || !server.Friends.Are(player, companions.AccountOf(companion))
+            || server.Friends.PresenceOf(player) != "Online"
             || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player) || server.Challenges.Concern(player))
         {
             return;

@@ -19,7 +19,8 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
     private readonly HashSet<(Guid Companion, Guid Player, string Deed)> explained = [];
 
     /// <summary>A player has said something, and gets an answer after a while.</summary>
-    public void Hear(Companion companion, Account player, string message, string? purpose) => _ = companions.AfterThinking(() => Answer(companion, player, message, purpose));
+    public void Hear(Companion companion, Account player, string message, string? purpose) =>
+        _ = companions.AfterThinking(() => Answer(companion, player, message, purpose));
 
     /// <summary>Says what there is to say to a message, and does what it asks for.</summary>
     public void Answer(Companion companion, Account player, string message, string? purpose)
@@ -56,7 +57,8 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
     /// <summary>Whether a word of the message begins like this one. Languages without spaces have no words to look for.</summary>
     private static bool isSaid(string word, string message)
     {
-        for (var at = message.IndexOf(word, StringComparison.OrdinalIgnoreCase); at >= 0; at = message.IndexOf(word, at + 1, StringComparison.OrdinalIgnoreCase))
+        for (var at = message.IndexOf(word, StringComparison.OrdinalIgnoreCase); at >= 0; at = message.IndexOf(
+            word, at + 1, StringComparison.OrdinalIgnoreCase))
         {
             if (at == 0 || !char.IsLetter(message[at - 1]) || char.GetUnicodeCategory(word[0]) == System.Globalization.UnicodeCategory.OtherLetter)
             {
@@ -82,7 +84,9 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
 
         lock (turn)
         {
-            var number = said[(companion.ID, player.ID)] = said.TryGetValue((companion.ID, player.ID), out var last) ? (last % count) + 1 : Random.Shared.Next(count) + 1;
+            var number = said[(companion.ID, player.ID)] = said.TryGetValue((companion.ID, player.ID), out var last)
+                ? (last % count) + 1
+                : Random.Shared.Next(count) + 1;
             return find(language, companion, FormattableString.Invariant($"says.{number}"));
         }
     }

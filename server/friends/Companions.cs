@@ -93,12 +93,15 @@ internal sealed class Companions
         Come(player);
 
         // Unless the player has parted with all who would.
-        if (all.FirstOrDefault(one => server.Friends.Are(player, AccountOf(one)) && one.Hears.Any(static words => words.Deed == "challenges")) is not { } companion)
+        if (all.FirstOrDefault(one => server.Friends.Are(player, AccountOf(one))
+            && one.Hears.Any(static words => words.Deed == "challenges")) is not { } companion)
         {
             return;
         }
 
-        _ = After(TimeSpan.FromSeconds(2), () => Talk.Answer(companion, player, companion.Hears.First(static words => words.Deed == "shares").Words[0], purpose: null));
+        _ = After(
+            TimeSpan.FromSeconds(2),
+            () => Talk.Answer(companion, player, companion.Hears.First(static words => words.Deed == "shares").Words[0], purpose: null));
         _ = After(TimeSpan.FromSeconds(10), () => Challenges.Ask(companion, player));
     }
 
@@ -134,7 +137,9 @@ internal sealed class Companions
 
     /// <summary>How they look in a match.</summary>
     public Participant Seen(Companion companion, IReadOnlyList<Printed> deck, ulong seed) =>
-        Participants.Computer(server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck, seed) with { AccountID = companion.ID, Name = companion.Name, NameID = "", HasBounty = companion.HasBounty };
+        Participants.Computer(
+            server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck,
+            seed) with { AccountID = companion.ID, Name = companion.Name, NameID = "", HasBounty = companion.HasBounty };
 
     public Account AccountOf(Companion companion) => server.Accounts.Find(companion.ID)!;
 

@@ -23,7 +23,8 @@ internal sealed class CompanionsReader() : ContentReader<CompanionSet>("friends/
                 ["deck"] = words =>
                 {
                     var wanted = words.ExpectRest("a deck");
-                    deck = source.Get<CardSet>().Decks.FirstOrDefault(one => one.Name == wanted) ?? throw new WordingException($"There is no deck \"{wanted}\".");
+                    deck = source.Get<CardSet>().Decks.FirstOrDefault(one => one.Name == wanted)
+                        ?? throw new WordingException($"There is no deck \"{wanted}\".");
                 },
                 ["online"] = words => habits.Add(("Online", words.ExpectNumber())),
                 ["away"] = words => habits.Add(("Away", words.ExpectNumber())),

@@ -22,7 +22,10 @@ internal sealed class Invitations(LocalServer server)
         lock (turn)
         {
             if (Array.Exists(players, player => server.Friends.PresenceOf(player) != "Online" || server.Registry.Of(player) is null
-                || player.ID == staff.Account!.ID || open.Exists(one => one.Concerns(player)) || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player)
+                || player.ID == staff.Account!.ID
+                || open.Exists(one => one.Concerns(player))
+                || server.Matches.Of(player) is not null
+                || server.Matches.IsWaiting(player)
                 || server.Challenges.Concern(player)))
             {
                 return "observer.invite.busy";
@@ -108,7 +111,9 @@ internal sealed class Invitations(LocalServer server)
             server.Registry.Of(player)?.Send(new MatchRequestCancelled(invitation.Path));
         }
 
-        invitation.Staff.Send(invitation.Staff.Account!.ID == by?.ID ? new MatchRequestCancelled(invitation.Path) : new MatchRequestRejected(invitation.Path, why));
+        invitation.Staff.Send(invitation.Staff.Account!.ID == by?.ID
+            ? new MatchRequestCancelled(invitation.Path)
+            : new MatchRequestRejected(invitation.Path, why));
     }
 
     private async Task wait(Invitation invitation)

@@ -32,7 +32,9 @@ internal static class People
 
         // Clients take all spaces out of what is typed.
         return typed.LastIndexOf('+') is > 0 and var end
-            ? database.Read("SELECT account FROM attributes WHERE key = ? AND value = ?", static row => row.Number(0), AccountAttributes.ScreenNameID, $"\"{typed[(end + 1)..]}\"")
+            ? database.Read(
+                "SELECT account FROM attributes WHERE key = ? AND value = ?", static row => row.Number(0), AccountAttributes.ScreenNameID,
+                $"\"{typed[(end + 1)..]}\"")
                 .Select(accounts.Find)
                 .FirstOrDefault(found => found is not null && string.Equals(plain(NameOf(found)), plain(typed[..end]), StringComparison.OrdinalIgnoreCase))
             : null;
@@ -48,7 +50,9 @@ internal static class People
 
         Account[] all =
         [
-            .. database.Read("SELECT account FROM attributes WHERE key = ? AND value = ? COLLATE NOCASE LIMIT 2", static row => row.Number(0), AccountAttributes.ScreenName, JsonSerializer.Serialize(typed.Trim(), Json.Options))
+            .. database.Read(
+                "SELECT account FROM attributes WHERE key = ? AND value = ? COLLATE NOCASE LIMIT 2", static row => row.Number(0), AccountAttributes.ScreenName,
+                JsonSerializer.Serialize(typed.Trim(), Json.Options))
                 .Select(accounts.Find).OfType<Account>(),
         ];
         return all is [var only] ? only : null;

@@ -26,7 +26,11 @@ internal sealed record Referral(IReadOnlyList<(int Friends, Prize Prize)> Tiers)
 
     public void SetCount(LocalServer server, Account player, int count)
     {
-        GameAttribute[] attributes = [new(referredCount, count), new(referredUnclaimed, Tiers.Count(tier => tier.Friends <= count) - player.Note<int>(claimed))];
+        GameAttribute[] attributes =
+        [
+            new(referredCount, count),
+            new(referredUnclaimed, Tiers.Count(tier => tier.Friends <= count) - player.Note<int>(claimed)),
+        ];
         player.Write(attributes);
         server.Registry.Tell(player, new AccountPropertiesUpdated(player.ID, attributes));
     }

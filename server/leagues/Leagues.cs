@@ -129,7 +129,8 @@ internal sealed class Leagues(LocalServer server)
             // One reset, however many seasons the player was away.
             server.Rewards.Grant(account, $"season {last}", offers, () => server.Notices.Send(
                 account,
-                new GroupedLeagueSeasonReset([.. standings.Where(static one => one.Value.IsPlaced).Select(static one => new LeagueSeasonReset(one.Key, one.Value.Score))])));
+                new GroupedLeagueSeasonReset([.. standings.Where(static one => one.Value.IsPlaced)
+                    .Select(static one => new LeagueSeasonReset(one.Key, one.Value.Score))])));
         }
     }
 }

@@ -37,7 +37,9 @@ internal static class Totems
     {
         var cards = server.Cards.Set;
 
-        if ((Situation.Of(account).FirstTotem ?? (server.Settings.AsksForLooks ? null : Color.Primal)) is not { } color || account.Read<bool>(AccountAttributes.HasChosenTotem) || OfColor(cards, color) is not { } totem)
+        if ((Situation.Of(account).FirstTotem ?? (server.Settings.AsksForLooks ? null : Color.Primal)) is not { } color
+            || account.Read<bool>(AccountAttributes.HasChosenTotem)
+            || OfColor(cards, color) is not { } totem)
         {
             return;
         }

@@ -43,7 +43,8 @@ internal sealed record MessageOfTheDayV3(Guid ID, Wording Title, Wording Message
     }
 }
 
-internal sealed record Slot(Wording Title, Wording Background, Wording Footer, string SubpageTemplate, Wording SubpageTitle, Wording SubpageBackground, Wording SubpageDescription)
+internal sealed record Slot(
+    Wording Title, Wording Background, Wording Footer, string SubpageTemplate, Wording SubpageTitle, Wording SubpageBackground, Wording SubpageDescription)
 {
     public bool Active => true;
 

@@ -66,7 +66,8 @@ internal sealed class NewsReader() : ContentReader<News>("news.txt")
     }
 
     private static Belonging offer(ContentSource source, string name) =>
-        source.Get<CardSet>().Belongings.FirstOrDefault(one => one.Name == name && one.Price is not null) ?? throw new WordingException($"The store doesn't sell \"{name}\".");
+        source.Get<CardSet>().Belongings.FirstOrDefault(one => one.Name == name && one.Price is not null)
+            ?? throw new WordingException($"The store doesn't sell \"{name}\".");
 
     private static string tournament(ContentSource source, string name) =>
         source.Get<TournamentTable>().All.Any(one => one.Name == name) ? name : throw new WordingException($"There is no tournament \"{name}\".");

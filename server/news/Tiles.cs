@@ -47,7 +47,9 @@ internal abstract record TileType
     {
         { IsAlert: true } => new QuilByteAlertTile(piece.Name),
         { Offer: { } offer } => new QuilByteStoreTile(new SingleProductPredicate(offer.ID)),
-        { Tournament: { } name } => server.Tournaments.Held.FirstOrDefault(one => one.Of.Name == name) is { } held ? new QuilByteEventTile(new OtherEventPredicate([held.ID], 1)) : null,
+        { Tournament: { } name } => server.Tournaments.Held.FirstOrDefault(one => one.Of.Name == name) is { } held
+            ? new QuilByteEventTile(new OtherEventPredicate([held.ID], 1))
+            : null,
         _ => new QuilByteNewsTile(piece.Key, Wording.Picture(piece), $"{piece.Key}.note", $"{piece.Key}.words", piece.Link),
     };
 }
@@ -59,7 +61,8 @@ internal sealed record QuilByteEventTile(Predicate Predicates) : TileType;
 internal sealed record QuilByteStoreTile(Predicate Predicates) : TileType;
 
 /// <summary>Its picture is the same in every layout.</summary>
-internal sealed record QuilByteNewsTile(Wording MainTitle, Wording MainImageVertical, Wording SubPageTitle, Wording SubPageDescription, string SceneLink) : TileType
+internal sealed record QuilByteNewsTile(Wording MainTitle, Wording MainImageVertical, Wording SubPageTitle, Wording SubPageDescription, string SceneLink)
+    : TileType
 {
     public Wording MainImageHorizontal => MainImageVertical;
 
@@ -83,5 +86,6 @@ internal sealed record Wording(string Token, Dictionary<string, string>? Bundle 
     public static implicit operator Wording(string key) => new(key);
 
     /// <summary>What has an ending is a file, which clients download; all else is painted.</summary>
-    public static Wording Picture(PieceOfNews piece) => Path.HasExtension(piece.Picture) ? new Wording("", new() { [texts.Texts.English] = $"news/{piece.Picture}" }) : piece.Picture;
+    public static Wording Picture(PieceOfNews piece) =>
+        Path.HasExtension(piece.Picture) ? new Wording("", new() { [texts.Texts.English] = $"news/{piece.Picture}" }) : piece.Picture;
 }

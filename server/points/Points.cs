@@ -32,7 +32,8 @@ internal sealed class Points
     /// <param name="source">What has brought it, as the key of a text.</param>
     public void Add(Account account, VantrelQCPReward won, string source)
     {
-        var record = new VantrelQCPRecord(won.RewardAmount, server.Leagues.SeasonOf(account), Category, server.Time.GetUtcNow().ToUnixTimeMilliseconds(), source);
+        var record = new VantrelQCPRecord(
+            won.RewardAmount, server.Leagues.SeasonOf(account), Category, server.Time.GetUtcNow().ToUnixTimeMilliseconds(), source);
         account.Database.Run("INSERT INTO points VALUES (?, ?, ?, ?, ?)", account.Number, record.Amount, record.Season, record.Timestamp, source);
         server.Registry.Tell(account, new VantrelQCPRecordsAdded([record]));
     }

@@ -50,7 +50,8 @@ internal static class ColorLadder
         return (level, RewardOf(level, cards.Packs[^1])) switch
         {
             (2, _) when totem is not null => (Pictures.Of(totem) + "-level", "progression.totem"),
-            _ when totem is not null && Totems.GrowsAt(level) => ($"{Pictures.Of(totem)}-level{Totems.HeightAt(level)}", Totems.HeightAt(level) < 3 ? "progression.head" : "progression.awake"),
+            _ when totem is not null && Totems.GrowsAt(level) =>
+                ($"{Pictures.Of(totem)}-level{Totems.HeightAt(level)}", Totems.HeightAt(level) < 3 ? "progression.head" : "progression.awake"),
             (_, ArchetypeReward) => (Pictures.Of(cards.Packs[^1]), "progression.pack"),
             (_, var gold) => ("", $"progression.gold{gold.RewardAmount}"),
         };

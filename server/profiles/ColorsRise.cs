@@ -61,7 +61,9 @@ internal sealed class ColorsRise : Aftermath
 
     /// <summary>The colour's own, unless it was the player's first.</summary>
     private static IEnumerable<Reward> totemAt(int level, Color color, Account account, Edition cards) =>
-        level == 2 && Totems.OfColor(cards.Set, color) is { } totem && !Ownership.Of(account, cards).ContainsKey(totem.ID) ? [new ArchetypeReward(totem.ID)] : [];
+        level == 2 && Totems.OfColor(cards.Set, color) is { } totem && !Ownership.Of(account, cards).ContainsKey(totem.ID)
+            ? [new ArchetypeReward(totem.ID)]
+            : [];
 }
 
 /// <param name="OldMap">The points by colour.</param>

@@ -32,7 +32,8 @@ internal sealed class History : Aftermath
         var (game, seat, now) = (played.Game, played.Seat, played.Server.Time.GetUtcNow().ToUnixTimeMilliseconds());
         var (me, other) = (game.Players[seat], game.Players[1 - seat]);
         var mine = sideOf(played.Setup, seat);
-        Keep(played.Account, Of(played.Account).Prepend(new PlayedMatch(game.ID, Side.Of(me, mine), Side.Of(other, sideOf(played.Setup, 1 - seat)), played.HasWon, $"profile.match.{wayOf(game)}")
+        Keep(played.Account, Of(played.Account).Prepend(new PlayedMatch(
+            game.ID, Side.Of(me, mine), Side.Of(other, sideOf(played.Setup, 1 - seat)), played.HasWon, $"profile.match.{wayOf(game)}")
         {
             WentFirst = played.Deeds.WentFirst,
             IsAlone = !other.IsPerson,

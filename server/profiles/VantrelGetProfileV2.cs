@@ -42,7 +42,9 @@ internal sealed record MatchHistoryItem(
     long? MatchDuration)
 {
     public MatchHistoryItem(PlayedMatch match)
-        : this(match.GameID, match.WentFirst, match.IsAlone, match.Theirs.Picture, match.Theirs.Name, match.Theirs.Colors, match.Mine.Picture, match.Mine.Deck, match.Mine.Colors,
+        : this(
+            match.GameID, match.WentFirst, match.IsAlone, match.Theirs.Picture, match.Theirs.Name, match.Theirs.Colors, match.Mine.Picture, match.Mine.Deck,
+            match.Mine.Colors,
             match.HasWon ? "Win" : "Loss", match.Way, match.At, match.Turns, match.Lasted)
     {
     }
@@ -68,11 +70,16 @@ internal sealed class GetDetailedGameHistory : Request
     {
         var match = History.Of(account).Find(match => match.GameID == GameID) ?? throw new RefusedException("profile.log.unknown");
         var known = session.Server.Cards.Set.Cards.ToDictionary(static card => $"{card.Number}");
-        Card[] cards = [.. match.Cards.Select(known.GetValueOrDefault).OfType<Card>().OrderBy(static card => card.Cost).ThenBy(static card => card.Name, StringComparer.Ordinal)];
+        Card[] cards = [.. match.Cards.Select(known.GetValueOrDefault)
+            .OfType<Card>()
+            .OrderBy(static card => card.Cost)
+            .ThenBy(static card => card.Name, StringComparer.Ordinal)];
         session.Send(new DetailedGameHistory(
         [
             .. from section in sections
-               let own = cards.Where(card => section.Kinds.Length > 0 ? section.Kinds.Contains(card.Kind) : !sections.Any(other => other.Kinds.Contains(card.Kind))).Select(static card => card.ID).ToArray()
+               let own = cards.Where(card => section.Kinds.Length > 0
+                   ? section.Kinds.Contains(card.Kind)
+                   : !sections.Any(other => other.Kinds.Contains(card.Kind))).Select(static card => card.ID).ToArray()
                where own.Length > 0
                select new DetailedMatchHistorySection("", section.Header, own),
         ]));

@@ -30,7 +30,8 @@ internal sealed class CardOfTheWeek : Aftermath
         {
             // The screen to which this leads shows the card, so it is among no other rewards.
             told.WeeklyCardProgress = progress;
-            server.Ledger.Enter(account, $"card of week {server.Calendar.WeekOf(account)}", "The card of the week", [new Copies(progress.ArchetypeID, 1, IsTradable: true)]);
+            server.Ledger.Enter(
+                account, $"card of week {server.Calendar.WeekOf(account)}", "The card of the week", [new Copies(progress.ArchetypeID, 1, IsTradable: true)]);
         }
         else
         {

@@ -191,10 +191,13 @@ internal sealed class Quests(LocalServer server)
     {
         var owned = Ownership.Of(account, server.Cards);
         var isForDeck = day - log.DeckDay >= DaysBetweenDecks;
-        HashSet<Color> colors = [.. server.Cards.Set.Cards.Where(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)).SelectMany(static card => card.Colors)];
+        HashSet<Color> colors = [.. server.Cards.Set.Cards.Where(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID))
+            .SelectMany(static card => card.Colors)];
         Goal[] all = isForDeck
             ? [.. decksFor(log, owned).Take(1)]
-            : [.. goals.Quests.Where(goal => goal is { Beginner: null, Deck: null } && !log.Held.ContainsKey(goal.ID) && (goal.Color is not { } color || colors.Contains(color)))];
+            : [.. goals.Quests.Where(goal => goal is { Beginner: null, Deck: null }
+                && !log.Held.ContainsKey(goal.ID)
+                && (goal.Color is not { } color || colors.Contains(color)))];
 
         if (all.Length == 0 && isForDeck)
         {

@@ -52,7 +52,8 @@ internal sealed record UserState(
         return new UserState(
             "VantrelTournamentUserDraftState",
             "VantrelTournamentDraft",
-            new Picking("Picking", SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft") with { Due = due }, Draft.Mode.Picks - picks.Length),
+            new Picking(
+                "Picking", SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft") with { Due = due }, Draft.Mode.Picks - picks.Length),
             new DraftCollection([.. picks.Select(static card => new object[] { card, false })]),
             new ModeInfo(0, 1, 1, new DraftDeck("draft.defaultDeckName", entry, piles, IsValid: true), []))
         {
@@ -76,7 +77,8 @@ internal sealed record UserState(
                 run.Lives - run.LostTo.Count,
                 run.Wins + 1,
                 new DraftDeck(run.DeckName, run.ID, run.Piles, IsValid: true),
-                run.Offer.Count > 0 ? [] : [.. run.Standings().Select(static one => new DraftOpponent(one.Rival.Name, one.Rival.Picture, one.Place + 1, one.Status, 0, one.Status == "Lost" ? 1 : 0))]));
+                run.Offer.Count > 0 ? [] : [.. run.Standings()
+                    .Select(static one => new DraftOpponent(one.Rival.Name, one.Rival.Picture, one.Place + 1, one.Status, 0, one.Status == "Lost" ? 1 : 0))]));
     }
 }
 

@@ -56,7 +56,8 @@ internal abstract class PickMode : RunMode
 
     /// <summary>Whether a run can be played with the deck.</summary>
     public static bool CanPlay(Run run, Account account, Edition cards) =>
-        DeckRules.IsWithin(run.Piles.GetValueOrDefault("GeneralPile", []), run.Picks, cards) && DeckRules.Check(DeckOf(run), DeckFormat.Draft, account, cards).Valid;
+        DeckRules.IsWithin(run.Piles.GetValueOrDefault("GeneralPile", []), run.Picks, cards)
+            && DeckRules.Check(DeckOf(run), DeckFormat.Draft, account, cards).Valid;
 
     public static SerializableDeck DeckOf(Run run) => new(run.ID, run.DeckName, [], run.Piles.ToDictionary());
 }

@@ -3,7 +3,13 @@ namespace vantrel.server.runs;
 /// <summary>Names chests as the clients' lines of opponents do.</summary>
 internal static class RunPrizes
 {
-    private static readonly Dictionary<string, string> names = new() { ["bronze"] = "Bronze", ["silver"] = "Silver", ["golden"] = "Gold", ["diamond"] = "Diamond" };
+    private static readonly Dictionary<string, string> names = new()
+    {
+        ["bronze"] = "Bronze",
+        ["silver"] = "Silver",
+        ["golden"] = "Gold",
+        ["diamond"] = "Diamond",
+    };
 
     /// <summary>By the number of wins, from none on.</summary>
     public static Dictionary<int, string[]> Of(RunRules rules) =>

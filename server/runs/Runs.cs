@@ -41,7 +41,8 @@ internal sealed class Runs(LocalServer server)
     {
         var rules = book.Runs[mode.Name];
         var rivals = book.People.Take(rules.Opponents)
-            .Select((person, i) => new Rival(person.Name, person.Portrait.ID, Pictures.Of(person.Portrait), decks?[i] ?? $"{PlayerSetup.Of(person.Deck, cards)}"));
+            .Select((person, i) => new Rival(
+                person.Name, person.Portrait.ID, Pictures.Of(person.Portrait), decks?[i] ?? $"{PlayerSetup.Of(person.Deck, cards)}"));
         return new Run(Guid.NewGuid(), [.. rivals], rules.Lives) { Step = starsOf(account, mode) };
     }
 
@@ -89,26 +90,27 @@ internal sealed class Runs(LocalServer server)
     /// <param name="tell">The message that says so. If it has rewards it reaches the player as what they have to see.</param>
     /// <param name="before">Tells what has to be heard earlier; none if nothing has.</param>
     /// <exception cref="RefusedException">There is none, so it was paid before.</exception>
-    public void End(Session session, Account account, RunMode mode, Func<IReadOnlyList<Reward>, IOffer> tell, Action? before = null) => account.Database.Together(() =>
-    {
-        var run = Of(account, mode) ?? throw new RefusedException("runs.none");
-        account.Forget(noteOf(mode));
-        changeStars(session, account, mode, run);
-        var chests = RulesOf(mode).ChestsFor(run.Wins).Select(metal => server.Content.Get<Economy>().ChestOf(metal).ID).ToArray();
-        Reward[] rewards = [.. chests.Length > 0 ? [new VantrelChestReward(chests)] : Array.Empty<Reward>(), .. mode.MoreFor(server, account, run)];
-
-        before?.Invoke();
-        mode.Ended(session, account, run);
-
-        if (rewards.Length > 0)
+    public void End(Session session, Account account, RunMode mode, Func<IReadOnlyList<Reward>, IOffer> tell, Action? before = null) =>
+        account.Database.Together(() =>
         {
-            server.Rewards.Grant(account, $"run {run.ID}", [tell(rewards)]);
-        }
-        else
-        {
-            session.SendOnceStored(tell(rewards));
-        }
-    });
+            var run = Of(account, mode) ?? throw new RefusedException("runs.none");
+            account.Forget(noteOf(mode));
+            changeStars(session, account, mode, run);
+            var chests = RulesOf(mode).ChestsFor(run.Wins).Select(metal => server.Content.Get<Economy>().ChestOf(metal).ID).ToArray();
+            Reward[] rewards = [.. chests.Length > 0 ? [new VantrelChestReward(chests)] : Array.Empty<Reward>(), .. mode.MoreFor(server, account, run)];
+
+            before?.Invoke();
+            mode.Ended(session, account, run);
+
+            if (rewards.Length > 0)
+            {
+                server.Rewards.Grant(account, $"run {run.ID}", [tell(rewards)]);
+            }
+            else
+            {
+                session.SendOnceStored(tell(rewards));
+            }
+        });
 
     private static string noteOf(RunMode mode) => $"run {mode.Name}";
 

@@ -79,7 +79,8 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
         var lines = new Dictionary<string, Action<Phrase>>
         {
             ["opponent"] = words => name = words.ExpectRest("a name"),
-            ["portrait"] = words => portrait = find(words.ExpectRest("a portrait"), source.Get<CardSet>().Belongings.Where(one => one.Kind == BelongingKind.Avatar), one => one.Name),
+            ["portrait"] = words => portrait = find(
+                words.ExpectRest("a portrait"), source.Get<CardSet>().Belongings.Where(one => one.Kind == BelongingKind.Avatar), one => one.Name),
             ["deck"] = words => deck = find(words.ExpectRest("a deck"), source.Get<CardSet>().Decks, one => one.Name),
         };
 

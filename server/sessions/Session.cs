@@ -146,7 +146,8 @@ public sealed class Session
         Account = account;
         Server.Registry.SignIn(this, account);
         Send(new AuthenticationSuccessful(
-            Envelope.Of(new SerializableAccount(account.Username, account.ID, [AccountAttributes.Cohorts, .. account.Attributes])), ID, Server.Tokens.Issue(account)));
+            Envelope.Of(new SerializableAccount(account.Username, account.ID, [AccountAttributes.Cohorts, .. account.Attributes])), ID,
+            Server.Tokens.Issue(account)));
 
         try
         {

@@ -24,7 +24,9 @@ internal abstract class PickSituation(PickMode mode, int picks) : Situation
         while (run.Picks.Count < picks)
         {
             var card = taste.Pick([.. run.Offer.Select(id => all.Find(id)!)], [.. run.Picks.Select(id => all.Find(id)!)]).Card.ID;
-            run = mode.Pick(run with { Piles = new Dictionary<string, Guid[]>(run.Piles) { ["GeneralPile"] = [.. run.Piles.GetValueOrDefault("GeneralPile", []), card] } }, card, book, cards);
+            run = mode.Pick(
+                run with { Piles = new Dictionary<string, Guid[]>(run.Piles) { ["GeneralPile"] = [.. run.Piles.GetValueOrDefault("GeneralPile", []), card] } },
+                card, book, cards);
         }
 
         Runs.Keep(account, mode, With(run));

@@ -22,6 +22,9 @@ internal sealed class MarketDay : Situation
         new Money(Currency.Gems, 310),
         new Money(Currency.Shards, 1_240),
         new Money(Currency.ExperiencePoints, 50),
-        .. content.Get<CardSet>().Belongings.Where(belonging => belonging.Kind == BelongingKind.Pack).Take(1).Select(pack => new Copies(pack.ID, 2, IsTradable: false)),
+        .. content.Get<CardSet>().Belongings
+            .Where(belonging => belonging.Kind == BelongingKind.Pack)
+            .Take(1)
+            .Select(pack => new Copies(pack.ID, 2, IsTradable: false)),
     ];
 }

@@ -20,7 +20,10 @@ internal sealed class NewCards : Situation
     public override void Prepare(Account account)
     {
         new ReturningPlayer().Prepare(account);
-        var seen = new Dictionary<string, Dictionary<string, Guid[]>> { ["AccountCollection"] = new() { ["99"] = [.. all.Except(unseen).Select(card => card.ID)] } };
+        var seen = new Dictionary<string, Dictionary<string, Guid[]>>
+        {
+            ["AccountCollection"] = new() { ["99"] = [.. all.Except(unseen).Select(card => card.ID)] },
+        };
         account.SetNote(SetClientStorage.Note, JsonSerializer.Serialize(new { LocalCollectionViewState = JsonSerializer.Serialize(seen) }));
         account.Write(new GameAttribute(AccountAttributes.ClientStorageVersion, 1));
     }

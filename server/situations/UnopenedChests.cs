@@ -14,9 +14,12 @@ internal sealed class UnopenedChests : Situation
     {
         new ReturningPlayer().Prepare(account);
         var economy = ContentSet.Shipped.Get<Economy>();
-        Notices.Keep(account, new VantrelGenericRewards("rewards.offertype.VantrelGameCompleted", "rewards.welcome", [new VantrelChestReward([.. economy.Chests.Keys]), new VantrelCurrencyReward(Currency.Gold, 150)]));
+        Notices.Keep(account, new VantrelGenericRewards(
+            "rewards.offertype.VantrelGameCompleted", "rewards.welcome",
+            [new VantrelChestReward([.. economy.Chests.Keys]), new VantrelCurrencyReward(Currency.Gold, 150)]));
     }
 
     public override IReadOnlyList<Change> Purse(LiveContent content) =>
-        [.. content.Get<Economy>().Beginning, new Money(Currency.Gold, 150), .. content.Get<Economy>().Chests.Keys.Select(chest => new Copies(chest, 1, IsTradable: false))];
+        [.. content.Get<Economy>().Beginning, new Money(Currency.Gold, 150), .. content.Get<Economy>().Chests.Keys
+            .Select(chest => new Copies(chest, 1, IsTradable: false))];
 }

@@ -8,7 +8,8 @@ namespace vantrel.server.texts;
 /// </summary>
 /// <param name="files">By language, topic and key.</param>
 /// <param name="cardTexts">What stands on the cards, in English, by key.</param>
-internal sealed partial class Texts(IReadOnlyDictionary<string, Dictionary<string, Dictionary<string, string>>> files, IReadOnlyDictionary<string, string> cardTexts)
+internal sealed partial class Texts(
+    IReadOnlyDictionary<string, Dictionary<string, Dictionary<string, string>>> files, IReadOnlyDictionary<string, string> cardTexts)
 {
     public const string English = "en_US";
 

@@ -40,7 +40,8 @@ internal sealed record KeywordTip(string Keyword)
 {
     public Guid ID => StableID.Of($"keyword tip {Keyword}");
 
-    public static IEnumerable<KeywordTip> AllOf(LocalServer server) => server.Cards.Set.Words.Keywords.Values.Select(static keyword => new KeywordTip(keyword.ID)).Distinct();
+    public static IEnumerable<KeywordTip> AllOf(LocalServer server) =>
+        server.Cards.Set.Words.Keywords.Values.Select(static keyword => new KeywordTip(keyword.ID)).Distinct();
 
     public Tip Write(LocalServer server) => new(
         ID,

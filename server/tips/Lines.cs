@@ -12,7 +12,8 @@ namespace vantrel.server.tips;
 /// <param name="SpeakerPosition">The number of a corner, from 1.</param>
 /// <param name="DismissMethod">The number of what ends it.</param>
 internal sealed record OnboardingEntry(
-    string Id, LocalizableText Text, string Speaker, [property: JsonPropertyName("speaker_position")] int SpeakerPosition, [property: JsonPropertyName("dismiss_method")] int DismissMethod);
+    string Id, LocalizableText Text, string Speaker, [property: JsonPropertyName("speaker_position")] int SpeakerPosition,
+    [property: JsonPropertyName("dismiss_method")] int DismissMethod);
 
 internal sealed record Lines(IReadOnlyList<OnboardingEntry> All);
 
@@ -28,8 +29,12 @@ internal sealed class LinesReader() : ContentReader<Lines>("story/lines.txt")
 
         foreach (var line in source.Blocks.SelectMany(static block => block.Lines))
         {
-            source.Check(line, () => lines.Add(line.Text.Split([" at ", " until "], StringSplitOptions.None) is [var name, var corner, var end] && corners.Contains(corner) && ends.Contains(end)
-                ? new OnboardingEntry(name, new LocalizableText($"onboarding.{name}"), Pictures.Of(source.Get<CardSet>().Guide), Array.IndexOf(corners, corner) + 1, Array.IndexOf(ends, end))
+            source.Check(line, () => lines.Add(line.Text.Split([" at ", " until "], StringSplitOptions.None) is [var name, var corner, var end]
+                && corners.Contains(corner)
+                && ends.Contains(end)
+                ? new OnboardingEntry(
+                    name, new LocalizableText($"onboarding.{name}"), Pictures.Of(source.Get<CardSet>().Guide), Array.IndexOf(corners, corner) + 1,
+                    Array.IndexOf(ends, end))
                 : throw new WordingException($"Such a line is written as \"name at {corners[0]} until {ends[0]}\".")));
         }
 

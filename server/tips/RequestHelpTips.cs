@@ -11,7 +11,8 @@ internal sealed class RequestHelpTips : Request
     private const string dismissed = "dismissedTips";
 
     /// <summary>Of all that can be dismissed.</summary>
-    public static Guid[] IDsOf(LocalServer server) => [.. server.Content.Get<HelpTips>().All.Select(static tip => tip.ID), .. KeywordTip.AllOf(server).Select(static tip => tip.ID)];
+    public static Guid[] IDsOf(LocalServer server) =>
+        [.. server.Content.Get<HelpTips>().All.Select(static tip => tip.ID), .. KeywordTip.AllOf(server).Select(static tip => tip.ID)];
 
     public static HashSet<Guid> DismissedBy(Account account) => account.Note<HashSet<Guid>>(dismissed) ?? [];
 

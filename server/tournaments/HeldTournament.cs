@@ -37,7 +37,8 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
     public DateTimeOffset End => Of is { Live: not null, HasQualifier: false } ? Over : IsOwn ? LiveStart - breakBeforeLive : momentOf(1);
 
     /// <summary>Nobody enters or begins a match of the first round afterwards.</summary>
-    public DateTimeOffset LastStart => Of is { Live: not null, HasQualifier: false } ? LiveStart : End - TimeSpan.FromTicks(Math.Min(longestMatch.Ticks, (End - Start).Ticks / 20));
+    public DateTimeOffset LastStart =>
+        Of is { Live: not null, HasQualifier: false } ? LiveStart : End - TimeSpan.FromTicks(Math.Min(longestMatch.Ticks, (End - Start).Ticks / 20));
 
     /// <summary>From then on players are asked whether they enter all the same. Where a round begins every few minutes there is always little time.</summary>
     public DateTimeOffset Warning => Of.Minutes > 0 ? LastStart : Over - (shortTime / Pace);
@@ -45,7 +46,8 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
     public DateTimeOffset LiveStart => IsOwn ? DateTimeOffset.FromUnixTimeSeconds(Number) : Of.HasQualifier ? momentOf(1) + breakBeforeLive : momentOf(1);
 
     /// <summary>When the last round is over at the latest.</summary>
-    public DateTimeOffset Over => Of.Live is { } live ? LiveStart + live.Length + (Of.Decks == DeckSource.Drafted ? TournamentDrafts.Longest : TimeSpan.Zero) : End;
+    public DateTimeOffset Over =>
+        Of.Live is { } live ? LiveStart + live.Length + (Of.Decks == DeckSource.Drafted ? TournamentDrafts.Longest : TimeSpan.Zero) : End;
 
     /// <summary>Until then those who have played can take what they have won.</summary>
     public DateTimeOffset Disappears => Of.Live is null ? momentOf(1 + (1.0 / 7)) : Over + TimeSpan.FromMinutes(10);

@@ -17,7 +17,8 @@ internal static class Heroes
         var setup = server.Matches.AnySetup(player.Deck) with { One = player };
         var (deck, cards) = (setup.Other.Deck, server.Cards.Set);
         Color[] colors = [.. deck.SelectMany(static card => card.Card.Colors).Distinct()];
-        Printed[] heroes = [.. cards.Cards.Where(card => card.Kind == CardKind.Hero && !card.Colors.Except(colors).Any()).Select(card => Printings.Of(cards)[card.Number])];
+        Printed[] heroes = [.. cards.Cards.Where(card => card.Kind == CardKind.Hero && !card.Colors.Except(colors).Any())
+            .Select(card => Printings.Of(cards)[card.Number])];
         return heroes.Length == 0 ? setup : setup with { Other = setup.Other with { Hero = [Random.Shared.GetItems(heroes, 1)[0], .. player.Hero.Skip(1)] } };
     }
 }

@@ -15,7 +15,9 @@ internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int T
     public IReadOnlyList<Interval> IntervalsOf(HeldTournament held)
     {
         var length = (held.End - held.Start) / Products.Count;
-        return [.. Products.Select((products, i) => new Interval(StableID.Of($"interval {i} of {held.ID}"), held.Start + (length * i), held.Start + (length * (i + 1)), products, Upgrades.ElementAtOrDefault(i) ?? []))];
+        return [.. Products.Select((products, i) => new Interval(
+            StableID.Of($"interval {i} of {held.ID}"), held.Start + (length * i), held.Start + (length * (i + 1)), products,
+            Upgrades.ElementAtOrDefault(i) ?? []))];
     }
 
     /// <summary>How many matches can have been played by then.</summary>
@@ -25,7 +27,8 @@ internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int T
     public bool IsTiebreaker(HeldTournament held, Run run, DateTimeOffset moment) => run.Wins + run.Losses >= MatchesBy(held, moment);
 
     /// <summary>Whether there is a match left for them by now.</summary>
-    public bool HasMatchFor(HeldTournament held, Run run, DateTimeOffset moment) => !IsTiebreaker(held, run, moment) || TiebreakersPlayed(held, run, moment).Count < Tiebreakers;
+    public bool HasMatchFor(HeldTournament held, Run run, DateTimeOffset moment) =>
+        !IsTiebreaker(held, run, moment) || TiebreakersPlayed(held, run, moment).Count < Tiebreakers;
 
     /// <summary>Those of the stretch of time that goes on, and which one that is, from 0.</summary>
     public (int Interval, int Count) TiebreakersPlayed(HeldTournament held, Run run, DateTimeOffset moment)
@@ -35,10 +38,12 @@ internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int T
     }
 
     /// <summary>Those that have begun and whose packs the player hasn't taken.</summary>
-    public IEnumerable<Interval> Owed(HeldTournament held, Run run, DateTimeOffset moment) => open(held, run, moment).Where(static interval => interval.Products.Length > 0);
+    public IEnumerable<Interval> Owed(HeldTournament held, Run run, DateTimeOffset moment) =>
+        open(held, run, moment).Where(static interval => interval.Products.Length > 0);
 
     /// <summary>Those that have begun and of which the player hasn't chosen an upgrade.</summary>
-    public IEnumerable<Interval> ToChoose(HeldTournament held, Run run, DateTimeOffset moment) => open(held, run, moment).Where(static interval => interval.Upgrades.Length > 0);
+    public IEnumerable<Interval> ToChoose(HeldTournament held, Run run, DateTimeOffset moment) =>
+        open(held, run, moment).Where(static interval => interval.Upgrades.Length > 0);
 
     private IEnumerable<Interval> open(HeldTournament held, Run run, DateTimeOffset moment) =>
         IntervalsOf(held).Where(interval => run.IsActive && interval.Start <= moment && !run.Intervals.Contains(interval.ID));

@@ -187,11 +187,12 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
         }
     }
 
-    private Outcome grant(Account account, Run run, bool isForRank, Reward[] rewards, IOffer told) => server.Rewards.Grant(account, causeOf(run, isForRank), [told], () =>
-    {
-        Runs.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });
-        notePoints(account, run, rewards);
-    });
+    private Outcome grant(Account account, Run run, bool isForRank, Reward[] rewards, IOffer told) =>
+        server.Rewards.Grant(account, causeOf(run, isForRank), [told], () =>
+        {
+            Runs.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });
+            notePoints(account, run, rewards);
+        });
 
     private void notePoints(Account account, Run run, Reward[] rewards)
     {

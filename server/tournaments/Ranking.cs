@@ -39,7 +39,9 @@ internal sealed class Ranking(Runs runs, LocalServer server)
     {
         var all = allIn(tournament);
         var place = Standings.RankOf(all, account.ID);
-        return ([.. all.Take(Math.Clamp(count, 0, most)).Select((one, i) => new Placed(i + 1, Show(one)))], place is { } own ? new Placed(own, Show(all[own - 1])) : null);
+        return ([.. all.Take(Math.Clamp(count, 0, most)).Select((one, i) => new Placed(i + 1, Show(one)))], place is { } own
+            ? new Placed(own, Show(all[own - 1]))
+            : null);
     }
 
     /// <summary>Those who have gone on into the live round, the best first; nobody before it.</summary>

@@ -24,7 +24,8 @@ internal sealed class Runs
             """);
 
         // Whoever looks at standings needs nothing else of a run, and can do without reading it.
-        database.Run("CREATE INDEX IF NOT EXISTS scores ON runs (tournament, run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number, account, run ->> 'way')");
+        database.Run(
+            "CREATE INDEX IF NOT EXISTS scores ON runs (tournament, run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number, account, run ->> 'way')");
     }
 
     /// <summary>Those of which something may still follow.</summary>
@@ -56,7 +57,8 @@ internal sealed class Runs
 
     /// <summary>The player's best one in a tournament; null if they weren't in it.</summary>
     public static Run? BestOf(Account account, Guid tournament) => account.Database.Read(
-        "SELECT run FROM runs WHERE tournament = ? AND account = ? ORDER BY run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number LIMIT 1", read, tournament, account.Number) is [var run] ? run : null;
+        "SELECT run FROM runs WHERE tournament = ? AND account = ? ORDER BY run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number LIMIT 1",
+        read, tournament, account.Number) is [var run] ? run : null;
 
     /// <summary>Everybody's best one in a tournament, the best first. Nobody has a name yet, and one that can't be read has no place.</summary>
     public List<Standing> BestIn(Guid tournament) => database.Read(

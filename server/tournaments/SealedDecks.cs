@@ -47,7 +47,9 @@ internal static class SealedDecks
         Piles = deck.Piles.Where(static pile => pile.Key != "LimitedCollectionPile").ToDictionary(),
         Attributes = Array.Exists(deck.Attributes, static attribute => attribute.Name == CardAttributes.Picture)
             ? deck.Attributes
-            : [.. deck.Attributes, new(CardAttributes.Picture, Pictures.Of(run.Collection.Select(Printings.Of(edition.Set).Find).OfType<Printed>().MaxBy(static card => card.Card.Rarity)!.Card))],
+            : [.. deck.Attributes, new(
+                CardAttributes.Picture,
+                Pictures.Of(run.Collection.Select(Printings.Of(edition.Set).Find).OfType<Printed>().MaxBy(static card => card.Card.Rarity)!.Card))],
     };
 
     /// <summary>The computer has opened as many packs, and plays their best two colours.</summary>
@@ -55,7 +57,8 @@ internal static class SealedDecks
     {
         var (all, rules, random) = (server.Cards.Set, server.Content.Get<Economy>().Packs, Random.Shared);
         var printings = Printings.Of(all);
-        Printed[] pool = [.. Enumerable.Range(0, packs).SelectMany(_ => rules.Draw(all, all.Sets.Keys.Min(), static _ => 0, hasLegend: false, random)).Select(card => printings.Find(card.ID)!)];
+        Printed[] pool = [.. Enumerable.Range(0, packs).SelectMany(_ => rules.Draw(all, all.Sets.Keys.Min(), static _ => 0, hasLegend: false, random))
+            .Select(card => printings.Find(card.ID)!)];
         return new MatchSetup((ulong)random.NextInt64(), new PlayerSetup(deck), new PlayerSetup(Pool.BestDeck(pool).Deck));
     }
 }

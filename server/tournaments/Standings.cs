@@ -18,11 +18,16 @@ internal static class Standings
     /// <param name="now">Until when they have played.</param>
     /// <param name="people">The others, the best first.</param>
     public static IReadOnlyList<Standing> Of(HeldTournament held, TournamentTable table, DateTimeOffset now, IEnumerable<Standing> people) =>
-        [.. computersOf(held, table, now).Concat(people).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenByDescending(static one => one.Tiebreakers)];
+        [.. computersOf(held, table, now)
+            .Concat(people)
+            .OrderByDescending(static one => one.Wins)
+            .ThenBy(static one => one.Losses)
+            .ThenByDescending(static one => one.Tiebreakers)];
 
     /// <summary>How many of the computer's players are at least as good as a run.</summary>
     public static int CountBetterComputers(HeldTournament held, TournamentTable table, DateTimeOffset now, Run than) =>
-        computersOf(held, table, now).Count(one => one.Wins > than.Wins || (one.Wins == than.Wins && (one.Losses < than.Losses || (one.Losses == than.Losses && than.Tiebreakers == 0))));
+        computersOf(held, table, now).Count(one => one.Wins > than.Wins
+            || (one.Wins == than.Wins && (one.Losses < than.Losses || (one.Losses == than.Losses && than.Tiebreakers == 0))));
 
     /// <summary>From 1; null for somebody who isn't there.</summary>
     public static int? RankOf(IReadOnlyList<Standing> standings, Guid player)

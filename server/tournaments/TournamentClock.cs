@@ -51,7 +51,8 @@ internal sealed class TournamentClock(LocalServer server)
             }
 
             var next = server.Tournaments.Known.SelectMany(momentsOf).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
-            await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping)
+                .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
@@ -62,13 +63,16 @@ internal sealed class TournamentClock(LocalServer server)
     /// <summary>Tells those who are here of the packs and upgrades that leagues have for them since a moment.</summary>
     private void tellOfPacks(DateTimeOffset since, DateTimeOffset until)
     {
-        foreach (var (held, interval) in server.Tournaments.Held.Where(static one => !one.Of.IsOlder).SelectMany(static one => one.Of.League?.IntervalsOf(one).Select(interval => (one, interval)) ?? []).Where(one => one.interval.Start > since && one.interval.Start <= until))
+        foreach (var (held, interval) in server.Tournaments.Held.Where(static one => !one.Of.IsOlder).SelectMany(static one => one.Of.League?.IntervalsOf(one)
+            .Select(interval => (one, interval)) ?? []).Where(one => one.interval.Start > since && one.interval.Start <= until))
         {
             foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
             {
                 foreach (var run in Runs.Of(session.Account!).Where(run => run.IsActive && run.Tournament == held.ID && !run.Intervals.Contains(interval.ID)))
                 {
-                    session.Send(interval.Upgrades.Length > 0 ? TournamentV2SelectionPending.Of(run, held, interval) : new TournamentV2LeagueIntervalClaim(LeagueIntervalClaim.Of(run, held, interval)));
+                    session.Send(interval.Upgrades.Length > 0
+                        ? TournamentV2SelectionPending.Of(run, held, interval)
+                        : new TournamentV2LeagueIntervalClaim(LeagueIntervalClaim.Of(run, held, interval)));
                 }
             }
         }

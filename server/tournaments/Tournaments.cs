@@ -98,7 +98,8 @@ internal sealed class Tournaments
         var own = RunsOf(account).Where(run => Find(run) is { Of.IsOlder: true } && (run.IsActive || !run.HasTakenPrizes)).ToArray();
         var open = Known.Where(one => one.Of.IsOlder && now < one.End);
         return new ActiveAsyncTournaments(
-            [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(one => AsyncTournamentDefinition.Of(one, Entries.PacksOf(server)))],
+            [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID)
+                .Select(one => AsyncTournamentDefinition.Of(one, Entries.PacksOf(server)))],
             [.. own.Select(AsyncTournamentProgress.Of)]);
     }
 
@@ -188,7 +189,8 @@ internal sealed class Tournaments
             // A live round says itself when it begins.
             if (held.Of.Decks == DeckSource.League)
             {
-                session.SendOnceStored(new TournamentV2RoundStartedWithLeagueClaim(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run), [.. owedTo(run, held)]));
+                session.SendOnceStored(new TournamentV2RoundStartedWithLeagueClaim(
+                    held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run), [.. owedTo(run, held)]));
             }
             else if (held.Of is { Live: null } or { HasQualifier: true })
             {
@@ -210,10 +212,12 @@ internal sealed class Tournaments
         }
 
         var opponent = game.Players.First(player => player.AccountID != account.ID);
-        run = Add(account, run, held, new PlayedMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds())
-        {
-            IsTiebreaker = held.Of.League?.IsTiebreaker(held, run, DateTimeOffset.FromUnixTimeMilliseconds(run.AskedAt)) == true,
-        });
+        run = Add(
+            account, run, held,
+            new PlayedMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds())
+            {
+                IsTiebreaker = held.Of.League?.IsTiebreaker(held, run, DateTimeOffset.FromUnixTimeMilliseconds(run.AskedAt)) == true,
+            });
 
         // Those who may go on into a live round wait for that.
         if (!held.Of.HasQualifier && (held.Of.IsOver(run.Wins, run.Losses) || now >= held.End))
@@ -262,7 +266,9 @@ internal sealed class Tournaments
         foreach (var group in dice.Shuffled(people).Chunk(seats))
         {
             var computers = dice.Shuffled(Enumerable.Range(0, table.Players.Count)).Take(seats - group.Length)
-                .Select(number => new Seated(StableID.Of($"{held.ID} {number}"), table.Players[number], Pictures.Of(table.Portraits[number % table.Portraits.Count])) { Strength = 25 + number });
+                .Select(number => new Seated(
+                    StableID.Of($"{held.ID} {number}"), table.Players[number],
+                    Pictures.Of(table.Portraits[number % table.Portraits.Count])) { Strength = 25 + number });
             groups.Add(dice.Shuffled(computers.Concat(group.Select(one => Participants.PersonOf(one.Account, server.Cards) is var player
                 ? new Seated(player.AccountID, player.Name, player.Avatar.Picture) { Run = one.Run.ID }
                 : null!))));
@@ -289,7 +295,8 @@ internal sealed class Tournaments
 
         if (held.Of.IsOlder)
         {
-            server.Registry.Tell(account, new AsyncTournamentProgressUpdated(held.ID, run.ID, run.Wins, run.Losses, (Ranking.PlaceOf(account, held) ?? 0) - 1, run.Tiebreakers));
+            server.Registry.Tell(
+                account, new AsyncTournamentProgressUpdated(held.ID, run.ID, run.Wins, run.Losses, (Ranking.PlaceOf(account, held) ?? 0) - 1, run.Tiebreakers));
             return run;
         }
 
@@ -309,7 +316,8 @@ internal sealed class Tournaments
             return;
         }
 
-        server.Registry.Tell(account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
+        server.Registry.Tell(
+            account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
     }
 
     private TournamentV2Definition define(HeldTournament held) =>

@@ -23,7 +23,9 @@ internal static class PlayCommand
         Resources.LearnClasses(Folders.Content, firstFiles);
         var isToForget = arguments.Contains("--forget");
         arguments = arguments.ToArray().Where(static argument => argument != "--forget").ToArray();
-        var options = new OptionReader("gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token", "token-file", "partner-user", "partner-token");
+        var options = new OptionReader(
+            "gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token", "token-file",
+            "partner-user", "partner-token");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -170,7 +172,8 @@ internal static class PlayCommand
     }
 
     /// <summary>Loads the first scene, and begins with it once the server is there: nothing may ask for the game's options before.</summary>
-    private static async Task begin(Engine game, GameServer server, string? scene, TextLocalization.Locale? language, string? token, Dictionary<string, string> forGame)
+    private static async Task begin(
+        Engine game, GameServer server, string? scene, TextLocalization.Locale? language, string? token, Dictionary<string, string> forGame)
     {
         game.Clock.HastyUsers++;
 

@@ -22,7 +22,8 @@ internal sealed class TroubleException(string message, string title, string text
 
     /// <summary>What players own could not be read, and lies elsewhere now.</summary>
     public static TroubleException OfDamage(string file) => new(
-        $"What players own could not be read, so they begin anew. The old file is kept: {file}", "start.damaged.title", "start.damaged.text", file, "start.damaged.go");
+        $"What players own could not be read, so they begin anew. The old file is kept: {file}", "start.damaged.title", "start.damaged.text", file,
+        "start.damaged.go");
 
     /// <summary>
     /// Shows it in a game of its own: whatever a game has done once asks for its options, and those of the real one aren't known yet.

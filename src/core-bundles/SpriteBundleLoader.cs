@@ -30,5 +30,7 @@ public sealed class SpriteBundleLoader(IReferenceTracker source) : BundledLoader
     private protected override IAssetReference makeReference(AssetCacheProvider provider) => provider.GetSpriteReference(source);
 
     private static AssetName createAssetName(string cropName, string baseName, bool useSpriteNameFormating) =>
-        new(useSpriteNameFormating ? string.Format(System.Globalization.CultureInfo.InvariantCulture, SPRITENAMEFORMAT, baseName, cropName) : cropName, baseName);
+        new(
+            useSpriteNameFormating ? string.Format(System.Globalization.CultureInfo.InvariantCulture, SPRITENAMEFORMAT, baseName, cropName) : cropName,
+            baseName);
 }

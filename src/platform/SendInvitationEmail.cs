@@ -16,9 +16,12 @@ public sealed class SendInvitationEmail(string platformAccountURI, string client
 
     protected override IEnumerator execute()
     {
-        var request = new SubmitWWWPostingJSON($"{platformAccountURI}/account/v1/{client}/sendInvitationEmail", new Body(PlatformProvider.Token, to, message, locale));
+        var request = new SubmitWWWPostingJSON(
+            $"{platformAccountURI}/account/v1/{client}/sendInvitationEmail", new Body(PlatformProvider.Token, to, message, locale));
         yield return request;
-        Status = request.Response is { HasHttpError: true } refusal ? new ErrorInfo { Code = refusal.Code, Exception = new HttpRequestException(refusal.Text) } : request.Status;
+        Status = request.Response is { HasHttpError: true } refusal
+            ? new ErrorInfo { Code = refusal.Code, Exception = new HttpRequestException(refusal.Text) }
+            : request.Status;
     }
 
     private sealed class Body(PlatformToken? from, string to, string message, string locale)

@@ -59,7 +59,8 @@ public sealed class AssetBundlesLoadSourceTests : IDisposable
         var place = new SceneObject("Place").Transform;
 
         Assert.Null(Loader.LoadAndInstantiate<Transform>("Whole", place));
-        content.Game.WaitForThreads(() => content.Manager.CanRequestAsSync(content.Find("rows_1")) && content.Manager.CanRequestAsSync(content.Find("parts_1")));
+        content.Game.WaitForThreads(() => content.Manager.CanRequestAsSync(content.Find("rows_1"))
+            && content.Manager.CanRequestAsSync(content.Find("parts_1")));
 
         // The files are there a moment before the downloads end.
         content.Download("parts_1");

@@ -93,7 +93,8 @@ public sealed class FileHost : IDisposable
 
                 body ??= "There is nothing here."u8.ToArray();
                 await stream.WriteAsync(
-                    Encoding.ASCII.GetBytes($"HTTP/1.1 {(found ? "200 OK" : "404 Not Found")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"), end);
+                    Encoding.ASCII.GetBytes($"HTTP/1.1 {(found ? "200 OK" : "404 Not Found")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"),
+                    end);
                 await stream.WriteAsync(manner == Manner.Whole ? body : body.AsMemory(0, body.Length / 2), end);
 
                 if (manner == Manner.Stalls)

@@ -162,7 +162,8 @@ public sealed class HeadlessPlayer : MatchClient
     private void requireRest(string record = "")
     {
         var (actual, shown) = (Match!.Entities!, Current.AnimationEntities!);
-        MatchDifferenceException.ThrowUnlessSame(MatchDescription.Of(actual), MatchDescription.Of(shown), "The board shows something else than there is.", record);
+        MatchDifferenceException.ThrowUnlessSame(
+            MatchDescription.Of(actual), MatchDescription.Of(shown), "The board shows something else than there is.", record);
 
         if (!HasBoard)
         {

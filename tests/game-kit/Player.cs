@@ -84,10 +84,13 @@ public sealed class Player
             var way = selected.Exists() ? game.Input.PointOf(control) - game.Input.PointOf(selected.GetComponent<Selectable>()!) : default;
 
             // Straight for it; where that leads nowhere or back, the other way round.
-            _ = directions.OrderByDescending(direction => Vector2.Dot(direction.Way, way)).Any(direction => tried.Add((selected, direction.Way)) && leads(direction.Way));
+            _ = directions.OrderByDescending(direction => Vector2.Dot(direction.Way, way))
+                .Any(direction => tried.Add((selected, direction.Way)) && leads(direction.Way));
         }
 
-        Assert.True(selected == control.Object, $"{control.Name} can't be reached by {device}; the selection stays at {(selected.Exists() ? selected.Name : "nothing")}.");
+        Assert.True(
+            selected == control.Object,
+            $"{control.Name} can't be reached by {device}; the selection stays at {(selected.Exists() ? selected.Name : "nothing")}.");
     }
 
     private void touch(Vector2 place)

@@ -52,7 +52,9 @@ public sealed class SignedInGame : HeadlessGame
     {
     }
 
-    private SignedInGame(string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, bool choosesLooks, string? knownData, string? ownData)
+    private SignedInGame(
+        string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, bool choosesLooks, string? knownData,
+        string? ownData)
         : base(Repository.Content, ownData)
     {
         Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
@@ -62,7 +64,15 @@ public sealed class SignedInGame : HeadlessGame
             FolderCopy.Make(knownData, Host.DataFolder);
         }
 
-        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, HostFolder = EmptyHost.Folder, ContentFolder = content, OpponentPatience = patience, IntroducesPlayers = !isIntroduced, AsksForLooks = choosesLooks });
+        Server = LocalServer.Start(new LocalServerSettings
+        {
+            Situation = situation,
+            HostFolder = EmptyHost.Folder,
+            ContentFolder = content,
+            OpponentPatience = patience,
+            IntroducesPlayers = !isIntroduced,
+            AsksForLooks = choosesLooks,
+        });
 
         try
         {
@@ -105,7 +115,9 @@ public sealed class SignedInGame : HeadlessGame
             if (knownData is null)
             {
                 var folder = CommonFolder.For("player");
-                new SignedInGame("returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, choosesLooks: false, knownData: null, folder).Dispose();
+                new SignedInGame(
+                    "returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, choosesLooks: false, knownData: null,
+                    folder).Dispose();
 
                 // These are each player's own.
                 File.Delete(Path.Combine(folder, "preferences.txt"));

@@ -80,37 +80,44 @@ public sealed class CardStates : Component
     [
         new()
         {
-            Title = "sample.courser.name", TypeLine = "Beast", Rules = "sample.courser.rules", Cost = 3, Strength = 4, Health = 2, Image = "unit/fire/1-10/kiln-hound-beast-unit-common",
+            Title = "sample.courser.name", TypeLine = "Beast", Rules = "sample.courser.rules", Cost = 3, Strength = 4, Health = 2,
+            Image = "unit/fire/1-10/kiln-hound-beast-unit-common",
             Colors = [Colors.Fire], Influence = [Colors.Fire], Rarity = Rarities.Rare,
         },
         new()
         {
-            Title = "sample.bargain.name", TypeLine = "Spell", Rules = "sample.bargain.rules", Cost = 2, Image = "spell/shadow/1-1/bargain", Type = CardTypes.Spell,
+            Title = "sample.bargain.name", TypeLine = "Spell", Rules = "sample.bargain.rules", Cost = 2, Image = "spell/shadow/1-1/bargain",
+            Type = CardTypes.Spell,
             Colors = [Colors.Shadow], Influence = [Colors.Shadow, Colors.Shadow],
         },
         new()
         {
-            Title = "sample.moor.name", TypeLine = "Site", Rules = "sample.lowwater.rules", Cost = 5, Health = 6, Image = "site/shadow/moor", Type = CardTypes.CardTypeA,
+            Title = "sample.moor.name", TypeLine = "Site", Rules = "sample.lowwater.rules", Cost = 5, Health = 6, Image = "site/shadow/moor",
+            Type = CardTypes.CardTypeA,
             Colors = [Colors.Shadow, Colors.Fire], Influence = [Colors.Shadow, Colors.Fire], Rarity = Rarities.Legendary,
         },
         new()
         {
-            Title = "sample.oath.name", TypeLine = "Weapon", Cost = 2, StrengthBonus = 2, HealthBonus = 0, Image = "relic/justice/2/sword-weapon", Type = CardTypes.Item,
+            Title = "sample.oath.name", TypeLine = "Weapon", Cost = 2, StrengthBonus = 2, HealthBonus = 0, Image = "relic/justice/2/sword-weapon",
+            Type = CardTypes.Item,
             Colors = [Colors.Justice], Influence = [Colors.Justice], Rarity = Rarities.Uncommon,
         },
         new()
         {
-            Title = "sample.keeper.name", TypeLine = "Curse", Cost = 1, StrengthBonus = -2, HealthBonus = -1, Image = "relic/primal/3/curse", Type = CardTypes.Item,
+            Title = "sample.keeper.name", TypeLine = "Curse", Cost = 1, StrengthBonus = -2, HealthBonus = -1, Image = "relic/primal/3/curse",
+            Type = CardTypes.Item,
             Colors = [Colors.Primal], Influence = [Colors.Primal],
         },
         new()
         {
-            Title = "sample.idol.name", TypeLine = "Relic", Rules = "sample.bargain.rules", Cost = 4, Armor = 3, Image = "relic/time/4/idol", Type = CardTypes.Item,
+            Title = "sample.idol.name", TypeLine = "Relic", Rules = "sample.bargain.rules", Cost = 4, Armor = 3, Image = "relic/time/4/idol",
+            Type = CardTypes.Item,
             Colors = [Colors.Time], Influence = [Colors.Time], Rarity = Rarities.Rare,
         },
         new()
         {
-            Title = "sample.lowwater.name", TypeLine = "Power", Image = "background/primal/sea", Type = CardTypes.Power, Colors = [Colors.Primal, Colors.Shadow],
+            Title = "sample.lowwater.name", TypeLine = "Power", Image = "background/primal/sea", Type = CardTypes.Power,
+            Colors = [Colors.Primal, Colors.Shadow],
         },
     ];
 

@@ -57,11 +57,19 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Damage"] = shareDamage,
         ["New target"] = () => ask([targets(units(theirs))], ("RetargetedEntityID", mine.Hand!.Children[0].EntityID.ToString())),
         ["Weapons"] = () => ask([targets([theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])]),
-        ["Protected"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], [("ProtectedTargets", units(theirs).Select(static unit => (object)unit.EntityID.ToString()).ToArray())], plan(0)),
+        ["Protected"] = () => choice(
+            "SpellcraftSelection", [[targets(units(theirs))]],
+            [("ProtectedTargets", units(theirs).Select(static unit => (object)unit.EntityID.ToString()).ToArray())], plan(0)),
         ["Two of them"] = () => ask([targets(units(theirs), 2)]),
         ["If you like"] = () => ask([targets(units(theirs), forced: false)]),
         ["Number"] = () => ask([new XTargetInformation { Min = 1, Max = 4, TargetPrompt = new("match.prompt.target") }]),
-        ["Color"] = () => new RuneCustomChoiceRequired { Kind = "Rune", Prompt = new("match.prompt.color"), Buttons = [new("Fire"), new("Time"), new("Shadow")], SourceEntity = mine.Hand!.Children[0].EntityID },
+        ["Color"] = () => new RuneCustomChoiceRequired
+        {
+            Kind = "Rune",
+            Prompt = new("match.prompt.color"),
+            Buttons = [new("Fire"), new("Time"), new("Shadow")],
+            SourceEntity = mine.Hand!.Children[0].EntityID,
+        },
         ["Revealed"] = () => revealed(3),
         ["Search"] = () => revealed(3, forced: false),
         ["Found nothing"] = () => revealed(0, forced: false),
@@ -82,7 +90,8 @@ public sealed partial class ChoosingDemo : SessionProvider
     private static PlayerEntities theirs => match.Player2;
 
     /// <summary>How the first card of the hand is played.</summary>
-    private SelectionWithTargetsAndActionsRequired.TargetsAndActions firstPlay => main!.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
+    private SelectionWithTargetsAndActionsRequired.TargetsAndActions firstPlay =>
+        main!.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
 
     public override void Write(object message)
     {
@@ -136,7 +145,8 @@ public sealed partial class ChoosingDemo : SessionProvider
     {
         var known = MatchQueues.Find().GetSelectionTimeline?.Entities;
         var text = identifiers().Replace(JSON.ToJSON(message), id => known?.Find(new EntityID(id.Value))?.Composition?.TryGetOne<NameData>()?.Name ?? "…");
-        return text.Replace("\"", "", StringComparison.Ordinal).Replace("{name:", "", StringComparison.Ordinal).Replace(",value:{gameID:…,", " ", StringComparison.Ordinal);
+        return text.Replace("\"", "", StringComparison.Ordinal).Replace("{name:", "", StringComparison.Ordinal)
+            .Replace(",value:{gameID:…,", " ", StringComparison.Ordinal);
     }
 
     private static bool isUnit(EntityComponent card) => card.GetAttribute(VantrelAttributes.CardType).Value == CardTypes.Unit;
@@ -176,7 +186,8 @@ public sealed partial class ChoosingDemo : SessionProvider
         SelectionParams = parameters.ToDictionary(static one => one.Name, static one => one.Value),
     };
 
-    private static CustomChoiceWithTargetsRequired choice(string kind, TargetInformation[][] steps, params SerializedEntity[] options) => choice(kind, steps, [], options);
+    private static CustomChoiceWithTargetsRequired choice(string kind, TargetInformation[][] steps, params SerializedEntity[] options) =>
+        choice(kind, steps, [], options);
 
     private static CustomChoiceWithTargetsRequired choice(
         string kind, TargetInformation[][] steps, (string Name, object? Value)[] parameters, params SerializedEntity[] options) => new()
@@ -197,7 +208,12 @@ public sealed partial class ChoosingDemo : SessionProvider
         var card = plan(0);
         return choice(
             "TopBottomChoice",
-            [[new TopBottomCustomChoiceTargetInformation { Target = card.EntityID, Choices = [new("Top"), new("Bottom")], TargetPrompt = new("match.prompt.target") }]],
+            [[new TopBottomCustomChoiceTargetInformation
+            {
+                Target = card.EntityID,
+                Choices = [new("Top"), new("Bottom")],
+                TargetPrompt = new("match.prompt.target"),
+            }]],
             card);
     }
 
@@ -250,7 +266,8 @@ public sealed partial class ChoosingDemo : SessionProvider
     /// <summary>The first unit can attack, or fight another one.</summary>
     private SelectionWithTargetsAndActionsRequired killer() => new()
     {
-        TargetMap = [.. new[] { (SelectionConstants.AttackAbility, targets([theirs.Player!])), (SelectionConstants.KillerAbility, targets([.. units(theirs), theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])) }
+        TargetMap = [.. new[] { (SelectionConstants.AttackAbility, targets([theirs.Player!])), (SelectionConstants.KillerAbility, targets(
+            [.. units(theirs), theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])) }
             .Select(static action => new SelectionWithTargetsAndActionsRequired.TargetsAndActions
             {
                 EntityID = units(mine)[0].EntityID,
@@ -295,7 +312,12 @@ public sealed partial class ChoosingDemo : SessionProvider
         var play = playFirst(all);
         play.SelectionParams["PredictiveTargets"] = new object?[]
         {
-            new Dictionary<string, object?> { ["source"] = $"{firstPlay.EntityID}", ["abilityID"] = $"{firstPlay.SelectableAction!.ActionID}", ["targetIndices"] = new object?[] { 0 } },
+            new Dictionary<string, object?>
+            {
+                ["source"] = $"{firstPlay.EntityID}",
+                ["abilityID"] = $"{firstPlay.SelectableAction!.ActionID}",
+                ["targetIndices"] = new object?[] { 0 },
+            },
         };
         return play;
     }

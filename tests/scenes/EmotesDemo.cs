@@ -41,7 +41,8 @@ public sealed class EmotesDemo : Component
         var cards = Finder.FindOrThrow<KnownCards>();
         var owned = known.ToDictionary(
             one => cards.Add(
-                VantrelAttributes.CardType.Factory(CardTypes.Emote), VantrelAttributes.EmoteType.Factory(one.Type), VantrelAttributes.EmoteLoc.Factory(new LocalizableText(one.Key))).ArchetypeID,
+                VantrelAttributes.CardType.Factory(CardTypes.Emote), VantrelAttributes.EmoteType.Factory(one.Type),
+                VantrelAttributes.EmoteLoc.Factory(new LocalizableText(one.Key))).ArchetypeID,
             static _ => new CardCount(0, 1));
         Finder.FindOrThrow<Collection>().SetSource(new OwnedCards(owned));
 

@@ -67,18 +67,25 @@ public sealed class GuidanceDemo : Component
 
     private static void install(ClientEventResponseID handle, ClientEvent awaited, string reason) => run(new InstallEventResponse
     {
-        EventResponse = new ClientEventResponse { Handle = handle, Event = awaited, Actions = [new FailFeedback { Text = new UnlocalizedText(reason) }, new NopBlock()] },
+        EventResponse = new ClientEventResponse
+        {
+            Handle = handle,
+            Event = awaited,
+            Actions = [new FailFeedback { Text = new UnlocalizedText(reason) }, new NopBlock()],
+        },
     });
 
     private static void run(ClientAction action) =>
-        SessionProvider.Find().DispatchOfflineMessage(new SequenceMessage { Msg = new RunClientAction { GameID = CurrentMatch.Instance!.GameID, ClientAction = action } });
+        SessionProvider.Find()
+            .DispatchOfflineMessage(new SequenceMessage { Msg = new RunClientAction { GameID = CurrentMatch.Instance!.GameID, ClientAction = action } });
 
     private void point(string words, EntityComponent? at, string place = "")
     {
         Hide();
         run(new ShowArrow
         {
-            Handle = arrow = new ArrowID(Guid.NewGuid()), EntityIDs = at is null ? [] : [at.EntityID], AdditionalParams = place, Label = new UnlocalizedText(words), Kwargs = { ["Image"] = guide },
+            Handle = arrow = new ArrowID(Guid.NewGuid()), EntityIDs = at is null ? [] : [at.EntityID], AdditionalParams = place,
+            Label = new UnlocalizedText(words), Kwargs = { ["Image"] = guide },
         });
     }
 }

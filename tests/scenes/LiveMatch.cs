@@ -44,7 +44,12 @@ public sealed class LiveMatch : Component
         told.Begin([]);
         session.IsAlone = false;
 
-        foreach (var service in new IConnectedService[] { Finder.FindOrThrow<AccountProvider>(), Finder.FindOrThrow<CurrentMatch>(), Finder.FindOrThrow<CommandParser>() })
+        foreach (var service in new IConnectedService[]
+        {
+            Finder.FindOrThrow<AccountProvider>(),
+            Finder.FindOrThrow<CurrentMatch>(),
+            Finder.FindOrThrow<CommandParser>(),
+        })
         {
             service.Connect(session);
         }

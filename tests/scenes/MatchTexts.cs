@@ -49,16 +49,22 @@ public sealed class MatchTexts : Component
     private static string describe(VantrelEntities match, Phases phase, AccountID? active, StackEffects stack, AttackEffects attacks)
     {
         var text = new StringBuilder();
-        text.AppendLine(CultureInfo.InvariantCulture, $"{phase}, turn of {nameOf(match.All.Values.FirstOrDefault(one => EntityUtil.IsPlayer(one) && one.OwningPlayerID == active))}");
+        text.AppendLine(
+            CultureInfo.InvariantCulture,
+            $"{phase}, turn of {nameOf(match.All.Values.FirstOrDefault(one => EntityUtil.IsPlayer(one) && one.OwningPlayerID == active))}");
         text.AppendLine(CultureInfo.InvariantCulture, $"Stack: {string.Join(", ", stack.Stack.Values.Select(entry => nameOf(match.Find(entry.Source))))}");
         text.AppendLine(CultureInfo.InvariantCulture, $"Attacks: {string.Join(", ", attacks.GetAllAttackers().Select(one => nameOf(match.Find(one))))}");
-        text.AppendLine(CultureInfo.InvariantCulture, $"Blocks: {string.Join(", ", attacks.DefenderPairs.Select(pair => $"{nameOf(match.Find(pair.Defender))} {nameOf(match.Find(pair.Attacker))}"))}");
+        text.AppendLine(
+            CultureInfo.InvariantCulture,
+            $"Blocks: {string.Join(", ", attacks.DefenderPairs.Select(pair => $"{nameOf(match.Find(pair.Defender))} {nameOf(match.Find(pair.Attacker))}"))}");
 
         foreach (var side in new[] { match.Player1, match.Player2 })
         {
             var player = side.Player!;
             text.AppendLine();
-            text.AppendLine(CultureInfo.InvariantCulture, $"{nameOf(player)}: {player.GetAttribute(VantrelAttributes.Health).Value} health, {player.GetOne<PlayerMana>().Text} power");
+            text.AppendLine(
+                CultureInfo.InvariantCulture,
+                $"{nameOf(player)}: {player.GetAttribute(VantrelAttributes.Health).Value} health, {player.GetOne<PlayerMana>().Text} power");
             text.AppendLine(CultureInfo.InvariantCulture, $"Hand: {list(side.Hand!)}");
             text.AppendLine(CultureInfo.InvariantCulture, $"Field: {list(side.Field!)}");
             text.AppendLine(CultureInfo.InvariantCulture, $"Void: {list(side.Discard!)}");

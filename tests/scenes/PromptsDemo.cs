@@ -26,7 +26,8 @@ public sealed class PromptsDemo : Component
         static question => question.Result is { } way ? $"{way.Description.DisplayText}." : "They stay.");
 
     public void AskForName() => show(
-        new DismissableTextPromptWithData("Three letters at least.", "Leave", "Write it on", "Name", "What is your boat called?", static text => text.Length > 2),
+        new DismissableTextPromptWithData(
+            "Three letters at least.", "Leave", "Write it on", "Name", "What is your boat called?", static text => text.Length > 2),
         static question => question.WasDismissed ? "It has no name." : $"It is called {question.Result}.");
 
     public void AskForWord() => show(
@@ -76,7 +77,8 @@ public sealed class PromptsDemo : Component
     {
         var toaster = Finder.FindOrThrow<Toaster>();
         CommandUtil.Execute(new ToastMessage(
-            toaster.ToastMessagePrefab, new DataComposition(new BasicName("Deck list copied"), new BasicDescription("Paste it into any message")), toaster.Transform));
+            toaster.ToastMessagePrefab, new DataComposition(new BasicName("Deck list copied"), new BasicDescription("Paste it into any message")),
+            toaster.Transform));
         CommandUtil.Execute(new ToastMessage(toaster.ToastMessagePrefab, "Ysolde is here", toaster.Transform, 3));
     }
 
@@ -85,7 +87,8 @@ public sealed class PromptsDemo : Component
         var toaster = Finder.FindOrThrow<Toaster>();
         CommandUtil.Execute(new ToastQuest(toaster.ToastPrefab, toaster.Transform, "", "Play 60 Fire cards", "", 4, 44, 60));
         CommandUtil.Execute(new ToastQuest(
-            toaster.ToastPrefab, toaster.Transform, "unit/primal/1-54/maren-of-many-waters-mage-hero-legendary", "Friend of the river", "Win matches with Maren", 2, 3, 3));
+            toaster.ToastPrefab, toaster.Transform, "unit/primal/1-54/maren-of-many-waters-mage-hero-legendary", "Friend of the river",
+            "Win matches with Maren", 2, 3, 3));
     }
 
     /// <summary>Something to wait for, and a question that comes before it is over.</summary>

@@ -104,6 +104,7 @@ public sealed class SessionDemo : Component
     {
         string server = Prefs.Instance.PlatformAuthURL;
         var key = Engine.Current.Host.Options.GetValueOrDefault("controlKey");
-        CommandUtil.Execute(new HttpPostRequest($"{server}/control/{player}/{what}", "", new Dictionary<string, string> { ["Authorization"] = $"Bearer {key}" }));
+        CommandUtil.Execute(new HttpPostRequest(
+            $"{server}/control/{player}/{what}", "", new Dictionary<string, string> { ["Authorization"] = $"Bearer {key}" }));
     }
 }

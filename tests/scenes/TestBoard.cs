@@ -103,7 +103,8 @@ public sealed class TestBoard : Component
     {
         foreach (var target in (ReadOnlySpan<EntityComponent>)[match.Player2.Player!, match.Playmat!])
         {
-            CommandUtil.Execute(new TargetedEffectCommand(new PlaymatEffect { Source = mine.Player!.EntityID, Target = target.EntityID, TargetEffect = "sweep" }));
+            CommandUtil.Execute(
+                new TargetedEffectCommand(new PlaymatEffect { Source = mine.Player!.EntityID, Target = target.EntityID, TargetEffect = "sweep" }));
         }
     }
 
@@ -129,7 +130,8 @@ public sealed class TestBoard : Component
         var card = mine.Hand!.Children[0];
         card.SetAttribute(VantrelAttributes.LinkedCards, [mine.Field!.Children[1].EntityID, mine.Field.Children[4].EntityID]);
         mine.Player!.SetAttribute(
-            VantrelAttributes.CannotPlayArchetypes, new() { [match.Player2.Field!.Children[0].EntityID] = [card.GetAttribute(VantrelAttributes.ArchID).Value!] });
+            VantrelAttributes.CannotPlayArchetypes,
+            new() { [match.Player2.Field!.Children[0].EntityID] = [card.GetAttribute(VantrelAttributes.ArchID).Value!] });
     }
 
     public void Win() => end(hasWon: true);
@@ -143,7 +145,8 @@ public sealed class TestBoard : Component
     {
         yield return Pause.Until(static () => AnimationMatchData.Find().Initialized);
         string[] phrases = ["greet", "wellplayed", "thanks", "oops", "taunt", "curse"];
-        mine.Player!.SetAttribute(VantrelAttributes.EmotesOwned, phrases.Select(static (phrase, slot) => (EmotesDataProvider.GetEmoteKey(slot), $"emote.{phrase}")).ToDictionary());
+        mine.Player!.SetAttribute(
+            VantrelAttributes.EmotesOwned, phrases.Select(static (phrase, slot) => (EmotesDataProvider.GetEmoteKey(slot), $"emote.{phrase}")).ToDictionary());
     }
 
     private static void end(bool hasWon)
@@ -172,7 +175,13 @@ public sealed class TestBoard : Component
             GameID = CurrentMatch.Instance!.GameID,
             ClientAction = new VantrelSpecialEmote
             {
-                Value = new() { Message = new("The lamps of the upper terrace burn all night. Whoever puts them out has to answer to me."), Image = "rado", Duration = 4, Blocking = true },
+                Value = new()
+                {
+                    Message = new("The lamps of the upper terrace burn all night. Whoever puts them out has to answer to me."),
+                    Image = "rado",
+                    Duration = 4,
+                    Blocking = true,
+                },
             },
         },
     });

@@ -70,7 +70,8 @@ public sealed class TestCards : Component
         var attributes = new MutableAttributes();
         attributes.SetAttribute(VantrelAttributes.ArchID, id);
         attributes.SetAttribute(VantrelAttributes.Name, new LocalizableTextVariables(
-            "sample.numbered", new TextVariables(numberMap: new() { ["{1}"] = number / prints.Length + 1 }, stringMap: new() { ["{0}"] = $"sample.{key}.name" }, varMap: null)));
+            "sample.numbered",
+            new TextVariables(numberMap: new() { ["{1}"] = number / prints.Length + 1 }, stringMap: new() { ["{0}"] = $"sample.{key}.name" }, varMap: null)));
         attributes.SetAttribute(VantrelAttributes.GameText, new LocalizableText($"sample.{rules}.rules"));
         attributes.SetAttribute(VantrelAttributes.CardImage, FormattableString.Invariant($"{art}/{shades}/{number}"));
         attributes.SetAttribute(VantrelAttributes.CardType, type);

@@ -109,7 +109,8 @@ public sealed class TestEffects : Component
         var card = target;
         card.GetOne<SoundPack>().PlaySound(SoundPack.OnDeath);
         var cards = Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation);
-        var effect = EffectManager.Get()!.CreateEffect(card.Composition!, EffectLookup.Get()!.GetEffectPrefab(key)!, cards[card], trackPos: false, trackRot: false);
+        var effect = EffectManager.Get()!
+            .CreateEffect(card.Composition!, EffectLookup.Get()!.GetEffectPrefab(key)!, cards[card], trackPos: false, trackRot: false);
 
         while (effect.Blocking)
         {

@@ -55,10 +55,16 @@ public sealed class TestSequences : Component
         ["Deadly"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["Deadly"])))],
         ["Foreseen"] = () => [sequence("GenericEffectSequence", reveal(mine.RemoveFromGamePile!, mine.Deck!))],
         ["Wings"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["Flying"])))],
-        ["Wither"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["BattleSkillE"]))), hit(unit(mine, 0), unit(theirs, 0), 1)],
+        ["Wither"] = () =>
+        [
+            new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["BattleSkillE"]))),
+            hit(unit(mine, 0), unit(theirs, 0), 1),
+        ],
         ["Deaths"] = () => [deaths(unit(mine, 1), unit(theirs, 1))],
         ["Chance"] = () =>
-            [sequence("GenericEffectSequence", effect(new RandomKeywordEffect { Target = unit(mine, 0).EntityID, Keyword = "Flying", Keywords = ["Charge", "Aegis", "Flying"] }))],
+            [sequence(
+                "GenericEffectSequence",
+                effect(new RandomKeywordEffect { Target = unit(mine, 0).EntityID, Keyword = "Flying", Keywords = ["Charge", "Aegis", "Flying"] }))],
         ["New turn"] = () => [new SequenceElement(new ActivePlayerSet { AccountID = findNext() })],
     };
 
@@ -107,7 +113,8 @@ public sealed class TestSequences : Component
 
     private static EffectPlayed effect(EffectMessage message) => new() { EffectMessage = message };
 
-    private static EntityMoved move(EntityComponent card, EntityComponent pile) => new() { EntityID = card.EntityID, DestinationID = pile.EntityID, PositionInParent = -1 };
+    private static EntityMoved move(EntityComponent card, EntityComponent pile) =>
+        new() { EntityID = card.EntityID, DestinationID = pile.EntityID, PositionInParent = -1 };
 
     private static AttributeModified change(EntityComponent entity, BaseAttribute attribute) => new() { EntityID = entity.EntityID, Attribute = attribute };
 
@@ -116,7 +123,9 @@ public sealed class TestSequences : Component
 
     private static SequenceElement deaths(params EntityComponent[] dead) => sequence(
         "DeathWrapper",
-        [.. dead.Select(card => sequence("Death", sequence("RemoveFromPlay", sequence("VantrelMove", move(card, match.PlayerToPlayerEntities(card.GetOne<EntityInPlayData>().ControllingPlayer!).Discard!)))))]);
+        [.. dead.Select(card => sequence("Death", sequence(
+            "RemoveFromPlay",
+            sequence("VantrelMove", move(card, match.PlayerToPlayerEntities(card.GetOne<EntityInPlayData>().ControllingPlayer!).Discard!)))))]);
 
     private static SequenceElement hit(EntityComponent source, EntityComponent target, int amount, bool kills = false)
     {
@@ -190,7 +199,8 @@ public sealed class TestSequences : Component
         {
             EntityLike = new SerializedEntity
             {
-                EntityID = card.EntityID, EntityName = card.EntityName, Attributes = card.AttributeMap, OwningPlayerID = card.OwningPlayerID, ParentID = card.SourceID,
+                EntityID = card.EntityID, EntityName = card.EntityName, Attributes = card.AttributeMap, OwningPlayerID = card.OwningPlayerID,
+                ParentID = card.SourceID,
             },
             NewParent = card.DestinationID,
         };
@@ -249,7 +259,9 @@ public sealed class TestSequences : Component
             [(attackers[1], blockers[0]), (attackers[2], blockers[1]), (attackers[2], blockers[2]), (attackers[4], blockers[3])];
         return
         [
-            sequence("ParallelSequence", [.. attackers.Select(attacker => effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = theirs.Player!.EntityID }))]),
+            sequence(
+                "ParallelSequence",
+                [.. attackers.Select(attacker => effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = theirs.Player!.EntityID }))]),
             sequence(
                 "ParallelSequence",
                 [.. blocks.Select(static block => effect(new DefendEffect { AttackerID = block.Attacker.EntityID, DefenderID = block.Blocker.EntityID }))]),
@@ -277,7 +289,9 @@ public sealed class TestSequences : Component
         EntityComponent[] attackers = [.. Enumerable.Range(0, 3).Select(place => unit(mine, place))];
         return
         [
-            sequence("ParallelSequence", [.. attackers.Select(attacker => effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = theirs.Player!.EntityID }))]),
+            sequence(
+                "ParallelSequence",
+                [.. attackers.Select(attacker => effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = theirs.Player!.EntityID }))]),
             sequence("FightPhase", [.. attackers.Zip([1, 5, 12]).Select(blow => sequence("FightSequence", hit(blow.First, theirs.Player!, blow.Second)))]),
             sequence("ParallelSequence", [.. attackers.Select(static attacker => effect(new ClearAttackEffect { AttackerID = attacker.EntityID }))]),
         ];

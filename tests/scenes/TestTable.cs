@@ -42,9 +42,13 @@ public sealed class TestTable : Component
         foreach (var card in cards)
         {
             var configuration = configure(shown, requester, card);
-            (configuration.Show, configuration.Transform, configuration.Mode) = (true, card.Place, board.Contains(card) || EntityUtil.IsPlayer(card.Card) ? DisplayMode.Simple : DisplayMode.Detailed);
+            (configuration.Show, configuration.Transform, configuration.Mode) = (true, card.Place, board.Contains(card) || EntityUtil.IsPlayer(card.Card)
+                ? DisplayMode.Simple
+                : DisplayMode.Detailed);
             configuration.tintColor = default(Color);
-            (configuration.MOZConfig!.Type, configuration.MOZConfig.Delay) = (EntityUtil.IsPlayer(card.Card) ? MOZType.HangersOnly : MOZType.Copy, hands.Contains(card) ? 0.2f : 0.4f);
+            (configuration.MOZConfig!.Type, configuration.MOZConfig.Delay) = (EntityUtil.IsPlayer(card.Card)
+                ? MOZType.HangersOnly
+                : MOZType.Copy, hands.Contains(card) ? 0.2f : 0.4f);
         }
     });
 
@@ -128,7 +132,8 @@ public sealed class TestTable : Component
 
             for (var i = 0; i < 6; i++)
             {
-                board.Insert(i, add(side > 0 && i == 2 ? site : units.Dequeue(), side, piles.Field!, new Vector3((i - 2.5f) * 1.42f, 0, side * 1.28f), upright));
+                board.Insert(
+                    i, add(side > 0 && i == 2 ? site : units.Dequeue(), side, piles.Field!, new Vector3((i - 2.5f) * 1.42f, 0, side * 1.28f), upright));
                 board.Add(add(units.Dequeue(), side, piles.Field!, new Vector3((i < 3 ? -3.46f : 3.46f) + (((i % 3) - 1) * 1.4f), 0, side * 3), upright));
                 add(units.Dequeue(), side, piles.Deck!, new Vector3(6.56f, i * 0.02f, side * 2.72f), lying, 0.8f).Card.Introduced = false;
                 add(units.Dequeue(), side, piles.Discard!, new Vector3(7.42f, i * 0.02f, side * 2.72f), lying, 0.8f);
@@ -174,7 +179,8 @@ public sealed class TestTable : Component
     /// <param name="side">-1 for the player, 1 for the opponent.</param>
     private void addPlayer(PlayerEntities piles, int side)
     {
-        (piles.Player, piles.Hand, piles.Field, piles.Deck, piles.Discard) = (create(EntityUtil.PlayerClass), createPile(), createPile(), createPile(), createPile());
+        (piles.Player, piles.Hand, piles.Field, piles.Deck, piles.Discard) = (create(
+            EntityUtil.PlayerClass), createPile(), createPile(), createPile(), createPile());
         piles.Player.SetAttribute(VantrelAttributes.CardImage, side < 0 ? "avatar/fire/0-2/the-stoker" : "avatar/shadow/0-5/the-last-guest");
         piles.Player.SetAttribute(VantrelAttributes.Health, 20 + side);
         piles.Player.SetAttribute(VantrelAttributes.Armor, 1 - side);

@@ -12,7 +12,8 @@ public sealed class TournamentReport : Component
     private Text words = null!;
 
     protected override void OnFrame() =>
-        words.Value = string.Join('\n', VantrelTournamentUtil.ActiveTournaments.Order(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)).Select(describe));
+        words.Value = string.Join(
+            '\n', VantrelTournamentUtil.ActiveTournaments.Order(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)).Select(describe));
 
     private static string describe(TournamentID id)
     {

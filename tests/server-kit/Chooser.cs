@@ -57,7 +57,11 @@ internal sealed class Chooser(int seed)
         // As often as not, attackers are all named at once, as with a mouse.
         if (attackers.Length > 0 && random.Next(2) == 0)
         {
-            var mustAttack = offer["TargetPreferences"]!.AsArray().Where(pair => (string)pair![1]! == "ForcedAttacker").Select(pair => (string)pair![0]!).ToHashSet();
+            var mustAttack = offer["TargetPreferences"]!
+                .AsArray()
+                .Where(pair => (string)pair![1]! == "ForcedAttacker")
+                .Select(pair => (string)pair![0]!)
+                .ToHashSet();
             var chosen = attackers.Where(row => random.Next(2) == 0 || mustAttack.Contains((string)row!["EntityID"]!)).ToArray();
             var selection = new JsonObject();
             var said = new List<(string, JsonObject)>();

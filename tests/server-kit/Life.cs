@@ -204,7 +204,8 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
             {
                 var choices = stage["SelectionInfo"]!["Choices"]!.AsArray();
                 var picked = (string)choices[random.Next(choices.Count)]!;
-                stage = (await ask("DraftSelection", [("instanceID", id), ("choices", new JsonArray(picked))], "DraftStateUpdated")).Value["State"]!["CurrentSubState"]!;
+                stage = (await ask("DraftSelection", [("instanceID", id), ("choices", new JsonArray(picked))], "DraftStateUpdated")).Value["State"]![
+                    "CurrentSubState"]!;
             }
 
             if ((string)stage["name"]! == "ClaimingRewards" || random.Next(4) == 0)
@@ -231,7 +232,12 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
         {
             await ask(
                 "ClaimTournamentV2RoundReward",
-                [("TournamentID", (string)claim!["TournamentID"]!), ("RoundID", (string)claim["RoundID"]!), ("PlayerID", (string)claim["PlayerID"]!), ("Selection", new JsonArray())],
+                [
+                    ("TournamentID", (string)claim!["TournamentID"]!),
+                    ("RoundID", (string)claim["RoundID"]!),
+                    ("PlayerID", (string)claim["PlayerID"]!),
+                    ("Selection", new JsonArray()),
+                ],
                 "TournamentV2RoundRewards", "InvalidateTournamentV2Status");
         }
 

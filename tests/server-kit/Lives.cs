@@ -32,7 +32,8 @@ public sealed class Lives
     public async Task Live(ServerAddress server, int players, int things, int atOnce)
     {
         var people = new ConcurrentDictionary<string, string>();
-        var lives = Enumerable.Range(0, players).Select(number => new Life(server, NameOf(number), number, people, () => Interlocked.Increment(ref done))).ToArray();
+        var lives = Enumerable.Range(0, players).Select(number => new Life(server, NameOf(number), number, people, () => Interlocked.Increment(ref done)))
+            .ToArray();
         await Parallel.ForEachAsync(lives, new ParallelOptions { MaxDegreeOfParallelism = atOnce }, async (life, _) =>
         {
             try
@@ -60,7 +61,9 @@ public sealed class Lives
         {
             foreach (var change in JsonSerializer.Deserialize<Change[]>(changes, Json.Options)!)
             {
-                var key = (account, change is Money money ? $"{(int)money.Currency}" : change is Copies copies ? $"{copies.Archetype} {(copies.IsTradable ? 1 : 0)}" : "");
+                var key = (account, change is Money money
+                    ? $"{(int)money.Currency}"
+                    : change is Copies copies ? $"{copies.Archetype} {(copies.IsTradable ? 1 : 0)}" : "");
                 sums[key] = sums.GetValueOrDefault(key) + change.Amount;
             }
         }
@@ -80,7 +83,8 @@ public sealed class Lives
             Faults.Enqueue($"Account {key.Item1} was given {sum} of {key.Item2}, and has none.");
         }
 
-        foreach (var (account, currency) in accounts.Read("SELECT account, currency FROM balances WHERE amount < 0", static row => (row.Number(0), row.Number(1))))
+        foreach (var (account, currency) in accounts.Read(
+            "SELECT account, currency FROM balances WHERE amount < 0", static row => (row.Number(0), row.Number(1))))
         {
             Faults.Enqueue($"Account {account} owes {currency}.");
         }

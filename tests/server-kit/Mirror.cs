@@ -109,7 +109,8 @@ internal sealed class Mirror
         }
 
         Told.Add(name == "EffectPlayed" ? (string)value["effectMessage"]!["name"]! : name);
-        Assert.True(sequence == Guid.Empty.ToString() || (sequences.TryPeek(out var open) && open.ID == sequence), $"{name} belongs to a sequence that isn't open.");
+        Assert.True(
+            sequence == Guid.Empty.ToString() || (sequences.TryPeek(out var open) && open.ID == sequence), $"{name} belongs to a sequence that isn't open.");
         Assert.True(root is not null || name == "VantrelSerializedGameState", $"{name} comes before the state.");
 
         if (name.Contains("Required", StringComparison.Ordinal))
@@ -291,7 +292,8 @@ internal sealed class Mirror
 
                 break;
             case JsonValue value when value.GetValueKind() == JsonValueKind.String && Guid.TryParse((string)value!, out var id) && id != Guid.Empty:
-                Assert.True(nodes.ContainsKey((string)value!), $"The client doesn't know the {key} of {name}, told after {string.Join(", ", Told.TakeLast(12))}.");
+                Assert.True(
+                    nodes.ContainsKey((string)value!), $"The client doesn't know the {key} of {name}, told after {string.Join(", ", Told.TakeLast(12))}.");
                 break;
         }
     }

@@ -96,7 +96,10 @@ internal sealed class Rubbish(int seed)
         1 => new JsonArray(),
         2 => new JsonArray(random.Next(-1, 3), targets()),
         3 => new JsonObject { ["entityID"] = id(), ["targetResponses"] = targets() },
-        4 => new JsonObject(Enumerable.Range(0, random.Next(1, 4)).Select(_ => id()).Distinct().Select(one => KeyValuePair.Create(one, random.Next(4) > 0 ? list(() => id()) : null))),
+        4 => new JsonObject(Enumerable.Range(0, random.Next(1, 4))
+            .Select(_ => id())
+            .Distinct()
+            .Select(one => KeyValuePair.Create(one, random.Next(4) > 0 ? list(() => id()) : null))),
         _ => new JsonArray(new JsonArray(id(), id()), targets()),
     };
 

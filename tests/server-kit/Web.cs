@@ -28,7 +28,8 @@ public static class Web
     /// <summary>Has the server do something that only developers can.</summary>
     public static async Task<(HttpStatusCode Status, string Body)> Control(LocalServer server, string path)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, $"{server.WebAddress}/control/{path}") { Headers = { { "Authorization", $"Bearer {server.ControlKey}" } } };
+        using var request = new HttpRequestMessage(
+            HttpMethod.Post, $"{server.WebAddress}/control/{path}") { Headers = { { "Authorization", $"Bearer {server.ControlKey}" } } };
         return await ask(server, request);
     }
 

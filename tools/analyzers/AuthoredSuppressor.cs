@@ -19,7 +19,8 @@ public sealed class AuthoredSuppressor : DiagnosticSuppressor
             var place = complaint.Location;
 
             if (place.SourceTree is { } source
-                && context.GetSemanticModel(source).GetDeclaredSymbol(source.GetRoot(context.CancellationToken).FindNode(place.SourceSpan)) is IFieldSymbol field
+                && context.GetSemanticModel(source)
+                    .GetDeclaredSymbol(source.GetRoot(context.CancellationToken).FindNode(place.SourceSpan)) is IFieldSymbol field
                 && field.GetAttributes().Any(attribute => attribute.AttributeClass?.ToDisplayString() == "vrk.engine.authoring.AuthoredAttribute"))
             {
                 context.ReportSuppression(Suppression.Create(rule, complaint));

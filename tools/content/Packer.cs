@@ -54,7 +54,8 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
         }
 
         // The game takes each line for the beginning of a name.
-        var lists = plan.Categories.ToDictionary(static category => category.Key, static category => string.Join('\n', category.Value.Select(static name => name + "_")));
+        var lists = plan.Categories.ToDictionary(
+            static category => category.Key, static category => string.Join('\n', category.Value.Select(static name => name + "_")));
         var version = versionOf(Encoding.UTF8.GetBytes(string.Join('\n', lists)));
 
         foreach (var (category, list) in lists)
@@ -76,7 +77,8 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
     [GeneratedRegex("(?<=template=\")[^\"]+")]
     private static partial Regex templates { get; }
 
-    /// <summary>A screen that ships with the program finds none of the templates that players download. Nobody would notice where content lies unpacked.</summary>
+    /// <summary>A screen that ships with the program finds none of the templates that players download. Nobody would notice where content lies
+    /// unpacked.</summary>
     private void checkScreens(Dictionary<string, PlannedBundle> places)
     {
         var folder = Path.Combine(contentFolder, "scenes");
@@ -99,7 +101,8 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
         var folder = $"bundles-2/{branch}/{platform}/";
         var packed = bundles.ToDictionary(static bundle => bundle, pack);
         var fileNames = packed.ToDictionary(
-            static bundle => bundle.Key, static bundle => $"{everyLanguage}{bundle.Key.Name}_{versionOf(bundle.Value)}{SerializedAssetBundleDescriptor.Extension}");
+            static bundle => bundle.Key,
+            static bundle => $"{everyLanguage}{bundle.Key.Name}_{versionOf(bundle.Value)}{SerializedAssetBundleDescriptor.Extension}");
 
         foreach (var (bundle, content) in packed)
         {

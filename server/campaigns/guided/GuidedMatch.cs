@@ -26,11 +26,12 @@ internal sealed record GuidedMatch(string Name) : Encounter(Name)
     /// <summary>What is said at first to whoever has lost this match before.</summary>
     public Words? AfterLoss { get; init; }
 
-    public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("MicroCampaign") { Options = new Dictionary<string, string>(options) { ["ShowTutorialHangers"] = "true" } })
-    {
-        Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack),
-            cards.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Totem && one.Colors.Intersect(Opponent.Colors).Any())),
-    };
+    public override Solitaire Solitaire(CardSet cards) =>
+        new(Setup, new Purpose("MicroCampaign") { Options = new Dictionary<string, string>(options) { ["ShowTutorialHangers"] = "true" } })
+        {
+            Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack),
+                cards.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Totem && one.Colors.Intersect(Opponent.Colors).Any())),
+        };
 
     public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Habit(new Computer(TimeSpan.Zero, seed, Overlooks), Attacks, Blocks);
 

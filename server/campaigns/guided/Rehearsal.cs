@@ -51,7 +51,8 @@ internal static class Rehearsal
     private static Answer decide(Match match, Decision decision, Step? step, Computer player)
     {
         var answer = player.Decide(match, decision);
-        var attack = new Answer([.. decision.Options.Where(static option => option.Act == Act.Attack).Select(static option => new Move(Act.Attack, option.Source))]);
+        var attack = new Answer([.. decision.Options.Where(static option => option.Act == Act.Attack)
+            .Select(static option => new Move(Act.Attack, option.Source))]);
         return step?.Allows(match, decision, answer) != false ? answer : decision.Allows(attack) ? attack : Answer.Pass;
     }
 }

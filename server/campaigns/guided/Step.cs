@@ -59,11 +59,14 @@ internal sealed record Step(Question When, int? Turn)
         && (Point is null || Point.IsPlace || Point.Find(match, decision) is not null);
 
     public override string ToString() => string.Join(
-        ' ', [.. Read.Select(static words => words.Text), Voice is null ? null : $"\"{Voice.Text}\"", Shown?.Words.Text, Say?.Text, Point is null ? null : $"[{Point}]", Only is null ? null : $"(only {Only}{(Target is null ? "" : $" > {Target}")})", Not is null ? null : $"(not {Not.Name})"]);
+        ' ', [.. Read.Select(static words => words.Text), Voice is null ? null : $"\"{Voice.Text}\"", Shown?.Words.Text, Say?.Text, Point is null
+            ? null
+            : $"[{Point}]", Only is null ? null : $"(only {Only}{(Target is null ? "" : $" > {Target}")})", Not is null ? null : $"(not {Not.Name})"]);
 
     /// <summary>Whether the player can answer so.</summary>
     public bool Allows(Match match, Decision decision, Answer answer) =>
-        (Not is null || !answer.Moves.Any(move => uses(match, move.Source, Not))) && (MoveOf(match, decision) is not { } only || answer.Moves.Any(move => move.Source == only.Source));
+        (Not is null || !answer.Moves.Any(move => uses(match, move.Source, Not)))
+            && (MoveOf(match, decision) is not { } only || answer.Moves.Any(move => move.Source == only.Source));
 
     /// <summary>
     /// Whether the player did something else than they were told, and the advice is still good. After an attack only power is: the rest was said
@@ -84,7 +87,9 @@ internal sealed record Step(Question When, int? Turn)
                 continue;
             }
 
-            Entity[] targets = [.. option.Steps.SelectMany(step => Target is null ? step.From.Take(step.Count) : step.From.Where(one => Target.Is(match, one, decision.Seat)).Take(step.Count))];
+            Entity[] targets = [.. option.Steps.SelectMany(step => Target is null
+                ? step.From.Take(step.Count)
+                : step.From.Where(one => Target.Is(match, one, decision.Seat)).Take(step.Count))];
 
             if (targets.Length == option.Steps.Sum(step => step.Count))
             {

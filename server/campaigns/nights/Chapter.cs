@@ -77,7 +77,8 @@ internal sealed record Chapters(IReadOnlyList<Chapter> All)
     public Chapter Current => All.First(static chapter => chapter.Price == 0);
 
     public (Chapter Chapter, Night Night)? Find(Guid night) =>
-        All.SelectMany(static chapter => chapter.Nights.Select(night => ((Chapter, Night)?)(chapter, night))).FirstOrDefault(one => one!.Value.Item2.ID == night);
+        All.SelectMany(static chapter => chapter.Nights.Select(night => ((Chapter, Night)?)(chapter, night)))
+            .FirstOrDefault(one => one!.Value.Item2.ID == night);
 }
 
 /// <summary>The numbers of the attributes that chapters and their matches have.</summary>

@@ -24,7 +24,8 @@ internal sealed class ChaptersReader() : ContentReader<Chapters>("story/nights.t
                 ["night"] = words =>
                 {
                     var name = words.ExpectRest("a match");
-                    var match = source.Get<RoadMatches>().All.FirstOrDefault(one => one.Name == name) ?? throw new WordingException($"There is no match \"{name}\".");
+                    var match = source.Get<RoadMatches>().All.FirstOrDefault(one => one.Name == name)
+                        ?? throw new WordingException($"There is no match \"{name}\".");
                     nights.Add(match is { Rule: not null, Lent: not null }
                         ? new Night(match) { Prize = prize ?? throw new WordingException("First it has to be said what each wins."), GiftPrice = price }
                         : throw new WordingException($"\"{name}\" has no rule that is a place, or lends no deck."));

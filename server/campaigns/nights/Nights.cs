@@ -61,7 +61,10 @@ internal static class Nights
                     new(NightAttributes.Rewards, chapter.Nights.Select(static Reward (night) => new ArchetypeReward(night.Place.ID)).ToArray()),
                 ],
                 [.. chapter.Nights.Select(night => new ChapterBattleNode(write(account, server, chapter, night)))]))],
-            ShouldPresentOnLogin: isAsked && IsOpen(account, server, chapters.Current, current) && !HasWon(account, current) && account.Note<Guid>(later) != current.ID,
+            ShouldPresentOnLogin: isAsked
+                && IsOpen(account, server, chapters.Current, current)
+                && !HasWon(account, current)
+                && account.Note<Guid>(later) != current.ID,
             AllNodesAvailableNow: false,
             PremiumDiscountPriceMap: new Dictionary<string, GameAttribute[]>());
     }
@@ -74,7 +77,8 @@ internal static class Nights
             ?? chapter.Nights.LastOrDefault(night => HasWon(account, night)) ?? chapter.Nights[0];
     }
 
-    private static bool isNext(Account account, Chapter chapter, Night night) => chapter.Nights.TakeWhile(other => other != night).All(other => HasWon(account, other));
+    private static bool isNext(Account account, Chapter chapter, Night night) =>
+        chapter.Nights.TakeWhile(other => other != night).All(other => HasWon(account, other));
 
     /// <summary>The first night opens when the player first hears of them.</summary>
     private static int dayOf(Account account, LocalServer server, Chapter chapter, Night night)

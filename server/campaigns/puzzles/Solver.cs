@@ -147,24 +147,35 @@ internal sealed class Solver : matches.computer.IPlayer
 
         foreach (var player in match.Players)
         {
-            key.Append(CultureInfo.InvariantCulture, $"|{player.Health},{player.Armor},{player.Power},{player.MaxPower},{player.NextUnitBonus}{player.HasPlayedPower}{player.HasUsedRelicWeapon}{string.Join('.', player.Influence)}");
-            key.Append(CultureInfo.InvariantCulture, $";{string.Join(',', player.Hand.Select(static card => card.Number).Order())};{player.Deck.Count};{string.Join(',', player.Void.Select(static card => card.Number).Order())}");
+            key.Append(
+                CultureInfo.InvariantCulture,
+                $"|{player.Health},{player.Armor},{player.Power},{player.MaxPower},{player.NextUnitBonus}{player.HasPlayedPower}{player.HasUsedRelicWeapon}{string.Join('.', player.Influence)}");
+            key.Append(
+                CultureInfo.InvariantCulture,
+                $";{string.Join(',', player.Hand.Select(static card => card.Number).Order())};{player.Deck.Count};{string.Join(',', player.Void.Select(static card => card.Number).Order())}");
         }
 
         foreach (var card in match.InPlay.OrderBy(static card => card.Entity.Number))
         {
-            key.Append(CultureInfo.InvariantCulture, $"/{card.Entity}:{card.Printed.Card.Number}:{card.Strength},{card.Health},{card.MaxHealth},{(int)card.Keywords},{(int)card.Used}");
-            key.Append(CultureInfo.InvariantCulture, $"{card.IsExerted}{card.IsNew}{card.HasAttacked}{card.StunnedTurns}.{card.UsedPlans}.{card.Counted}{card.IsSilenced}{card.Bearer}");
+            key.Append(
+                CultureInfo.InvariantCulture,
+                $"/{card.Entity}:{card.Printed.Card.Number}:{card.Strength},{card.Health},{card.MaxHealth},{(int)card.Keywords},{(int)card.Used}");
+            key.Append(
+                CultureInfo.InvariantCulture,
+                $"{card.IsExerted}{card.IsNew}{card.HasAttacked}{card.StunnedTurns}.{card.UsedPlans}.{card.Counted}{card.IsSilenced}{card.Bearer}");
         }
 
         for (var spell = match.Stack; spell is not null; spell = spell.Below)
         {
-            key.Append(CultureInfo.InvariantCulture, $"#{spell.Card}o{spell.Owner}{string.Join(',', spell.Chosen.Select(static chosen => chosen.Entity.Number))}");
+            key.Append(
+                CultureInfo.InvariantCulture, $"#{spell.Card}o{spell.Owner}{string.Join(',', spell.Chosen.Select(static chosen => chosen.Entity.Number))}");
         }
 
         if (match.Attack is { } attack)
         {
-            key.Append(CultureInfo.InvariantCulture, $"@{attack.Target}a{string.Join(',', attack.Attackers)}b{string.Join(',', attack.Blocks.Select(static block => $"{block.Blocker}>{block.Attacker}"))}");
+            key.Append(
+                CultureInfo.InvariantCulture,
+                $"@{attack.Target}a{string.Join(',', attack.Attackers)}b{string.Join(',', attack.Blocks.Select(static block => $"{block.Blocker}>{block.Attacker}"))}");
             key.Append(CultureInfo.InvariantCulture, $"B{string.Join(',', attack.Blocked)}O{string.Join(',', attack.Order)}");
         }
 

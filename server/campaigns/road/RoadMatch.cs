@@ -9,7 +9,8 @@ using vantrel.server.wire;
 
 namespace vantrel.server.campaigns.road;
 
-/// <summary>A match to which the player brings a deck of their own. The opponent may have a rule of their own: a relic that lies on their side from the start.</summary>
+/// <summary>A match to which the player brings a deck of their own. The opponent may have a rule of their own: a relic that lies on their side from the
+/// start.</summary>
 internal sealed record RoadMatch(string Name) : Encounter(Name)
 {
     /// <summary>None for whoever plays like everybody else.</summary>
@@ -30,7 +31,8 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
         Lent is null ? new(CampaignAttributes.ChoosesDeck, true) : new(CampaignAttributes.LentDeck, Lent.ID),
         .. Rule is null
             ? Array.Empty<GameAttribute>()
-            : [new(CampaignAttributes.RuleTitle, new LocalizableText(cards.definitions.TextKeys.NameOf(Rule.Number))), new(CampaignAttributes.Rule, new LocalizableText(KeyOf("rule")))],
+            : [new(CampaignAttributes.RuleTitle, new LocalizableText(cards.definitions.TextKeys.NameOf(Rule.Number))), new(
+                CampaignAttributes.Rule, new LocalizableText(KeyOf("rule")))],
     ];
 
     public override bool ChoosesDeck => Lent is null;

@@ -80,7 +80,8 @@ internal static class ProductDefinition
 
     /// <summary>Nobody needs a second one.</summary>
     private static bool isForOnce(Belonging belonging) =>
-        belonging is { Price: not null, Kind: BelongingKind.Avatar or BelongingKind.CardBack or BelongingKind.Playmat or BelongingKind.Totem or BelongingKind.DeckPicture };
+        belonging is { Price: not null, Kind: BelongingKind.Avatar
+            or BelongingKind.CardBack or BelongingKind.Playmat or BelongingKind.Totem or BelongingKind.DeckPicture };
 
     private static int attributeOf(PriceUnit unit) => unit switch
     {

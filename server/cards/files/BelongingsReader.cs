@@ -74,13 +74,15 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
             set = sets.FirstOrDefault(set => set.Value == kind[packOf.Length..]).Key;
         }
 
-        var gems = kind.EndsWith(heapOf, StringComparison.Ordinal) && int.TryParse(kind[..^heapOf.Length], NumberStyles.None, CultureInfo.InvariantCulture, out var some) ? some : 0;
+        var gems = kind.EndsWith(heapOf, StringComparison.Ordinal)
+            && int.TryParse(kind[..^heapOf.Length], NumberStyles.None, CultureInfo.InvariantCulture, out var some) ? some : 0;
 
         return new Belonging(number, heading.Name, kinds.TryGetValue(kind, out var known) ? known
             : set > 0 ? BelongingKind.Pack
             : gems > 0 ? BelongingKind.Gems
             : kind.StartsWith(entryTo, StringComparison.Ordinal) ? BelongingKind.Entry
-            : throw new WordingException($"\"{kind}\" is nothing that players own.{Nearest.Hint(kind, [.. kinds.Keys, .. sets.Values.Select(name => packOf + name)])}"))
+            : throw new WordingException(
+                $"\"{kind}\" is nothing that players own.{Nearest.Hint(kind, [.. kinds.Keys, .. sets.Values.Select(name => packOf + name)])}"))
         {
             ID = StableID.Of($"card {number}"),
             Colors = heading.Colors,

@@ -24,7 +24,8 @@ internal sealed partial record Heading(int Number, string Name, int Cost, Color[
             throw new WordingException($"\"{line}\" should be {(needsNumber ? "a number and a name" : "a name")}, with cost and colours in brackets.");
         }
 
-        return new Heading(hasNumber ? number(match.Groups["number"]) : 0, match.Groups["name"].Value, number(match.Groups["cost"]), influence(match.Groups["colors"].Value));
+        return new Heading(
+            hasNumber ? number(match.Groups["number"]) : 0, match.Groups["name"].Value, number(match.Groups["cost"]), influence(match.Groups["colors"].Value));
     }
 
     public static void RequireFlavor(string name, string flavor)
@@ -39,7 +40,8 @@ internal sealed partial record Heading(int Number, string Name, int Cost, Color[
 
     private static Color[] influence(string colors) => [.. colors.Select(letter => letters.IndexOf(letter, StringComparison.Ordinal) is >= 0 and var i
         ? (Color)i
-        : throw new WordingException($"\"{letter}\" is no colour; these are {string.Join(", ", letters.Select((known, color) => $"{known} for {(Color)color}"))}."))];
+        : throw new WordingException(
+            $"\"{letter}\" is no colour; these are {string.Join(", ", letters.Select((known, color) => $"{known} for {(Color)color}"))}."))];
 
     [GeneratedRegex(@"^(?:(?<number>\d{1,4}) )?(?<name>\p{L}[^()]*?)(?: \((?<cost>\d{1,2})? ?(?<colors>\p{L}*)\))?$", RegexOptions.ExplicitCapture)]
     private static partial Regex parts();

@@ -34,7 +34,8 @@ internal sealed record TypeLine(Rarity Rarity, bool IsFast, CardKind Kind, int S
         {
             health = phrase.ExpectNumber();
         }
-        else if (kind is CardKind.Unit or CardKind.Hero or CardKind.Weapon or CardKind.RelicWeapon or CardKind.Curse && !phrase.AcceptPair(out strength, out health))
+        else if (kind is CardKind.Unit or CardKind.Hero or CardKind.Weapon or CardKind.RelicWeapon or CardKind.Curse
+            && !phrase.AcceptPair(out strength, out health))
         {
             throw phrase.Wrong("strength and health, like \"2/3\"");
         }

@@ -45,7 +45,8 @@ internal static class Ownership
             owned[card.ID] = new OwnedCopies(0, fullNumber);
         }
 
-        foreach (var belonging in set.Belongings.Where(belonging => belonging is { Price: null, Tier: null, Kind: not (BelongingKind.Chest or BelongingKind.Totem) }))
+        foreach (var belonging in set.Belongings.Where(
+            belonging => belonging is { Price: null, Tier: null, Kind: not (BelongingKind.Chest or BelongingKind.Totem) }))
         {
             owned.Add(belonging.ID, new OwnedCopies(0, 1));
         }

@@ -11,7 +11,8 @@ internal sealed class GetAllAbilitiesList() : CachedDataRequest("AbilityDefiniti
     /// <summary>One for each set of cards.</summary>
     protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) => content.Get<Edition>().Definitions.Abilities
         .GroupBy(static ability => ability.Set)
-        .Select(static set => ($"set {set.Key}", (object)new AllAbilitiesFound([.. set.Select(static ability => new object[] { ability.ID, ability.Attributes })])));
+        .Select(static set =>
+            ($"set {set.Key}", (object)new AllAbilitiesFound([.. set.Select(static ability => new object[] { ability.ID, ability.Attributes })])));
 }
 
 /// <param name="Abilities">Pairs of an identifier and the attributes.</param>

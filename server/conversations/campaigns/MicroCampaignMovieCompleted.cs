@@ -19,7 +19,8 @@ internal sealed class MicroCampaignMovieCompleted : Request
     protected override void Answer(Session session, Account account) => account.Database.Together(() =>
     {
         // Only scenes are over by being seen.
-        if (session.Server.Content.Get<Campaigns>().Find(NodeID) is (_, { Match: null } scene) && Progress.StatusOf(account, session.Server, scene) == Progress.Available)
+        if (session.Server.Content.Get<Campaigns>().Find(NodeID) is (_, { Match: null } scene)
+            && Progress.StatusOf(account, session.Server, scene) == Progress.Available)
         {
             Progress.Pass(account, session.Server, scene);
         }

@@ -34,7 +34,9 @@ internal sealed class MicroCampaignPlayGame : Request
     {
         var (server, cards) = (session.Server, session.Server.Cards);
 
-        if (server.Content.Get<Campaigns>().Find(NodeID) is not var (_, node) || node.Match is not { } match || Progress.StatusOf(account, server, node) == Progress.Unavailable)
+        if (server.Content.Get<Campaigns>().Find(NodeID) is not var (_, node)
+            || node.Match is not { } match
+            || Progress.StatusOf(account, server, node) == Progress.Unavailable)
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.LockedQueue"));
             return;

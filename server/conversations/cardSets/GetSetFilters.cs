@@ -13,7 +13,8 @@ internal sealed class GetSetFilters : Request
 {
     public static Guid IDOf(int set) => StableID.Of($"set {set}");
 
-    public static SetFilter[] FiltersFor(CardSet cards) => [.. cards.Sets.Where(set => cards.Cards.Any(card => card.Number.Set == set.Key && card.Rarity != Rarity.Token)).OrderBy(set => set.Key).Select(set =>
+    public static SetFilter[] FiltersFor(CardSet cards) =>
+        [.. cards.Sets.Where(set => cards.Cards.Any(card => card.Number.Set == set.Key && card.Rarity != Rarity.Token)).OrderBy(set => set.Key).Select(set =>
         new SetFilter(
             IDOf(set.Key), TextKeys.NameOfSet(set.Key), Pictures.OfSet(set.Key, cards), [set.Key],
             [.. packsOf(set.Key, cards).Select(pack => new SetLink(pack, "MainPacks"))],

@@ -10,7 +10,8 @@ internal sealed class RequestSession : ClientMessage
 
     public override Stage Stage => Stage.Connected;
 
-    public override void Answer(Session session) => session.Begin(ConnectionInfo.ClientParameters.GetValueOrDefault("clientPlatform"), ConnectionInfo.CountryCode);
+    public override void Answer(Session session) =>
+        session.Begin(ConnectionInfo.ClientParameters.GetValueOrDefault("clientPlatform"), ConnectionInfo.CountryCode);
 
     public override object Refuse(string reason) => GatewayError.Or(reason);
 }

@@ -35,14 +35,19 @@ internal sealed class CloneDeckForFormat : Request
             throw new RefusedException($"deckbuilder.import.decklimit.failed.{format.Flavor}");
         }
 
-        var piles = Deck.Piles.ToDictionary(pile => pile.Key, pile => pile.Key is "GeneralPile" or "ConjurePile" ? DeckRules.Allowed(pile.Value, format, edition) : pile.Value);
+        var piles = Deck.Piles.ToDictionary(
+            pile => pile.Key, pile => pile.Key is "GeneralPile" or "ConjurePile" ? DeckRules.Allowed(pile.Value, format, edition) : pile.Value);
 
         if (piles.GetValueOrDefault("GeneralPile", []) is [])
         {
             throw new RefusedException("deckbuilder.clonedeckformat.error.nothing");
         }
 
-        GameAttribute[] attributes = [.. Deck.Attributes.Where(attribute => attribute.Name != CardAttributes.DeckFlavors), new(CardAttributes.DeckFlavors, (string[])[format.Flavor])];
+        GameAttribute[] attributes =
+        [
+            .. Deck.Attributes.Where(attribute => attribute.Name != CardAttributes.DeckFlavors),
+            new(CardAttributes.DeckFlavors, (string[])[format.Flavor]),
+        ];
         session.Send(new DeckForFormat(Deck with { DeckID = Guid.Empty, Attributes = attributes, Piles = piles }, format.ID));
     }
 }

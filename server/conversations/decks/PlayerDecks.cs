@@ -42,14 +42,18 @@ internal static class PlayerDecks
 
     private static List<SerializableDeck> beginningOf(Account account, Edition cards) =>
     [
-        .. cards.Set.Decks.Where(deck => deck.IsStarter).Select(GetDisplayDecks.Shown).Concat(Situation.Of(account).DecksOf(cards)).Select(deck => copyOf(deck, cards)),
+        .. cards.Set.Decks.Where(deck => deck.IsStarter)
+            .Select(GetDisplayDecks.Shown)
+            .Concat(Situation.Of(account).DecksOf(cards))
+            .Select(deck => copyOf(deck, cards)),
     ];
 
     /// <summary>For all ways to play in which its cards are allowed.</summary>
     private static SerializableDeck copyOf(SerializableDeck deck, Edition cards)
     {
         var pile = deck.Piles["GeneralPile"];
-        var flavors = DeckFormat.All.Where(format => DeckRules.Allowed(pile, format, cards).Length == pile.Length).Select(static format => format.Flavor).ToArray();
+        var flavors = DeckFormat.All.Where(format => DeckRules.Allowed(pile, format, cards).Length == pile.Length).Select(static format => format.Flavor)
+            .ToArray();
         return deck with { DeckID = Guid.NewGuid(), Attributes = [.. deck.Attributes, new(CardAttributes.DeckFlavors, flavors)] };
     }
 }

@@ -83,7 +83,10 @@ internal sealed class SaveDeck : Request
         var all = Printings.Of(cards.Set);
 
         return Deck.Attributes.Any(attribute => attribute.Name == CardAttributes.Picture)
-            || Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(all.Find).OfType<Printed>().MaxBy(card => (card.Card.Rarity, card.Card.Cost)) is not { } rarest
+            || Deck.Piles.GetValueOrDefault("GeneralPile", [])
+                .Select(all.Find)
+                .OfType<Printed>()
+                .MaxBy(card => (card.Card.Rarity, card.Card.Cost)) is not { } rarest
                 ? Deck
                 : Deck with { Attributes = [.. Deck.Attributes, new GameAttribute(CardAttributes.Picture, Pictures.Of(rarest.Card))] };
     }

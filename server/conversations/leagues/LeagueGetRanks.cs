@@ -14,7 +14,8 @@ internal sealed class LeagueGetRanks : Request
         var standings = session.Server.Leagues.StandingsOf(account);
         object[][] steps = [.. session.Server.Leagues.Ladder.Steps.Select(static step => new object[] { step.Name, step.Score })];
         session.Send(new LeagueRanks(
-            all.ToDictionary(static name => name, name => LeagueInfo.Of(standings.GetValueOrDefault(name))), all.ToDictionary(static name => name, _ => steps)));
+            all.ToDictionary(static name => name, name => LeagueInfo.Of(standings.GetValueOrDefault(name))),
+            all.ToDictionary(static name => name, _ => steps)));
     }
 }
 

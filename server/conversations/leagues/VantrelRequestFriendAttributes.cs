@@ -22,7 +22,8 @@ internal sealed class VantrelRequestFriendAttributes : Request
         var leagues = session.Server.Leagues;
         var friends = session.Server.Friends.Of(account).Prepend(account).ToDictionary(static one => one.ID);
         var boards = ladders
-            .Select(ladder => (ladder.Score, ladder.Place, Entries: leagues.Boards.Of(ladder.Board, account).Where(one => friends.ContainsKey(one.AccountID)).ToDictionary(static one => one.AccountID)))
+            .Select(ladder => (ladder.Score, ladder.Place, Entries: leagues.Boards.Of(ladder.Board, account).Where(one => friends.ContainsKey(one.AccountID))
+                .ToDictionary(static one => one.AccountID)))
             .ToArray();
         var highest = leagues.Ladder.Leagues[^1].From;
         session.Send(new VantrelFriendAttributes([.. friends.Values.Select(one => new FriendAttributes(one.ID,
@@ -31,7 +32,8 @@ internal sealed class VantrelRequestFriendAttributes : Request
 
             // Clients take whoever has no score for one of the best.
             .. boards.Select(board => new GameAttribute(board.Score, board.Entries.TryGetValue(one.ID, out var entry) ? (int)entry.Score : -1)),
-            .. boards.Where(board => board.Entries.GetValueOrDefault(one.ID)?.Score >= highest).Select(board => new GameAttribute(board.Place, board.Entries[one.ID].Rank)),
+            .. boards.Where(board => board.Entries.GetValueOrDefault(one.ID)?.Score >= highest)
+                .Select(board => new GameAttribute(board.Place, board.Entries[one.ID].Rank)),
             .. one.Read<bool>(AccountAttributes.HasBounty) || session.Server.Companions.Find(one.ID)?.HasBounty == true
                 ? [new GameAttribute(AccountAttributes.HasBounty, true)] : Array.Empty<GameAttribute>(),
         ]))]));

@@ -27,7 +27,8 @@ internal sealed class MatchGamePlayerReady : Request
 
         foreach (var player in appointment.People)
         {
-            session.Server.Registry.Of(player.Account)?.Send(new MatchGameReadyReceived(GameID, appointment.People.ToDictionary(static one => one.Account.ID, static one => one.IsReady)));
+            session.Server.Registry.Of(player.Account)
+                ?.Send(new MatchGameReadyReceived(GameID, appointment.People.ToDictionary(static one => one.Account.ID, static one => one.IsReady)));
         }
     }
 }

@@ -38,7 +38,8 @@ internal sealed class RequestMatchWithSpecificClient : Request
 
     /// <summary>The player with a deck, or none if they can't play with it.</summary>
     public static Entrant? EntrantWith(SerializableDeck deck, Session session) =>
-        Entrant.With(deck, session) is { } entrant && DeckRules.Check(deck, DeckFormat.Constructed, entrant.Account, session.Server.Cards).Valid ? entrant : null;
+        Entrant.With(deck, session) is { } entrant
+            && DeckRules.Check(deck, DeckFormat.Constructed, entrant.Account, session.Server.Cards).Valid ? entrant : null;
 }
 
 internal sealed record MatchRequestWithSpecificClientFailed(LocalizableText FailureType);

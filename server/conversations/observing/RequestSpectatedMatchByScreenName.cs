@@ -19,7 +19,9 @@ internal sealed class RequestSpectatedMatchByScreenName : Request
     {
         var accounts = session.Server.Accounts;
         var reason = !Staff.May(account, Staff.RequestMatch) ? "observer.notallowed"
-            : People.FindNamed(accounts, account.Database, Player1Name) is not { } one || People.FindNamed(accounts, account.Database, Player2Name) is not { } other || one.ID == other.ID
+            : People.FindNamed(accounts, account.Database, Player1Name) is not { } one
+                || People.FindNamed(accounts, account.Database, Player2Name) is not { } other
+                || one.ID == other.ID
                 ? "observer.unknown"
             : session.Server.Invitations.Ask(session, one, other);
 

@@ -21,7 +21,8 @@ internal abstract class Purchase : Request
 
     protected sealed override void Answer(Session session, Account account)
     {
-        if (session.Server.Shop.Sell(session, account, PurchaseType, ProductIDs, Opens, (invoice, items) => HandOver(session, account, invoice, items)) is { } reason)
+        if (session.Server.Shop.Sell(
+            session, account, PurchaseType, ProductIDs, Opens, (invoice, items) => HandOver(session, account, invoice, items)) is { } reason)
         {
             session.Send(new ProductPurchaseFailure(reason));
         }

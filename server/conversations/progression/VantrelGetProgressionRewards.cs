@@ -16,7 +16,8 @@ internal sealed class VantrelGetProgressionRewards() : CachedDataRequest("Vantre
     {
         var cards = content.Get<CardSet>();
         yield return ("Colors", new VantrelProgressionRewards(
-            Enum.GetValues<Color>().ToDictionary(static color => $"{color}", color => Enumerable.Range(1, ColorLadder.Highest).Select(level => rowOf(color, level, cards)).ToArray())));
+            Enum.GetValues<Color>().ToDictionary(
+                static color => $"{color}", color => Enumerable.Range(1, ColorLadder.Highest).Select(level => rowOf(color, level, cards)).ToArray())));
     }
 
     private static ColorProgressionRow rowOf(Color color, int level, CardSet cards)

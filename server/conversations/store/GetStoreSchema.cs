@@ -22,15 +22,20 @@ internal sealed record StoreSchema(
     public static StoreSchema For(LocalServer server, Account account)
     {
         var customer = server.Shop.CustomerFor(account);
-        var kinds = ProductKind.All.Where(kind => kind.Category is not null).Select(kind => (Place: kind.Category!.Value, Products: kind.For(customer).ToArray())).ToArray();
+        var kinds = ProductKind.All.Where(kind => kind.Category is not null).Select(kind => (Place: kind.Category!.Value, Products: kind.For(customer)
+            .ToArray())).ToArray();
 
         // The ready-made deck of which the player lacks least, which is also the cheapest.
-        var nearest = kinds.Where(kind => kind.Place == ReadyDecks.Shelf).SelectMany(kind => kind.Products).Where(product => !product.IsOwned).MinBy(product => product.Gold);
+        var nearest = kinds.Where(kind => kind.Place == ReadyDecks.Shelf)
+            .SelectMany(kind => kind.Products)
+            .Where(product => !product.IsOwned)
+            .MinBy(product => product.Gold);
         kinds = [.. kinds, (("Main", "Promo"), nearest is null ? [] : [nearest])];
         return new StoreSchema(
             [.. kinds.GroupBy(kind => kind.Place.Section).Select(section => new StoreSection(section.Key, [.. section
                 .GroupBy(kind => kind.Place.Category, kind => kind.Products)
-                .Select(category => new StoreCategory(category.Key, [.. category.SelectMany(products => products).OrderBy(product => product.IsOwned).Select(product => product.ID)]))]))],
+                .Select(category => new StoreCategory(
+                    category.Key, [.. category.SelectMany(products => products).OrderBy(product => product.IsOwned).Select(product => product.ID)]))]))],
             [],
             server.Packs.IsLegendNext(account),
             PackContentsTold.Of(customer.Economy.Packs),

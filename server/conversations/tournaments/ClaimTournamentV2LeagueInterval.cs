@@ -23,7 +23,8 @@ internal sealed class ClaimTournamentV2LeagueInterval : TournamentRequest
         // Whoever asks twice has their packs.
         if (!run.Intervals.Contains(IntervalID))
         {
-            var interval = held.Of.League?.Owed(held, run, server.Time.GetUtcNow()).FirstOrDefault(one => one.ID == IntervalID) ?? throw new RefusedException("tournament.error.not_available");
+            var interval = held.Of.League?.Owed(held, run, server.Time.GetUtcNow()).FirstOrDefault(one => one.ID == IntervalID)
+                ?? throw new RefusedException("tournament.error.not_available");
             run = Runs.Change(account, run, one => SealedDecks.Give(one, interval, server));
         }
 
@@ -40,11 +41,13 @@ internal sealed record LeagueIntervalClaim(Guid TournamentID, Guid PlayerID, Gui
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2LeagueIntervalClaimResult(Guid TournamentID, Guid RoundID, Guid IntervalID, TournamentV2Player Player, UnacknowledgedPack[] Packs);
+internal sealed record TournamentV2LeagueIntervalClaimResult(
+    Guid TournamentID, Guid RoundID, Guid IntervalID, TournamentV2Player Player, UnacknowledgedPack[] Packs);
 
 /// <summary>A new stretch of time has begun.</summary>
 [KeysAsWritten]
 internal sealed record TournamentV2LeagueIntervalClaim(LeagueIntervalClaim Claim);
 
 [KeysAsWritten]
-internal sealed record TournamentV2RoundStartedWithLeagueClaim(Guid TournamentID, TournamentV2RoundData Round, TournamentV2Player Player, LeagueIntervalClaim[] Claims);
+internal sealed record TournamentV2RoundStartedWithLeagueClaim(
+    Guid TournamentID, TournamentV2RoundData Round, TournamentV2Player Player, LeagueIntervalClaim[] Claims);

@@ -18,7 +18,8 @@ internal sealed class ClaimTournamentV2RoundReward : TournamentRequest
     protected override void Answer(Session session, Account account, HeldTournament held, Run run)
     {
         var tournaments = session.Server.Tournaments;
-        tournaments.Prizes.Take(session, run, isForRank: false, rewards => new TournamentV2RoundRewards(held.ID, held.RoundID, tournaments.PlayerOf(account, run), rewards));
+        tournaments.Prizes.Take(
+            session, run, isForRank: false, rewards => new TournamentV2RoundRewards(held.ID, held.RoundID, tournaments.PlayerOf(account, run), rewards));
     }
 }
 
@@ -32,7 +33,8 @@ internal sealed class ClaimTournamentV2LeaderboardReward : TournamentRequest
     protected override void Answer(Session session, Account account, HeldTournament held, Run run)
     {
         var tournaments = session.Server.Tournaments;
-        tournaments.Prizes.Take(session, run, isForRank: true, rewards => new TournamentV2LeaderboardRewards(held.ID, tournaments.PlayerOf(account, run), rewards));
+        tournaments.Prizes.Take(
+            session, run, isForRank: true, rewards => new TournamentV2LeaderboardRewards(held.ID, tournaments.PlayerOf(account, run), rewards));
     }
 }
 

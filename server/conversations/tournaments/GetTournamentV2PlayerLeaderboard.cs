@@ -19,7 +19,8 @@ internal sealed class GetTournamentV2PlayerLeaderboard : Request
     public required int Below { get; init; }
 
     protected override void Answer(Session session, Account account) => session.Send(new TournamentV2PlayerLeaderboard(
-        TournamentID, session.Server.Tournaments.Ranking.Around(TournamentID, account, Above, Below).ToDictionary(static one => one.Place, TournamentV2Standing.Of)));
+        TournamentID, session.Server.Tournaments.Ranking.Around(TournamentID, account, Above, Below)
+            .ToDictionary(static one => one.Place, TournamentV2Standing.Of)));
 }
 
 /// <param name="Standings">By rank.</param>

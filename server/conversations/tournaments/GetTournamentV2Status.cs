@@ -57,7 +57,9 @@ internal sealed record TournamentV2SelectionPending(Guid TournamentID, Guid Roun
     /// <summary>All that wait for the player by then.</summary>
     public static IEnumerable<TournamentV2SelectionPending> AllOf(Run run, HeldTournament held, DateTimeOffset now) =>
     [
-        .. run.Choices.Length > 0 ? [new(run.Tournament, held.RoundID, run.ID, "AsyncSelectedSealedProduct", run.Choices)] : Array.Empty<TournamentV2SelectionPending>(),
+        .. run.Choices.Length > 0
+            ? [new(run.Tournament, held.RoundID, run.ID, "AsyncSelectedSealedProduct", run.Choices)]
+            : Array.Empty<TournamentV2SelectionPending>(),
         .. held.Of.League?.ToChoose(held, run, now).Select(interval => Of(run, held, interval)) ?? [],
     ];
 

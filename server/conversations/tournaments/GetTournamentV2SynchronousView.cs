@@ -16,7 +16,8 @@ internal sealed class GetTournamentV2SynchronousView : Request
     /// <summary>Whose matches; null for those of the player.</summary>
     public Guid? ShardID { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Send(session.Server.LiveRounds.ViewFor(account, TournamentID, RoundID, ShardID));
+    protected override void Answer(Session session, Account account) =>
+        session.Send(session.Server.LiveRounds.ViewFor(account, TournamentID, RoundID, ShardID));
 }
 
 /// <summary>The player looks at a live round, and wants to hear of all that changes.</summary>

@@ -19,7 +19,11 @@ namespace vantrel.server.conversations.tournaments;
 internal sealed class JoinTournamentV2 : Request
 {
     /// <summary>As clients call them.</summary>
-    private static readonly Dictionary<string, Currency> currencies = new() { ["VantrelBux"] = economy.Currency.Gold, ["RealCurrency"] = economy.Currency.Gems };
+    private static readonly Dictionary<string, Currency> currencies = new()
+    {
+        ["VantrelBux"] = economy.Currency.Gold,
+        ["RealCurrency"] = economy.Currency.Gems,
+    };
 
     public required Guid TournamentID { get; init; }
 
@@ -61,7 +65,8 @@ internal sealed class JoinTournamentV2 : Request
         var deck = held.Of.Decks is DeckSource.Own or DeckSource.Hero ? FindDeck(session, account, Decks is [var chosen] ? chosen : null, format) : null;
         var dice = new Dice((ulong)Random.Shared.NextInt64());
 
-        if (session.Server.Tournaments.Enter(session, held, Entries.Begin(session.Server, account, held, deck, ref dice) with { Fee = fee, Way = way, Hero = hero }) is { } reason)
+        if (session.Server.Tournaments.Enter(
+            session, held, Entries.Begin(session.Server, account, held, deck, ref dice) with { Fee = fee, Way = way, Hero = hero }) is { } reason)
         {
             throw new RefusedException(reason);
         }
@@ -80,7 +85,9 @@ internal sealed class JoinTournamentV2 : Request
     private Guid findHero(Session session, Account account)
     {
         var cards = session.Server.Cards;
-        return Selections is [var id] && Printings.Of(cards.Set).Find(id) is { Kind: CardKind.Hero } && Ownership.Of(account, cards).GetValueOrDefault(id) is { Tradable: > 0 } or { Nontradable: > 0 }
+        return Selections is [var id]
+            && Printings.Of(cards.Set).Find(id) is { Kind: CardKind.Hero }
+            && Ownership.Of(account, cards).GetValueOrDefault(id) is { Tradable: > 0 } or { Nontradable: > 0 }
             ? id
             : throw new RefusedException("tournament.error.hero");
     }

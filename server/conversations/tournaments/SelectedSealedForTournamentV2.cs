@@ -25,7 +25,9 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
             {
                 var open = held.Of.League?.ToChoose(held, run, session.Server.Time.GetUtcNow()).FirstOrDefault(one => one.ID == interval);
                 run = open?.Upgrades.Contains(Selection) == true
-                    ? Runs.Change(account, run, one => one.Intervals.Contains(interval) ? one : one with { Intervals = [.. one.Intervals, interval], Upgrades = [.. one.Upgrades, Selection] })
+                    ? Runs.Change(account, run, one => one.Intervals.Contains(interval)
+                        ? one
+                        : one with { Intervals = [.. one.Intervals, interval], Upgrades = [.. one.Upgrades, Selection] })
                     : throw new RefusedException("tournament.error.not_available");
             }
         }
@@ -36,7 +38,8 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
                 throw new RefusedException("tournament.error.not_available");
             }
 
-            run = Runs.Change(account, run, one => one.Choices.Length == 0 ? one : SealedDecks.Give(one with { Choices = [] }, Selection, held.Of.Packs, session.Server));
+            run = Runs.Change(
+                account, run, one => one.Choices.Length == 0 ? one : SealedDecks.Give(one with { Choices = [] }, Selection, held.Of.Packs, session.Server));
         }
 
         session.Send(new TournamentV2SelectionAccepted(held.ID, held.RoundID, IntervalID, session.Server.Tournaments.PlayerOf(account, run)));

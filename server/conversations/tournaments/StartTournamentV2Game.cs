@@ -58,11 +58,16 @@ internal sealed class StartTournamentV2Game : TournamentRequest
             PreparedMatch.SetNext(account, opening);
         }
 
-        var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [held.Of.IsOlder ? Tournaments.OlderOption : Tournaments.Option] = $"{held.ID}" } };
+        var purpose = new Purpose("Event")
+        {
+            Options = new Dictionary<string, string> { [held.Of.IsOlder ? Tournaments.OlderOption : Tournaments.Option] = $"{held.ID}" },
+        };
         var entrant = new Entrant(session, cards) { Chosen = deck.Piles, DeckName = deck.DeckName, Hero = Heroes.Of(run, server.Cards.Set) };
         var alone = held.Of.Decks == DeckSource.Hero ? () => Heroes.SetupAgainst(entrant.Setup, server)
             : !held.Of.BuildsDeck ? null as Func<MatchSetup>
-            : () => (run.DraftTable is null ? SealedDecks.SetupAgainst(cards, run.PacksGiven, server) : server.TournamentDrafts.SetupAgainst(cards, run)) with { One = entrant.Setup };
+            : () => (run.DraftTable is null
+                ? SealedDecks.SetupAgainst(cards, run.PacksGiven, server)
+                : server.TournamentDrafts.SetupAgainst(cards, run)) with { One = entrant.Setup };
 
         if (server.Matches.Join(entrant, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
         {

@@ -54,9 +54,11 @@ internal sealed record TournamentV2Definition(
     internal static DeckFormat formatOf(HeldTournament held) =>
         held.Of.BuildsDeck ? DeckFormat.Draft : held.Of.Decks == DeckSource.Hero ? DeckFormat.HeroLeague : DeckFormat.Constructed;
 
-    internal static AsyncTournamentPrize[] prizesOf(IEnumerable<PrizeRange> ranges) => [.. ranges.Select(static range => new AsyncTournamentPrize(range.Start, range.End, [.. range.Rewards]))];
+    internal static AsyncTournamentPrize[] prizesOf(IEnumerable<PrizeRange> ranges) =>
+        [.. ranges.Select(static range => new AsyncTournamentPrize(range.Start, range.End, [.. range.Rewards]))];
 
-    internal static AsyncTournamentEntryFee[] feesOf(IEnumerable<Money> fees) => [.. fees.Select(static fee => new AsyncTournamentEntryFee(JoinTournamentV2.NameOf(fee.Currency), fee.Amount))];
+    internal static AsyncTournamentEntryFee[] feesOf(IEnumerable<Money> fees) =>
+        [.. fees.Select(static fee => new AsyncTournamentEntryFee(JoinTournamentV2.NameOf(fee.Currency), fee.Amount))];
 }
 
 [KeysAsWritten]
@@ -69,7 +71,8 @@ internal sealed record TournamentV2DescriptionData(
 
 [KeysAsWritten]
 internal sealed record TournamentV2EntryData(
-    AsyncTournamentEntryFee[] EntryFees, Guid[] UserDeckFormats, long EntryStartTime, long EntryEndTime, int MaxJoins, long EntryWarningTime, bool RequireRegistration);
+    AsyncTournamentEntryFee[] EntryFees, Guid[] UserDeckFormats, long EntryStartTime, long EntryEndTime, int MaxJoins, long EntryWarningTime,
+    bool RequireRegistration);
 
 [KeysAsWritten]
 internal sealed record AlternativeTournamentV2EntryData(AsyncTournamentEntryFee[] EntryFees);
@@ -134,27 +137,29 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
     };
 
     /// <summary>The round that all play at the same time.</summary>
-    public static TournamentV2RoundData LiveOf(HeldTournament held) => held.Of.Live is not { } live ? throw new ArgumentException("It has none.") : new(held.LiveRoundID, held.Of.Decks == DeckSource.Drafted ? "SynchronousDraft" : "Synchronous")
-    {
-        LimitedData = held.Of.Decks == DeckSource.Drafted ? new TournamentV2LimitedData("Draft") : null,
-        SynchronousData = new TournamentV2SynchronousData(
-            2,
-            live.Seats,
-            live.Pairing == Pairing.Bracket ? "SingleElimination" : "Swiss",
-            live.Parts,
-            [(long)LiveRules.Break.TotalMilliseconds],
-            (long)(LiveRules.Call + LiveRules.LongestMatch).TotalMilliseconds),
-        PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
-        RoundNumber = held.Of.HasQualifier ? 1 : 0,
-        AllowDeckSwitching = held.Of.Decks == DeckSource.Each || held.Of.BuildsDeck,
-        DeckFormatIDs = [held.Of.BuildsDeck ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
-        RoundStartTime = held.LiveStart.ToUnixTimeMilliseconds(),
-        RoundEndTime = held.Over.ToUnixTimeMilliseconds(),
-        RoundLastGameStartTime = held.Over.ToUnixTimeMilliseconds(),
-        MaxWins = -1,
-        MaxLosses = live.Pairing == Pairing.Bracket ? 1 : -1,
-        MaxGames = live.Parts,
-    };
+    public static TournamentV2RoundData LiveOf(HeldTournament held) => held.Of.Live is not { } live
+        ? throw new ArgumentException("It has none.")
+        : new(held.LiveRoundID, held.Of.Decks == DeckSource.Drafted ? "SynchronousDraft" : "Synchronous")
+        {
+            LimitedData = held.Of.Decks == DeckSource.Drafted ? new TournamentV2LimitedData("Draft") : null,
+            SynchronousData = new TournamentV2SynchronousData(
+                2,
+                live.Seats,
+                live.Pairing == Pairing.Bracket ? "SingleElimination" : "Swiss",
+                live.Parts,
+                [(long)LiveRules.Break.TotalMilliseconds],
+                (long)(LiveRules.Call + LiveRules.LongestMatch).TotalMilliseconds),
+            PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
+            RoundNumber = held.Of.HasQualifier ? 1 : 0,
+            AllowDeckSwitching = held.Of.Decks == DeckSource.Each || held.Of.BuildsDeck,
+            DeckFormatIDs = [held.Of.BuildsDeck ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
+            RoundStartTime = held.LiveStart.ToUnixTimeMilliseconds(),
+            RoundEndTime = held.Over.ToUnixTimeMilliseconds(),
+            RoundLastGameStartTime = held.Over.ToUnixTimeMilliseconds(),
+            MaxWins = -1,
+            MaxLosses = live.Pairing == Pairing.Bracket ? 1 : -1,
+            MaxGames = live.Parts,
+        };
 
     /// <summary>The round that is played whenever one likes.</summary>
     public static TournamentV2RoundData Of(HeldTournament held) => new(held.RoundID, held.Of.Decks switch
@@ -175,7 +180,9 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
             _ => new TournamentV2LimitedData("SelectedSealedProduct"),
         },
         PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
-        LeagueData = held.Of.League is { } league ? new TournamentV2LeagueData([.. league.IntervalsOf(held).Select(interval => TournamentV2LeagueIntervalData.Of(interval, league))]) : null,
+        LeagueData = held.Of.League is { } league
+            ? new TournamentV2LeagueData([.. league.IntervalsOf(held).Select(interval => TournamentV2LeagueIntervalData.Of(interval, league))])
+            : null,
         AllowDeckSwitching = held.Of.BuildsDeck,
         DeckFormatIDs = [TournamentV2Definition.formatOf(held).ID],
         RoundStartTime = held.Start.ToUnixTimeMilliseconds(),
@@ -193,7 +200,8 @@ internal sealed record TournamentV2LimitedData(string LimitedType);
 /// <param name="DelayBetweenSubRounds">In milliseconds.</param>
 /// <param name="MaxSubRoundLength">In milliseconds.</param>
 [KeysAsWritten]
-internal sealed record TournamentV2SynchronousData(int MinSize, int MaxSize, string PairingStrategy, int SubRounds, long[] DelayBetweenSubRounds, long MaxSubRoundLength);
+internal sealed record TournamentV2SynchronousData(
+    int MinSize, int MaxSize, string PairingStrategy, int SubRounds, long[] DelayBetweenSubRounds, long MaxSubRoundLength);
 
 [KeysAsWritten]
 internal sealed record TournamentV2LeagueData(TournamentV2LeagueIntervalData[] Intervals);
@@ -204,5 +212,6 @@ internal sealed record TournamentV2LeagueIntervalData(
     Guid IntervalID, long StartTime, long EndTime, int GamesPerInterval, int TiebreakerGamesPerInterval, Guid[] ProductsGivenAtStart, bool KeepProducts)
 {
     public static TournamentV2LeagueIntervalData Of(Interval interval, League league) => new(
-        interval.ID, interval.Start.ToUnixTimeMilliseconds(), interval.End.ToUnixTimeMilliseconds(), league.Matches, league.Tiebreakers, interval.Products, false);
+        interval.ID, interval.Start.ToUnixTimeMilliseconds(), interval.End.ToUnixTimeMilliseconds(), league.Matches, league.Tiebreakers, interval.Products,
+        false);
 }

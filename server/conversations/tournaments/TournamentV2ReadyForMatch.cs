@@ -50,7 +50,8 @@ internal sealed class TournamentV2ReadyForMatch : TournamentRequest
 /// <param name="ForceStartAt">When it begins by itself, in milliseconds since 1970.</param>
 /// <param name="DeckFormatID">Only if a deck is chosen for it.</param>
 [KeysAsWritten]
-internal sealed record TournamentV2MatchReady(Guid GameID, long ForceStartAt, Guid TournamentID, Guid PlayerID, TournamentV2Standing Opponent, Guid? DeckFormatID);
+internal sealed record TournamentV2MatchReady(
+    Guid GameID, long ForceStartAt, Guid TournamentID, Guid PlayerID, TournamentV2Standing Opponent, Guid? DeckFormatID);
 
 /// <summary>It begins without waiting any longer.</summary>
 [KeysAsWritten]

@@ -17,7 +17,8 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
 
     /// <summary>Keeps the deck of a run, with all that is wrong with it.</summary>
     /// <exception cref="RefusedException">It has cards that the player didn't get.</exception>
-    public static (SerializableDeck Deck, DeckValidationResult Result) Keep(Session session, Account account, HeldTournament held, Run run, SerializableDeck built)
+    public static (SerializableDeck Deck, DeckValidationResult Result) Keep(
+        Session session, Account account, HeldTournament held, Run run, SerializableDeck built)
     {
         var cards = session.Server.Cards;
 

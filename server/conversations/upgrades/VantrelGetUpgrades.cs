@@ -33,7 +33,9 @@ internal sealed record VantrelUpgrade(Guid UpgradeID, GameAttribute[] Attributes
                 new(CardAttributes.SortOrder, (float)order),
                 .. change(CardAttributes.Strength, upgrade.Card.Strength),
                 .. change(CardAttributes.Health, upgrade.Card.Health),
-                .. upgrade.Card.Keywords.Select(static keyword => keyword.ID).ToArray() is { Length: > 0 } keywords ? [new(CardAttributes.Keywords, keywords, keywords)] : Array.Empty<GameAttribute>(),
+                .. upgrade.Card.Keywords.Select(static keyword => keyword.ID).ToArray() is { Length: > 0 } keywords
+                    ? [new(CardAttributes.Keywords, keywords, keywords)]
+                    : Array.Empty<GameAttribute>(),
             ]);
     }
 

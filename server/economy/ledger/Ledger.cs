@@ -106,25 +106,26 @@ internal sealed class Ledger
     /// nothing is answered when the outcome <see cref="Outcome.IsRepeated"/>.
     /// </param>
     public Outcome Enter(
-        Account account, string cause, string reason, IReadOnlyList<Change> changes, Action? together = null, bool isAnswered = false) => account.Database.Together(() =>
-    {
-        Begin(account);
-
-        if (find(account, cause) is { } earlier)
+        Account account, string cause, string reason, IReadOnlyList<Change> changes, Action? together = null, bool isAnswered = false) =>
+            account.Database.Together(() =>
         {
-            return new Outcome(earlier, [], IsRepeated: true);
-        }
+            Begin(account);
 
-        if (missing(account, changes) is { Length: > 0 } lacking)
-        {
-            return new Outcome([], lacking);
-        }
+            if (find(account, cause) is { } earlier)
+            {
+                return new Outcome(earlier, [], IsRepeated: true);
+            }
 
-        store(account, cause, reason, server.Time.GetUtcNow().ToUnixTimeMilliseconds(), changes);
-        account.Database.OnceStored(() => tell(account, changes, isAnswered));
-        together?.Invoke();
-        return new Outcome(changes, []);
-    });
+            if (missing(account, changes) is { Length: > 0 } lacking)
+            {
+                return new Outcome([], lacking);
+            }
+
+            store(account, cause, reason, server.Time.GetUtcNow().ToUnixTimeMilliseconds(), changes);
+            account.Database.OnceStored(() => tell(account, changes, isAnswered));
+            together?.Invoke();
+            return new Outcome(changes, []);
+        });
 
     private static Change[]? find(Account account, string cause) => account.Database.Read(
         "SELECT changes FROM entries WHERE account = ? AND cause = ?", row => row.Text(0), account.Number, cause) is [var changes]

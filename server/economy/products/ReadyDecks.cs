@@ -31,7 +31,8 @@ internal sealed class ReadyDecks : ProductKind
         // Two shards are worth one gold.
         var gold = lacking.Sum(pile => customer.Economy.CardPrices[pile.Card.Rarity] * pile.Count) / 2;
         var (hasIt, received) = (deck.IsStarter || customer.CountOf(deck.ProductID) > 0, null as SerializableDeck);
-        var product = new Product(deck.ProductID, (gold + step - 1) / step * step, [.. lacking.Select(pile => new Copies(pile.Card.ID, pile.Count, IsTradable: false))])
+        var product = new Product(
+            deck.ProductID, (gold + step - 1) / step * step, [.. lacking.Select(pile => new Copies(pile.Card.ID, pile.Count, IsTradable: false))])
         {
             IsForOnce = true,
             IsOwned = hasIt && lacking.Length == 0,

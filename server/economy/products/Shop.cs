@@ -44,62 +44,70 @@ internal sealed class Shop(LocalServer server)
     /// <summary>Sells some of one product. The client says what it wants and never what that costs.</summary>
     /// <param name="answer">Sends the goods, after the new balance.</param>
     /// <returns>Why nothing was sold; null if it was.</returns>
-    public LocalizableText? Sell(Session session, Account account, string purchaseType, Guid[] productIDs, bool opens, Action<Guid, Item[]> answer) => account.Database.Together<LocalizableText?>(() =>
-    {
-        if (productIDs.Length is 0 or > most || productIDs.Distinct().Count() > 1)
+    public LocalizableText? Sell(Session session, Account account, string purchaseType, Guid[] productIDs, bool opens, Action<Guid, Item[]> answer) =>
+        account.Database.Together<LocalizableText?>(() =>
         {
-            throw new NonsenseException($"A purchase is of one product, and of {most} at most.");
-        }
+            if (productIDs.Length is 0 or > most || productIDs.Distinct().Count() > 1)
+            {
+                throw new NonsenseException($"A purchase is of one product, and of {most} at most.");
+            }
 
-        var product = ProductsFor(account).FirstOrDefault(product => product.ID == productIDs[0]);
+            var product = ProductsFor(account).FirstOrDefault(product => product.ID == productIDs[0]);
 
-        if (product is null || product.IsOwned || ((product.IsForOnce || product.Together is not null) && productIDs.Length > 1) || (product.IsKeptClosed && opens))
-        {
-            return "store.notforsale";
-        }
+            if (product is null
+                || product.IsOwned
+                || ((product.IsForOnce || product.Together is not null) && productIDs.Length > 1)
+                || (product.IsKeptClosed && opens))
+            {
+                return "store.notforsale";
+            }
 
-        (Currency Currency, int Price)? payment = (purchaseType, product.Money) switch
-        {
-            ("VantrelXPoints", null) when product.Points is { } points => (Currency.ExperiencePoints, points),
-            _ when product.Points is not null => throw new NonsenseException($"{product.ID} is only sold for points."),
-            ("VantrelBux", null) => (Currency.Gold, product.Gold),
-            ("RealCurrency", null) => (Currency.Gems, product.Gems),
+            (Currency Currency, int Price)? payment = (purchaseType, product.Money) switch
+            {
+                ("VantrelXPoints", null) when product.Points is { } points => (Currency.ExperiencePoints, points),
+                _ when product.Points is not null => throw new NonsenseException($"{product.ID} is only sold for points."),
+                ("VantrelBux", null) => (Currency.Gold, product.Gold),
+                ("RealCurrency", null) => (Currency.Gems, product.Gems),
 
-            (var ticket, null) when $"{product.Ticket}" is { Length: > 0 } name && ticket == $"Vantrel{name}" => (product.Ticket!.Value, 1),
+                (var ticket, null) when $"{product.Ticket}" is { Length: > 0 } name && ticket == $"Vantrel{name}" => (product.Ticket!.Value, 1),
 
-            // The money would be paid to the shop that sends the player here.
-            ("RMT", not null) => null,
-            _ => throw new NonsenseException($"{product.ID} isn't sold for {purchaseType}."),
-        };
+                // The money would be paid to the shop that sends the player here.
+                ("RMT", not null) => null,
+                _ => throw new NonsenseException($"{product.ID} isn't sold for {purchaseType}."),
+            };
 
-        // Nobody pays more than they see. Gems and tickets follow the gold.
-        if (session.ProductPrices.InSight is not { Length: > 0 } seen || seen.Any(prices => Array.Find(prices, one => one.Key == product.ID).Value < product.Price))
-        {
-            Tell(session, account);
-            return "store.newprice";
-        }
+            // Nobody pays more than they see. Gems and tickets follow the gold.
+            if (session.ProductPrices.InSight is not { Length: > 0 } seen
+                || seen.Any(prices => Array.Find(prices, one => one.Key == product.ID).Value < product.Price))
+            {
+                Tell(session, account);
+                return "store.newprice";
+            }
 
-        var invoice = Guid.NewGuid();
-        var contents = product.Contents.Select(change => change with { Amount = change.Amount * productIDs.Length }).ToArray();
-        Change[] cost = payment is var (currency, price) ? [new Money(currency, -price * productIDs.Length)] : [];
+            var invoice = Guid.NewGuid();
+            var contents = product.Contents.Select(change => change with { Amount = change.Amount * productIDs.Length }).ToArray();
+            Change[] cost = payment is var (currency, price) ? [new Money(currency, -price * productIDs.Length)] : [];
 
-        // The goods are told with the purchase itself.
-        if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [.. cost, .. contents], product.Together, isAnswered: true).Missing is [var lacking, ..])
-        {
-            return payment?.Currency == product.Ticket ? "runs.needticket"
-                : LocalizableText.With(
-                    payment?.Currency switch { Currency.Gold => "store.needgold", Currency.ExperiencePoints => "store.needpoints", _ => "store.needgems" }, "[missing]", lacking.Amount);
-        }
+            // The goods are told with the purchase itself.
+            if (server.Ledger.Enter(
+                account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [.. cost, .. contents], product.Together,
+                isAnswered: true).Missing is [var lacking, ..])
+            {
+                return payment?.Currency == product.Ticket ? "runs.needticket"
+                    : LocalizableText.With(
+                        payment?.Currency switch { Currency.Gold => "store.needgold", Currency.ExperiencePoints => "store.needpoints", _ => "store.needgems" },
+                        "[missing]", lacking.Amount);
+            }
 
-        account.Database.OnceStored(() => answer(invoice, [.. contents.OfType<Copies>().SelectMany(Item.Of)]));
+            account.Database.OnceStored(() => answer(invoice, [.. contents.OfType<Copies>().SelectMany(Item.Of)]));
 
-        if (product.News is { } news)
-        {
-            account.Database.OnceStored(() => session.Send(news()));
-        }
+            if (product.News is { } news)
+            {
+                account.Database.OnceStored(() => session.Send(news()));
+            }
 
-        return null;
-    });
+            return null;
+        });
 
     private static IEnumerable<KeyValuePair<Guid, int>> pricesOf(IEnumerable<Product> products) =>
         products.Where(product => !product.IsOwned).Select(product => KeyValuePair.Create(product.ID, product.Price));

@@ -36,28 +36,29 @@ internal sealed class Singles(LocalServer server)
 
     /// <param name="answer">Hears what the player gave, after the new balance.</param>
     /// <returns>Why nothing was sold; null if it was.</returns>
-    public LocalizableText? Sell(Session session, Account account, IReadOnlyDictionary<Guid, int> cards, Action<IReadOnlyList<Copies>> answer) => account.Database.Together<LocalizableText?>(() =>
-    {
-        var owned = Ownership.Of(account, server.Cards);
-
-        // Cards that came with a deck or were there from the start were never paid for.
-        if (priceOf(cards, economy.SalePrices) is not { } price || cards.Any(card => owned.GetValueOrDefault(card.Key).Tradable < card.Value))
+    public LocalizableText? Sell(Session session, Account account, IReadOnlyDictionary<Guid, int> cards, Action<IReadOnlyList<Copies>> answer) =>
+        account.Database.Together<LocalizableText?>(() =>
         {
-            return "store.cantsell";
-        }
+            var owned = Ownership.Of(account, server.Cards);
 
-        if (isNews(session, seen => priceOf(cards, seen.SalePrices) == price))
-        {
-            return "store.newprice";
-        }
+            // Cards that came with a deck or were there from the start were never paid for.
+            if (priceOf(cards, economy.SalePrices) is not { } price || cards.Any(card => owned.GetValueOrDefault(card.Key).Tradable < card.Value))
+            {
+                return "store.cantsell";
+            }
 
-        Copies[] sold = [.. cards.Select(card => new Copies(card.Key, -card.Value, IsTradable: true))];
+            if (isNews(session, seen => priceOf(cards, seen.SalePrices) == price))
+            {
+                return "store.newprice";
+            }
 
-        // The answer has the cards: clients wait for it.
-        server.Ledger.Enter(account, $"sale {Guid.NewGuid()}", "Sold cards", [new Money(Currency.Shards, price), .. sold], isAnswered: true);
-        account.Database.OnceStored(() => answer(sold));
-        return null;
-    });
+            Copies[] sold = [.. cards.Select(card => new Copies(card.Key, -card.Value, IsTradable: true))];
+
+            // The answer has the cards: clients wait for it.
+            server.Ledger.Enter(account, $"sale {Guid.NewGuid()}", "Sold cards", [new Money(Currency.Shards, price), .. sold], isAnswered: true);
+            account.Database.OnceStored(() => answer(sold));
+            return null;
+        });
 
     /// <summary>Whether the player sees another price, or none. Whoever was told nothing is told now; the others are about to hear.</summary>
     private bool isNews(Session session, Func<Economy, bool> isPrice)
@@ -78,7 +79,9 @@ internal sealed class Singles(LocalServer server)
 
         foreach (var (id, count) in cards)
         {
-            if (count is < 1 or > most || server.Cards.Set.Cards.FirstOrDefault(card => card.ID == id) is not { } card || !prices.TryGetValue(card.Rarity, out var price))
+            if (count is < 1 or > most
+                || server.Cards.Set.Cards.FirstOrDefault(card => card.ID == id) is not { } card
+                || !prices.TryGetValue(card.Rarity, out var price))
             {
                 return null;
             }

@@ -62,7 +62,8 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
         {
             // What the instinct adds to a good play can be worse than to leave it at that.
             var left = answers.Where(answer => !hasToSpend || answer.Moves.Count > 0).Select(answer => new Try(answer, EndsTurn: false)).ToList();
-            left.AddRange(answers.Where(answer => decision.Question == Question.Main && answer.Moves.Count > 0).Select(answer => new Try(answer, EndsTurn: true)));
+            left.AddRange(answers.Where(answer => decision.Question == Question.Main && answer.Moves.Count > 0)
+                .Select(answer => new Try(answer, EndsTurn: true)));
 
             for (var world = 1; left.Count > 1 && world <= mostWorlds; world++)
             {

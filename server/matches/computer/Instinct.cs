@@ -86,7 +86,8 @@ internal static class Instinct
         CardInPlay[] blockers = [.. match.InPlay.Where(card => card.Owner == enemy.Seat && card is { IsUnit: true, IsExerted: false, IsStunned: false })];
         var canBeBlocked = able.ToLookup(unit => Array.Exists(blockers, blocker => ChooseBlocks.CanBlock(blocker, unit)), unit => match.DamageBy(unit.Entity));
         var past = canBeBlocked[false].Sum() + canBeBlocked[true].OrderDescending().Skip(blockers.Length).Sum();
-        return [.. able.Where(unit => past >= enemy.Health + enemy.Armor || decision.MustAttack.Contains(unit.Entity) || isSafe(unit)).Select(unit => unit.Entity)];
+        return [.. able.Where(unit => past >= enemy.Health + enemy.Armor || decision.MustAttack.Contains(unit.Entity) || isSafe(unit))
+            .Select(unit => unit.Entity)];
 
         bool isSafe(CardInPlay attacker) =>
             !Array.Exists(blockers, blocker => ChooseBlocks.CanBlock(blocker, attacker) && Duels.GainOf(match, attacker.Entity, blocker.Entity) < 0);

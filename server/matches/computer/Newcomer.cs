@@ -30,7 +30,8 @@ internal sealed class Newcomer(ulong seed) : IPlayer
 
         var fights = new List<Move>(decision.LeastBlocks);
 
-        foreach (var option in decision.Options.Where(option => option.Act is Act.Attack or Act.Block && !fights.Exists(fight => fight.Source == option.Source)))
+        foreach (var option in decision.Options.Where(option => option.Act is Act.Attack or Act.Block
+            && !fights.Exists(fight => fight.Source == option.Source)))
         {
             var unit = match.Find(option.Source)!;
             var enemies = option.Act == Act.Attack
@@ -42,7 +43,8 @@ internal sealed class Newcomer(ulong seed) : IPlayer
                 enemies.RemoveAll(enemy => !looksWell(unit, enemy));
             }
 
-            if (decision.MustAttack.Contains(option.Source) || (dice.Roll(5) > 0 && enemies.TrueForAll(enemy => looksWell(unit, enemy)) && (option.Act == Act.Attack || enemies.Count > 0)))
+            if (decision.MustAttack.Contains(option.Source)
+                || (dice.Roll(5) > 0 && enemies.TrueForAll(enemy => looksWell(unit, enemy)) && (option.Act == Act.Attack || enemies.Count > 0)))
             {
                 fights.Add(option.Act == Act.Attack ? new Move(Act.Attack, option.Source) : new Move(Act.Block, option.Source, enemies[0].Entity));
             }

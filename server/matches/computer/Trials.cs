@@ -66,7 +66,9 @@ internal sealed record Trials(int Matches, int Won, int Unhurt, int HealthLeft)
 
         if (overlooks > 0)
         {
-            tell("If it keeps the match close, somebody new", 840, seed => new Newcomer(seed), seed => new Computer(TimeSpan.Zero, seed, overlooks.Value) { KeepsItClose = true });
+            tell(
+                "If it keeps the match close, somebody new", 840, seed => new Newcomer(seed),
+                seed => new Computer(TimeSpan.Zero, seed, overlooks.Value) { KeepsItClose = true });
         }
 
         IPlayer computer(ulong seed) => overlooks is { } much ? new Computer(TimeSpan.Zero, seed, much) : thinking(seed);

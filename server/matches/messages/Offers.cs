@@ -63,7 +63,8 @@ internal sealed record TargetsAndActions(
 internal sealed record SelectableAction(Guid GameID, Guid ActionID, string Description, string SelectionType, string ActionHint);
 
 internal sealed record SelectionWithTargetsRequired(
-    Dictionary<Guid, TargetInformation[]> TargetMap, bool Forced, string TargetType, bool IgnoreFirst, Dictionary<string, object> SelectionParams, Guid SourceID)
+    Dictionary<Guid, TargetInformation[]> TargetMap, bool Forced, string TargetType, bool IgnoreFirst, Dictionary<string, object> SelectionParams,
+    Guid SourceID)
     : SelectionMessage;
 
 /// <summary>Several units each choose whom they fight.</summary>

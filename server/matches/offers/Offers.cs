@@ -85,7 +85,8 @@ internal sealed class Offers(Match match, Telling telling)
         ];
         return new SelectionWithTargetsAndActionsRequired(
             offered,
-            [.. decision.Options.GroupBy(option => option.Source).Select(options => (object[])[known.IDOf(options.Key), preferenceFor(decision, options, gains)])],
+            [.. decision.Options.GroupBy(option => option.Source)
+                .Select(options => (object[])[known.IDOf(options.Key), preferenceFor(decision, options, gains)])],
             decision.Question == Question.Main ? "MainPhase" : decision.Question.ToString(),
             parameters(offered))
         {
@@ -129,7 +130,8 @@ internal sealed class Offers(Match match, Telling telling)
     }
 
     private TargetInformation step(Decision decision, Option option, TargetStep step) => new(
-        Selected: true, promptOf(decision, option, step) ?? Prompts.Of(decision.Question, option, step.Count), [.. step.From.Select(known.IDOf)], step.Count, Forced: true, hints(decision, step));
+        Selected: true, promptOf(decision, option, step) ?? Prompts.Of(decision.Question, option, step.Count), [.. step.From.Select(known.IDOf)], step.Count,
+        Forced: true, hints(decision, step));
 
     /// <summary>The sentence on the card for which a target is chosen, with its numbers as they are now. None if it counts something.</summary>
     private Prompt? promptOf(Decision decision, Option option, TargetStep step)
@@ -151,10 +153,11 @@ internal sealed class Offers(Match match, Telling telling)
         var ability = printed.Card.Abilities[line];
         var sentence = ability.SentenceOf[ability.Effects.ToList().IndexOf(effect)] + 1;
         var damages = ability.Effects.OfType<Effect.Damage>().Select(damage => damage.Amount.Number).Zip(CardAttributes.DamageAmounts);
-        return new Prompt(ability.Sentences.Count > 1 ? TextKeys.RulesOf(printed.Card.Number, line + 1, sentence) : TextKeys.RulesOf(printed.Card.Number, line + 1), new()
-        {
-            ["numberMap"] = damages.ToDictionary(damage => LiveText.DamageMark(damage.Second, damage.First), damage => damage.First + more),
-        });
+        return new Prompt(
+            ability.Sentences.Count > 1 ? TextKeys.RulesOf(printed.Card.Number, line + 1, sentence) : TextKeys.RulesOf(printed.Card.Number, line + 1), new()
+            {
+                ["numberMap"] = damages.ToDictionary(damage => LiveText.DamageMark(damage.Second, damage.First), damage => damage.First + more),
+            });
     }
 
     /// <summary>Whom a spell hits in any case, so that clients can show it beforehand.</summary>
@@ -242,7 +245,8 @@ internal sealed class Offers(Match match, Telling telling)
         };
         var predicted = offered
             .Select(static one => new PredictedTargets(
-                one.EntityID, one.SelectableAction.ActionID, [.. one.TargetInfoList.Index().Where(static step => !step.Item.Selected).Select(static step => step.Index)]))
+                one.EntityID, one.SelectableAction.ActionID,
+                [.. one.TargetInfoList.Index().Where(static step => !step.Item.Selected).Select(static step => step.Index)]))
             .Where(static spell => spell.TargetIndices.Length > 0)
             .ToArray();
 

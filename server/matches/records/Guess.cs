@@ -25,7 +25,8 @@ internal static class Guess
             if (deck.Cards.Sum(pile => Math.Min(pile.Count, seen.GetValueOrDefault(pile.Card.Number))) is var known && known > most)
             {
                 most = known;
-                rest = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(all[pile.Card.Number], Math.Max(0, pile.Count - seen.GetValueOrDefault(pile.Card.Number))))];
+                rest = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(
+                    all[pile.Card.Number], Math.Max(0, pile.Count - seen.GetValueOrDefault(pile.Card.Number))))];
             }
         }
 

@@ -29,7 +29,8 @@ internal sealed class Printed
             : [.. card.Abilities.Where(ability => ability.When != Trigger.Always).Select(ability => read(ability.When, ability.Every, [ability]))];
         Counting = Lines.SingleOrDefault(line => line.Every > 1);
         Plans = [.. Lines.Where(line => line.When is Trigger.Plan or Trigger.LastPlan)];
-        Counted = [.. card.Abilities.Select(ability => ability.Effects.Select(countedBy).FirstOrDefault(counted => counted is { Zone: Zone.Play or Zone.Void }))];
+        Counted = [.. card.Abilities.Select(ability => ability.Effects.Select(countedBy)
+            .FirstOrDefault(counted => counted is { Zone: Zone.Play or Zone.Void }))];
         var lasting = card.Abilities.Where(ability => ability.When == Trigger.Always).SelectMany(ability => ability.Effects).ToList();
         Shares = [.. lasting.OfType<Effect.Share>()];
         MoreSpellDamage = lasting.OfType<Effect.SpellsDealMore>().Sum(effect => effect.More);

@@ -121,7 +121,9 @@ internal sealed class Telling : IWitness
 
     /// <summary>What a player has made of their first hand: nothing yet, another one, or they have kept it.</summary>
     private static int choiceOf(Match match, int player) =>
-        match.Phase != Phase.Opening || match.DecisionOf(player) is not { Question: decisions.Question.Redraw } ? 2 : Math.Min(1, match.Players[player].Redraws);
+        match.Phase != Phase.Opening || match.DecisionOf(player) is not { Question: decisions.Question.Redraw }
+            ? 2
+            : Math.Min(1, match.Players[player].Redraws);
 
     private void open(Match match, Scope scope)
     {
@@ -355,7 +357,8 @@ internal sealed class Telling : IWitness
         PlaymatEffect[] effects =
         [
             .. reaches.Targets.Where(target => target != reaches.Source && Knowledge.Knows(target)).Select((target, i) => new PlaymatEffect(
-                id(reaches.Source), id(target), seen.SourceEffect, seen.Projection, seen.Resolution, Spectacle.SoundsOf(card, reaches.Effect, isFirst: i == 0))),
+                id(reaches.Source), id(target), seen.SourceEffect, seen.Projection, seen.Resolution,
+                Spectacle.SoundsOf(card, reaches.Effect, isFirst: i == 0))),
         ];
 
         if (effects.Length > 0)

@@ -65,7 +65,8 @@ internal sealed class Crucible : RunMode
         return run with
         {
             Choices = [],
-            Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. deck, .. choice.Cards, .. Pool.PowerFor(colored, power).Select(static stone => stone.Card.ID)] },
+            Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. deck, .. choice.Cards, .. Pool.PowerFor(colored, power)
+                .Select(static stone => stone.Card.ID)] },
         };
     }
 
@@ -82,7 +83,8 @@ internal sealed class Crucible : RunMode
     {
         var packs = crucible.Packs.ToArray();
         Random.Shared.Shuffle(packs);
-        return run with { Choices = [.. packs.Take(Choices).Select(static pack => new RunChoice(Guid.NewGuid(), [.. pack.Cards.Select(static card => card.ID)], pack.Name))] };
+        return run with { Choices = [.. packs.Take(Choices)
+            .Select(static pack => new RunChoice(Guid.NewGuid(), [.. pack.Cards.Select(static card => card.ID)], pack.Name))] };
     }
 
     /// <summary>The first win over all with a hero on a difficulty brings a chest of its own.</summary>
@@ -112,7 +114,8 @@ internal sealed class Crucible : RunMode
         var all = Printings.Of(cards);
         var hero = random.GetItems([.. crucible.Heroes.Where(one => one != player)], 1)[0];
         var packs = crucible.Packs.Where(pack => pack.Cards.Any(card => card.Colors.Intersect(hero.Hero!.Colors).Any())).ToArray();
-        var deck = hero.Cards.Concat(random.GetItems(packs.Length > 0 ? packs : [.. crucible.Packs], place).SelectMany(static pack => pack.Cards)).Select(card => all[card.Number]).ToArray();
+        var deck = hero.Cards.Concat(random.GetItems(packs.Length > 0 ? packs : [.. crucible.Packs], place)
+            .SelectMany(static pack => pack.Cards)).Select(card => all[card.Number]).ToArray();
         var relic = all[random.GetItems(crucible.Relics.ToArray(), 1)[0].Number];
         return $"{new PlayerSetup([.. deck, .. place > 0 ? Pool.PowerFor(deck, power * place) : []]) { InPlay = [[relic]] }}";
     }

@@ -57,7 +57,8 @@ internal sealed class CrucibleReader() : ContentReader<CrucibleBook>("runs/cruci
         {
             source.Check(line, () =>
             {
-                if (line.Text.Split(' ', 2) is not [var digits, var name] || !int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var count))
+                if (line.Text.Split(' ', 2) is not [var digits, var name]
+                    || !int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var count))
                 {
                     throw new WordingException($"\"{line.Text}\" is no card with its number of copies, like \"4 Cinderling\".");
                 }

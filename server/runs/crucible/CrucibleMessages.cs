@@ -16,7 +16,8 @@ namespace vantrel.server.runs.crucible;
 internal sealed class VantrelGetCrucibleHeroes() : CachedDataRequest("AvailableCrucibleHeroes")
 {
     protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) => [("all", new AvailableCrucibleHeroes(
-        [.. content.Get<CrucibleBook>().Heroes.Select(static hero => new HeroInfo(hero.Hero!.ID, new SerializableDeck(Guid.Empty, hero.Name, [], new() { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] })))]))];
+        [.. content.Get<CrucibleBook>().Heroes.Select(static hero => new HeroInfo(
+            hero.Hero!.ID, new SerializableDeck(Guid.Empty, hero.Name, [], new() { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] })))]))];
 }
 
 internal sealed record AvailableCrucibleHeroes([property: JsonPropertyName("Heroes")] HeroInfo[] Heroes);
@@ -40,8 +41,12 @@ internal sealed record CrucibleModeStatus(
         run.LostTo.Count,
         run.Lives - run.LostTo.Count,
         run.IsOver ? new CrucibleCompleted("CrucibleCompleted", run.IsWon ? "Won" : "Lost")
-            : run.Choices is [{ Name: null }, ..] ? new CruciblePicking("CruciblePicking", new CrucibleChoice("CrucibleStartingRelicChoice", run.Choices.ToDictionary(static one => one.ID, static one => (object)one.Cards[0])))
-            : run.Choices.Count > 0 ? new CruciblePicking("CruciblePicking", new CrucibleChoice("CrucibleThemePackChoice", run.Choices.ToDictionary(static one => one.ID, static one => (object)new ThemedChoice($"crucible.pack.{one.Name}", [], one.Cards))))
+            : run.Choices is [{ Name: null }, ..] ? new CruciblePicking(
+                "CruciblePicking",
+                new CrucibleChoice("CrucibleStartingRelicChoice", run.Choices.ToDictionary(static one => one.ID, static one => (object)one.Cards[0])))
+            : run.Choices.Count > 0 ? new CruciblePicking("CruciblePicking", new CrucibleChoice(
+                "CrucibleThemePackChoice",
+                run.Choices.ToDictionary(static one => one.ID, static one => (object)new ThemedChoice($"crucible.pack.{one.Name}", [], one.Cards))))
             : new Named("CrucibleAwaitingNextGame"));
 }
 

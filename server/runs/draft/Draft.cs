@@ -39,7 +39,8 @@ internal sealed class Draft : PickMode
         var table = Table.Begin(cards.Set, packs, sets, Random.Shared.Next());
         return Runs.Make(account, this, book, cards.Set) with
         {
-            Table = table, Sets = sets, Offer = table.OfferTo(0), DeckName = "draft.defaultDeckName", Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [], ["SideboardPile"] = [] },
+            Table = table, Sets = sets, Offer = table.OfferTo(0), DeckName = "draft.defaultDeckName",
+            Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [], ["SideboardPile"] = [] },
         };
     }
 
@@ -60,7 +61,11 @@ internal sealed class Draft : PickMode
     public override IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run)
     {
         var all = Printings.Of(server.Cards.Set);
-        var rarest = run.IsWon ? run.Piles["GeneralPile"].Select(all.Find).OfType<Printed>().Where(static card => card.Card.Rarity != Rarity.Basic).MaxBy(static card => (card.Card.Rarity, card.Card.Cost)) : null;
+        var rarest = run.IsWon ? run.Piles["GeneralPile"]
+            .Select(all.Find)
+            .OfType<Printed>()
+            .Where(static card => card.Card.Rarity != Rarity.Basic)
+            .MaxBy(static card => (card.Card.Rarity, card.Card.Cost)) : null;
         return [.. base.MoreFor(server, account, run), .. rarest is null ? Array.Empty<Reward>() : [new ArchetypeReward(rarest.Card.ID) { IsTradable = true }]];
     }
 }

@@ -29,7 +29,10 @@ internal static class Pool
     public static IEnumerable<Printed> PowerFor(IReadOnlyList<Printed> cards, int count)
     {
         var all = cards[0].All;
-        var shown = Enum.GetValues<Color>().Select(color => (Color: color, Count: cards.Sum(card => card.Influence[(int)color]))).Where(static one => one.Count > 0).ToArray();
+        var shown = Enum.GetValues<Color>()
+            .Select(color => (Color: color, Count: cards.Sum(card => card.Influence[(int)color])))
+            .Where(static one => one.Count > 0)
+            .ToArray();
 
         if (shown.Length == 0)
         {

@@ -36,7 +36,8 @@ internal sealed record Table(
     public static Table Begin(CardSet cards, PackRules rules, IReadOnlyList<int> sets, int seed)
     {
         var random = new Random(seed);
-        var packs = sets.Select(set => Enumerable.Range(0, Seats).Select(_ => rules.Draw(cards, set, static _ => 0, random.Next(rules.LegendOneIn) == 0, random).Select(static card => card.ID).ToArray()).ToArray()).ToArray();
+        var packs = sets.Select(set => Enumerable.Range(0, Seats).Select(_ => rules.Draw(
+            cards, set, static _ => 0, random.Next(rules.LegendOneIn) == 0, random).Select(static card => card.ID).ToArray()).ToArray()).ToArray();
         return new Table((ulong)seed, packs[1..], packs[0], [.. Enumerable.Repeat(Array.Empty<Guid>(), Seats)]);
     }
 

@@ -99,7 +99,8 @@ internal sealed class TournamentDrafts
 
         if (draft.Table.OfferTo(seat).Contains(card) && arrange([.. draft.Table.Picks[seat], card]) is { } piles)
         {
-            goOn(draft with { Table = draft.Table.Pick(seat, card, Printings.Of(server.Cards.Set)), Piles = new Dictionary<Guid, Dictionary<string, Guid[]>>(draft.Piles) { [run] = piles } });
+            goOn(draft with { Table = draft.Table.Pick(
+                seat, card, Printings.Of(server.Cards.Set)), Piles = new Dictionary<Guid, Dictionary<string, Guid[]>>(draft.Piles) { [run] = piles } });
         }
         else
         {
@@ -112,19 +113,23 @@ internal sealed class TournamentDrafts
     /// <summary>The deck of somebody whom the computer plays, built of what they have picked.</summary>
     /// <param name="place">Which of them it is.</param>
     public IReadOnlyList<Printed>? DeckOf(Guid shard, int place) =>
-        database.Read("SELECT draft FROM draftTables WHERE draft ->> 'shard' = ?", read, shard) is [var draft] ? BestOf(draft.Table.Picks[draft.Runs.Count + place]) : null;
+        database.Read("SELECT draft FROM draftTables WHERE draft ->> 'shard' = ?", read, shard) is [var draft]
+            ? BestOf(draft.Table.Picks[draft.Runs.Count + place])
+            : null;
 
     /// <summary>Whoever has picked alone meets the others of their table, one after the other.</summary>
     public MatchSetup SetupAgainst(IReadOnlyList<Printed> deck, Run run)
     {
         var picks = find(run.DraftTable!.Value)!.Table.Picks;
-        return new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(deck), new PlayerSetup(BestOf(picks[1 + (run.Matches.Count % (picks.Count - 1))])));
+        return new MatchSetup(
+            (ulong)Random.Shared.NextInt64(), new PlayerSetup(deck), new PlayerSetup(BestOf(picks[1 + (run.Matches.Count % (picks.Count - 1))])));
     }
 
     /// <summary>Nothing can follow from a run any more.</summary>
     public void Forget(Run run) => database.Run("DELETE FROM draftTables WHERE id = ?", run.DraftTable);
 
-    public IReadOnlyList<Printed> BestOf(IEnumerable<Guid> picks) => Pool.BestDeck([.. picks.Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()]).Deck;
+    public IReadOnlyList<Printed> BestOf(IEnumerable<Guid> picks) =>
+        Pool.BestDeck([.. picks.Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()]).Deck;
 
     private static DraftTable read(Row row) => JsonSerializer.Deserialize<DraftTable>(row.Text(0), Json.Options)!;
 

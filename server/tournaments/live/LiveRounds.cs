@@ -37,7 +37,8 @@ internal sealed class LiveRounds
     public LiveRounds(Database database, LocalServer server)
     {
         (this.database, this.server, calls) = (database, server, new RoundCalls(server));
-        database.Run("CREATE TABLE IF NOT EXISTS shards (id TEXT PRIMARY KEY, tournament TEXT NOT NULL, isOver INTEGER NOT NULL, shard TEXT NOT NULL) WITHOUT ROWID");
+        database.Run(
+            "CREATE TABLE IF NOT EXISTS shards (id TEXT PRIMARY KEY, tournament TEXT NOT NULL, isOver INTEGER NOT NULL, shard TEXT NOT NULL) WITHOUT ROWID");
         database.Run("CREATE INDEX IF NOT EXISTS shardsOfTournaments ON shards (tournament)");
     }
 
@@ -96,14 +97,16 @@ internal sealed class LiveRounds
     public IReadOnlyList<Standing> StandingsOf(Guid tournament) =>
     [
         .. database.Read("SELECT shard FROM shards WHERE tournament = ?", read, tournament)
-            .SelectMany(static shard => shard.Ranking().Select((player, place) => (Place: place, Wins: shard.WinsOf(player), Losses: shard.Matches.Count(match => match.Has(player) && match.Winner is not null && match.Winner != player), Player: shard.Players[player])))
+            .SelectMany(static shard => shard.Ranking().Select((player, place) => (Place: place, Wins: shard.WinsOf(player), Losses: shard.Matches.Count(
+                match => match.Has(player) && match.Winner is not null && match.Winner != player), Player: shard.Players[player])))
             .OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(static one => one.Place)
             .Select(static one => new Standing(one.Player.AccountID, one.Player.Name, one.Player.Picture, one.Wins, one.Losses)),
     ];
 
     /// <summary>Whether a tournament has had its live round, and all in it have played to the end.</summary>
     public bool AreOver(Guid tournament) =>
-        database.Read("SELECT isOver FROM shards WHERE tournament = ?", static row => row.Number(0) == 1, tournament) is { Count: > 0 } rounds && rounds.TrueForAll(static isOver => isOver);
+        database.Read("SELECT isOver FROM shards WHERE tournament = ?", static row => row.Number(0) == 1, tournament) is { Count: > 0 } rounds
+            && rounds.TrueForAll(static isOver => isOver);
 
     public bool HasBegun(Guid tournament) =>
         database.Read("SELECT 1 FROM shards WHERE tournament = ? LIMIT 1", static _ => true, tournament).Count > 0;
@@ -141,7 +144,8 @@ internal sealed class LiveRounds
             return;
         }
 
-        var shard = change(id, shard => shard with { Players = [.. shard.Players.Select(player => player.Run == run.ID ? player with { IsGone = true } : player)] });
+        var shard = change(
+            id, shard => shard with { Players = [.. shard.Players.Select(player => player.Run == run.ID ? player with { IsGone = true } : player)] });
         var own = shard.Players.Index().First(player => player.Item.Run == run.ID).Index;
 
         if (shard.Open.FirstOrDefault(match => match.Has(own)) is not { Other: { } other } match)
@@ -250,16 +254,21 @@ internal sealed class LiveRounds
             {
                 // Those who pick their cards first begin when they have.
                 var isDraft = held.Of.Decks == DeckSource.Drafted;
-                var shard = new Shard(Guid.NewGuid(), held.ID, rules, group) { NextPart = isDraft ? long.MaxValue : held.LiveStart.ToUnixTimeMilliseconds(), IsQuick = held.IsOwn };
+                var shard = new Shard(
+                    Guid.NewGuid(), held.ID, rules,
+                    group) { NextPart = isDraft ? long.MaxValue : held.LiveStart.ToUnixTimeMilliseconds(), IsQuick = held.IsOwn };
                 keep(shard);
-                var players = people.Where(one => group.Any(seat => seat.Run == one.Run.ID)).Select(one => (one.Account, Run: one.Run with { Shard = shard.ID })).ToArray();
+                var players = people.Where(one => group.Any(seat => seat.Run == one.Run.ID)).Select(
+                    one => (one.Account, Run: one.Run with { Shard = shard.ID })).ToArray();
 
                 foreach (var (account, run) in players)
                 {
                     if (held.Of.HasQualifier)
                     {
                         server.Notices.Send(account, new TournamentV2NewRoundPromotion(
-                            held.ID, run.ID, held.LiveRoundID, held.LiveStart.ToUnixTimeMilliseconds(), group.Index().First(seat => seat.Item.Run == run.ID).Index + 1, [.. group.Select((_, player) => TournamentV2MatchPlayer.Of(shard, player))]));
+                            held.ID, run.ID, held.LiveRoundID, held.LiveStart.ToUnixTimeMilliseconds(),
+                            group.Index().First(seat => seat.Item.Run == run.ID).Index + 1,
+                            [.. group.Select((_, player) => TournamentV2MatchPlayer.Of(shard, player))]));
                     }
 
                     server.Tournaments.BeginLive(account, run, held);
@@ -389,7 +398,8 @@ internal sealed class LiveRounds
 
                 foreach (var (account, run) in peopleOf(shard, match))
                 {
-                    server.Registry.Tell(account, new TournamentV2RoundStartedWithBye(shard.Tournament, TournamentV2RoundData.LiveOf(heldOf(shard)!), server.Tournaments.PlayerOf(account, run)));
+                    server.Registry.Tell(account, new TournamentV2RoundStartedWithBye(
+                        shard.Tournament, TournamentV2RoundData.LiveOf(heldOf(shard)!), server.Tournaments.PlayerOf(account, run)));
                 }
             }
             else if (shard.IsForPeople(match))
@@ -436,7 +446,8 @@ internal sealed class LiveRounds
             var own = shard.Players[match.One].Run == run.ID ? match.One : match.Other!.Value;
             var against = own == match.One ? match.Other : match.One;
             var opponent = against is { } place ? shard.Players[place] : new Seated(Guid.Empty, "", "");
-            server.Tournaments.Add(account, run, held, new PlayedMatch(match.GameID, match.Winner == own, opponent.AccountID, opponent.Name, opponent.Picture, match.Start, now));
+            server.Tournaments.Add(
+                account, run, held, new PlayedMatch(match.GameID, match.Winner == own, opponent.AccountID, opponent.Name, opponent.Picture, match.Start, now));
         }
 
         foreach (var (place, player) in shard.Players.Index())
@@ -453,7 +464,11 @@ internal sealed class LiveRounds
 
     /// <summary>Those of a match who still have a run.</summary>
     private IEnumerable<(Account Account, Run Run)> peopleOf(Shard shard, LiveRoundMatch match) =>
-        ((int?[])[match.One, match.Other]).OfType<int>().Select(place => runOf(shard.Players[place])).OfType<(Account, Run)>().Where(static one => one.Item2.IsActive);
+        ((int?[])[match.One, match.Other])
+            .OfType<int>()
+            .Select(place => runOf(shard.Players[place]))
+            .OfType<(Account, Run)>()
+            .Where(static one => one.Item2.IsActive);
 
     private Guid roundOf(Shard shard) => heldOf(shard)?.LiveRoundID ?? Guid.Empty;
 

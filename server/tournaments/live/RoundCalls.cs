@@ -17,7 +17,8 @@ internal sealed class RoundCalls(LocalServer server)
     public void Make(Shard shard, LiveRoundMatch match, IReadOnlyList<(Account Account, Run Run)> people)
     {
         var time = server.Time.GetUtcNow() + LiveRules.Call;
-        server.Appointments.Make(new Appointment(match.GameID, time, [.. people.Select(one => invite(one.Account, one.Run))]) { Begin = appointment => beginMatch(shard, match, appointment) });
+        server.Appointments.Make(new Appointment(
+            match.GameID, time, [.. people.Select(one => invite(one.Account, one.Run))]) { Begin = appointment => beginMatch(shard, match, appointment) });
 
         Invited invite(Account account, Run run)
         {
@@ -26,7 +27,8 @@ internal sealed class RoundCalls(LocalServer server)
             return new(account)
             {
                 Call = new TournamentV2MatchReady(
-                    match.GameID, time.ToUnixTimeMilliseconds(), shard.Tournament, run.ID, standing, server.Tournaments.Find(shard.Tournament)?.Of.Decks == DeckSource.Each ? DeckFormat.Constructed.ID : null),
+                    match.GameID, time.ToUnixTimeMilliseconds(), shard.Tournament, run.ID, standing,
+                    server.Tournaments.Find(shard.Tournament)?.Of.Decks == DeckSource.Each ? DeckFormat.Constructed.ID : null),
                 ForcedStart = new TournamentV2GameForceStarting(shard.Tournament, run.ID, standing, match.GameID),
             };
         }
@@ -60,7 +62,8 @@ internal sealed class RoundCalls(LocalServer server)
             var place = shard.Players.Where(static player => player.Run is null).Index().First(one => one.Item == seated).Index;
             setup = opening is null && server.TournamentDrafts.DeckOf(shard.ID, place) is { } picked ? setup with { Other = new PlayerSetup(picked) } : setup;
             var computer = Participants.Computer(cards.Set, players[0], setup.Other.Deck, setup.Seed);
-            players.Add(computer with { AccountID = seated.AccountID, Name = seated.Name, Avatar = new Portrait(avatarOf(seated.Picture) ?? computer.Avatar.ID, seated.Picture) });
+            players.Add(computer with { AccountID = seated.AccountID, Name = seated.Name, Avatar = new Portrait(
+                avatarOf(seated.Picture) ?? computer.Avatar.ID, seated.Picture) });
         }
         else
         {
@@ -68,7 +71,10 @@ internal sealed class RoundCalls(LocalServer server)
         }
 
         server.Matches.BeginSet(
-            new Game(match.GameID, players) { For = new Purpose("Event") { IsTimed = true, Options = new Dictionary<string, string> { [Tournaments.Option] = $"{shard.Tournament}" } } }, setup);
+            new Game(match.GameID, players)
+            {
+                For = new Purpose("Event") { IsTimed = true, Options = new Dictionary<string, string> { [Tournaments.Option] = $"{shard.Tournament}" } },
+            }, setup);
 
         Guid? avatarOf(string picture) => cards.Set.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Avatar && Pictures.Of(one) == picture)?.ID;
     }

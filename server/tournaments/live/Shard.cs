@@ -46,7 +46,8 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
     public int WinsOf(int player) => Matches.Count(match => match.Winner == player);
 
     /// <summary>Whether nothing comes any more for a player.</summary>
-    public bool IsOut(int player) => IsOver || (Rules.Pairing == Pairing.Bracket && Matches.Any(match => match.Has(player) && match.Winner is { } winner && winner != player));
+    public bool IsOut(int player) =>
+        IsOver || (Rules.Pairing == Pairing.Bracket && Matches.Any(match => match.Has(player) && match.Winner is { } winner && winner != player));
 
     /// <summary>The best first. Where players have won as often, the better seed counts.</summary>
     public IEnumerable<int> Ranking() => Enumerable.Range(0, Players.Count).OrderByDescending(WinsOf).ThenBy(static player => player);

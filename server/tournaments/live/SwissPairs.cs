@@ -5,7 +5,8 @@ internal static class SwissPairs
 {
     public static IEnumerable<(int One, int? Other)> Of(Shard shard)
     {
-        var met = shard.Matches.Where(static match => match.Other is not null).SelectMany(static match => ((int, int)[])[(match.One, match.Other!.Value), (match.Other!.Value, match.One)]).ToHashSet();
+        var met = shard.Matches.Where(static match => match.Other is not null).SelectMany(
+            static match => ((int, int)[])[(match.One, match.Other!.Value), (match.Other!.Value, match.One)]).ToHashSet();
         var rested = shard.Matches.Where(static match => match.Other is null).Select(static match => match.One).ToHashSet();
         int[] players = [.. shard.Ranking()];
 
@@ -16,7 +17,8 @@ internal static class SwissPairs
 
         // The lowest who hasn't had a rest gets it, if the others can be paired then.
         int[] resting = [.. players.Reverse().OrderBy(rested.Contains)];
-        return resting.Select(one => pair([.. players.Where(player => player != one)], met) is { } pairs ? pairs.Append((one, null)) : null).FirstOrDefault(static pairs => pairs is not null)
+        return resting.Select(one => pair([.. players.Where(player => player != one)], met) is { } pairs ? pairs.Append((one, null)) : null)
+            .FirstOrDefault(static pairs => pairs is not null)
             ?? pair([.. players.Where(player => player != resting[0])], [])!.Append((resting[0], null));
     }
 

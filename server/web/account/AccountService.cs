@@ -36,9 +36,11 @@ internal sealed class AccountService : AccountWebService
             AccountState.Open => account,
             AccountState.Banned => throw new AccountServiceException(403, "Account is banned."),
             AccountState.Locked => throw new AccountServiceException(403, "Account is locked."),
-            AccountState.EmailNotVerified => throw new AccountServiceException(401, new AccountServiceError(2, "The e-mail address is not verified.", "error.accounts.emailNotVerified")),
+            AccountState.EmailNotVerified =>
+                throw new AccountServiceException(401, new AccountServiceError(2, "The e-mail address is not verified.", "error.accounts.emailNotVerified")),
             _ => throw new AccountServiceException(403, new AccountServiceError(
-                3, "The game is not available in your region. <a href='https://localhost/regions'>Where it is</a>", "error.accounts.region", "https://localhost/regions")),
+                3, "The game is not available in your region. <a href='https://localhost/regions'>Where it is</a>", "error.accounts.region",
+                "https://localhost/regions")),
         };
     }
 

@@ -52,7 +52,8 @@ internal sealed class OwnAccountService : AccountWebService
         return new { };
     }
 
-    /// <summary>No mail leaves this machine: whoever wants another one, and shows that the account is theirs, counts as if they had followed its link.</summary>
+    /// <summary>No mail leaves this machine: whoever wants another one, and shows that the account is theirs, counts as if they had followed its
+    /// link.</summary>
     private static object verify(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
         var account = signedIn(server, context);
@@ -68,7 +69,8 @@ internal sealed class OwnAccountService : AccountWebService
 
     /// <summary>Whose client asks, by the proof in the request's header.</summary>
     private static Account signedIn(LocalServer server, HttpContext context) => server.Tokens.Check(
-        (PlatformToken)Json.Read("vrk_platform_token", Encoding.UTF8.GetBytes(context.Request.Headers["vrk_platform_token"].ToString()), typeof(PlatformToken)));
+        (PlatformToken)Json.Read(
+            "vrk_platform_token", Encoding.UTF8.GetBytes(context.Request.Headers["vrk_platform_token"].ToString()), typeof(PlatformToken)));
 
     /// <param name="Locale">The language of what else the mail says.</param>
     private sealed record Invitation(PlatformToken From, string To, string Message, string Locale);

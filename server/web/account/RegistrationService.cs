@@ -66,7 +66,10 @@ internal sealed class RegistrationService : AccountWebService
 
     /// <summary>Accounts named like situations begin anew whenever a developer signs in to them.</summary>
     private static bool isAllowed(string username, string password, string screenName) =>
-        username.Length is > 0 and <= 100 && !Situation.All.Keys.Contains(username, StringComparer.OrdinalIgnoreCase) && Passwords.IsAllowed(password) && People.IsAllowed(screenName);
+        username.Length is > 0 and <= 100
+            && !Situation.All.Keys.Contains(username, StringComparer.OrdinalIgnoreCase)
+            && Passwords.IsAllowed(password)
+            && People.IsAllowed(screenName);
 
     private static AccountServiceException taken() =>
         new(403, new AccountServiceError(4, "There is an account with this address.", "error.accounts.taken"));

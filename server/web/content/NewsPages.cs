@@ -16,16 +16,26 @@ internal sealed class NewsPages : WebService
         // Content of one's own may have only texts. Nothing outside these folders is given, whatever the path says.
         PhysicalFileProvider[] folders =
         [
-            .. new[] { server.Settings.ContentFolder, ContentFolder.Shipped }.OfType<string>().Select(static folder => Path.Combine(folder, "news")).Where(Directory.Exists)
+            .. new[] { server.Settings.ContentFolder, ContentFolder.Shipped }
+                .OfType<string>()
+                .Select(static folder => Path.Combine(folder, "news"))
+                .Where(Directory.Exists)
                 .Select(static folder => new PhysicalFileProvider(folder)),
         ];
-        routes.MapGet("/news/{name}", (string name) => folders.Select(folder => folder.GetFileInfo(name)).FirstOrDefault(static file => file.Exists) is { PhysicalPath: { } path } && path.EndsWith(".jpg", StringComparison.Ordinal)
+        routes.MapGet("/news/{name}", (string name) => folders.Select(folder => folder.GetFileInfo(name))
+            .FirstOrDefault(static file => file.Exists) is { PhysicalPath: { } path } && path.EndsWith(".jpg", StringComparison.Ordinal)
             ? Results.File(path, "image/jpeg")
             : Results.NotFound());
 
-        foreach (var (path, kind) in new[] { ("motd", MessageOfTheDayV3.Standard), ("maintenance", MessageOfTheDayV3.Maintenance), ("additional-tiles", MessageOfTheDayV3.Landing) })
+        foreach (var (path, kind) in new[]
         {
-            routes.MapGet($"/{path}/v1", context => context.Response.Body.WriteAsync(Json.Write(MessageOfTheDayV3.Of(kind, server)), context.RequestAborted).AsTask());
+            ("motd", MessageOfTheDayV3.Standard),
+            ("maintenance", MessageOfTheDayV3.Maintenance),
+            ("additional-tiles", MessageOfTheDayV3.Landing),
+        })
+        {
+            routes.MapGet(
+                $"/{path}/v1", context => context.Response.Body.WriteAsync(Json.Write(MessageOfTheDayV3.Of(kind, server)), context.RequestAborted).AsTask());
         }
     }
 }

@@ -54,7 +54,8 @@ internal sealed class Control : WebService
             return;
         }
 
-        var control = routes.MapGroup("/control").AddEndpointFilter((request, answer) => key.Opens(request.HttpContext.Request) ? answer(request) : new(Results.Unauthorized()));
+        var control = routes.MapGroup("/control")
+            .AddEndpointFilter((request, answer) => key.Opens(request.HttpContext.Request) ? answer(request) : new(Results.Unauthorized()));
         control.MapGet("", context => context.Response.WriteAsync(
             help + string.Concat(server.Sessions.Select(static session => $"\nplaying: {session.Username}"))
                 + string.Concat(server.Sessions.Select(static session => session.Account).OfType<Account>()

@@ -11,7 +11,8 @@ internal sealed class ControlKey : IDisposable
 {
     public string Text { get; } = RandomNumberGenerator.GetHexString(32);
 
-    /// <summary>The file for "curl -K" in which it stands, so that only those have it who can read what belongs to the server's owner. None until it is kept.</summary>
+    /// <summary>The file for "curl -K" in which it stands, so that only those have it who can read what belongs to the server's owner. None until it is
+    /// kept.</summary>
     public string? KeptIn { get; private set; }
 
     public bool Opens(HttpRequest request) =>
@@ -20,7 +21,8 @@ internal sealed class ControlKey : IDisposable
     /// <summary>Keeps it beside the authority's file, named by the port, since several servers may share the folder.</summary>
     public void Keep(string folder, int port)
     {
-        var authority = Path.Combine(folder, LocalServerSettings.AuthorityFile).Replace(@"\", @"\\", StringComparison.Ordinal).Replace("\"", "\\\"", StringComparison.Ordinal);
+        var authority = Path.Combine(folder, LocalServerSettings.AuthorityFile).Replace(@"\", @"\\", StringComparison.Ordinal)
+            .Replace("\"", "\\\"", StringComparison.Ordinal);
         var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"control-{port}"));
 
         // One that is left of a server that was killed might be open to others.

@@ -53,7 +53,8 @@ public static class VRKApplication
     public static string sandboxType => installerName is "flatpak" or "snap" ? "Sandboxed" : "NotSandboxed";
 
     /// <summary>All this in a line, for reports.</summary>
-    public static string Description => $"{productName} {version} by {companyName}, {installMode}, {sandboxType}{(installerName.Length > 0 ? $", {installerName}" : "")}";
+    public static string Description =>
+        $"{productName} {version} by {companyName}, {installMode}, {sandboxType}{(installerName.Length > 0 ? $", {installerName}" : "")}";
 
     private static IHost host => Engine.Current.Host;
 

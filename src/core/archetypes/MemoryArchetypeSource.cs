@@ -52,10 +52,12 @@ public abstract class MemoryArchetypeSource : ArchetypeSource
         writableAll.Values.Where(archetype => archetype.HasAttribute(attribute.Key));
 
     public sealed override IEnumerable<ArchetypeComponent> GetArchetypesWithMatchingAttribute<T>(
-        AttributeDefinition<T> attribute, params T[] values) => comparing(attribute).Where(archetype => values.Contains(archetype.GetAttribute(attribute).Value));
+        AttributeDefinition<T> attribute, params T[] values) =>
+            comparing(attribute).Where(archetype => values.Contains(archetype.GetAttribute(attribute).Value));
 
     public sealed override IEnumerable<ArchetypeComponent> GetArchetypesWithoutMatchingAttribute<T>(
-        AttributeDefinition<T> attribute, params T[] values) => comparing(attribute).Where(archetype => !values.Contains(archetype.GetAttribute(attribute).Value));
+        AttributeDefinition<T> attribute, params T[] values) =>
+            comparing(attribute).Where(archetype => !values.Contains(archetype.GetAttribute(attribute).Value));
 
     protected sealed override void put(Archetype archetype)
     {

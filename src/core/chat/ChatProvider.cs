@@ -27,7 +27,8 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
     public IEnumerable<IPrivateChatMessage> GetPrivateMessageHistory(AccountID otherAccountID, bool includingReplies, params string[] purposeFilter) =>
         !allMessagesByAccount.TryGetValue(otherAccountID, out var all) ? []
         : includingReplies && purposeFilter.Length == 0 ? all
-        : all.FindAll(message => (includingReplies || message.SenderID.Equals(otherAccountID)) && (purposeFilter.Length == 0 || purposeFilter.Contains(message.Purpose)));
+        : all.FindAll(message => (includingReplies || message.SenderID.Equals(otherAccountID))
+            && (purposeFilter.Length == 0 || purposeFilter.Contains(message.Purpose)));
 
     public void SendPrivateMessage(AccountID recipientID, string message, string? purpose)
     {

@@ -4,7 +4,8 @@ namespace vrk.core.chat;
 
 /// <inheritdoc/>
 public sealed class PrivateChatMessage(
-    AccountID senderID, string senderUsername, AccountID recipientID, string recipientUsername, string message, bool unread, string? purpose, bool targetWasOnline)
+    AccountID senderID, string senderUsername, AccountID recipientID, string recipientUsername, string message, bool unread, string? purpose,
+    bool targetWasOnline)
     : VersionedDataComponent, IPrivateChatMessage
 {
     private bool unread = unread;

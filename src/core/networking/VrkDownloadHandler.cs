@@ -34,7 +34,8 @@ public abstract class VrkDownloadHandler
     public byte[] GetData() =>
         HasData
             ? getData()
-            : throw new InvalidOperationException("This DownloadHandler cannot provide response data! Check the HasData property before trying to access data.");
+            : throw new InvalidOperationException(
+                "This DownloadHandler cannot provide response data! Check the HasData property before trying to access data.");
 
     /// <param name="answer">What is known before the body comes.</param>
     /// <param name="length">The length that the server announces, which is no promise; null if it does not say.</param>

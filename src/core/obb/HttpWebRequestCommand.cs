@@ -10,7 +10,8 @@ namespace vrk.core.obb;
 /// <param name="requestInit">Has the last say about the request before it is sent.</param>
 /// <param name="remoteCallback">Decides which servers to trust, if not those that the system trusts.</param>
 public sealed class HttpWebRequestCommand(
-    string url, Func<long, Stream?> streamFactory, Action<HttpRequestMessage>? requestInit = null, CertificateValidator? remoteCallback = null) : Command, IFailable
+    string url, Func<long, Stream?> streamFactory, Action<HttpRequestMessage>? requestInit = null, CertificateValidator? remoteCallback = null)
+    : Command, IFailable
 {
     private readonly VrkWebRequestCommand request = new(
         url, downloadHandler: new Handler(streamFactory), requestInitializer: requestInit, certificateHandler: remoteCallback);

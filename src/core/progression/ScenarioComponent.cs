@@ -14,7 +14,8 @@ public enum ScenarioStatus
 }
 
 /// <summary>A step of a progression that the server defines, with those that follow from it.</summary>
-public sealed class ScenarioComponent(ScenarioID id, ScenarioID[]? childrenIDs, MutableAttributes attributes, string entryRequirements, string completionRequirements)
+public sealed class ScenarioComponent(
+    ScenarioID id, ScenarioID[]? childrenIDs, MutableAttributes attributes, string entryRequirements, string completionRequirements)
     : VersionedDataComponent
 {
     private readonly ScenarioID[] childrenIDs = childrenIDs ?? [];

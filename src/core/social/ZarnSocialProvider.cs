@@ -211,7 +211,8 @@ public abstract class ZarnSocialProvider<TStatus, TUser, TFriendInvite> : DataPr
 
         if (Finder.TryFind(out Notifications? notifications) && notifications.Initialized)
         {
-            invitations.AddRange(notifications.All.Select(static notification => notification.Payload).OfType<FriendInvitation>().Select(convertToIncomingFriendInvite));
+            invitations.AddRange(notifications.All.Select(static notification => notification.Payload).OfType<FriendInvitation>()
+                .Select(convertToIncomingFriendInvite));
         }
 
         foreach (var friend in friends)
@@ -240,7 +241,8 @@ public abstract class ZarnSocialProvider<TStatus, TUser, TFriendInvite> : DataPr
 
         if (Finder.TryFind(out Notifications? notifications) && notifications.Initialized)
         {
-            foreach (var seen in notifications.All.Where(held => held.Payload is FriendInvitation invitation && inviter.Equals(invitation.Friend.AccountID)).ToArray())
+            foreach (var seen in notifications.All.Where(held => held.Payload is FriendInvitation invitation && inviter.Equals(invitation.Friend.AccountID))
+                .ToArray())
             {
                 notifications.Acknowledge(seen);
             }
@@ -283,7 +285,8 @@ public abstract class ZarnSocialProvider<TStatus, TUser, TFriendInvite> : DataPr
             onMinorError(new ErrorInfo
             {
                 Code = -1,
-                Exception = new InvalidOperationException($"Received FriendPresence msg for account {message.AccountID} but we have no Friend with that ID! Message: {message}"),
+                Exception = new InvalidOperationException(
+                    $"Received FriendPresence msg for account {message.AccountID} but we have no Friend with that ID! Message: {message}"),
             });
         }
     }

@@ -8,7 +8,8 @@ namespace vrk.core.streaming;
 /// <summary>Tells the service behind a stream's overlay what viewers see, whenever that changes while the player streams.</summary>
 public sealed class TwitchProvider : Component, IBlockingApplicationQuitHandler
 {
-    private const string authorisation = "{0}/oauth2/authorize?client_id={1}&redirect_uri={2}/account/v1/twitchLink&response_type=code&scope=openid%20viewing_activity_read&state={3}";
+    private const string authorisation =
+        "{0}/oauth2/authorize?client_id={1}&redirect_uri={2}/account/v1/twitchLink&response_type=code&scope=openid%20viewing_activity_read&state={3}";
 
     /// <summary>How long a change may wait, in seconds.</summary>
     private const double patience = 10;

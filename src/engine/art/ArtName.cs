@@ -23,7 +23,8 @@ internal static class ArtName
             return false;
         }
 
-        recipe = new ArtRecipe(ArtRecipe.SeedOf(of), known, ArtColors.Of(first), shades.Length > 1 ? ArtColors.Of(last) : null, string.Join('-', [of, .. shows]));
+        recipe = new ArtRecipe(
+            ArtRecipe.SeedOf(of), known, ArtColors.Of(first), shades.Length > 1 ? ArtColors.Of(last) : null, string.Join('-', [of, .. shows]));
         return true;
     }
 

@@ -172,7 +172,14 @@ internal sealed class ChestPainter
         const float y = 0.55f;
         using var plate = Outline.Of(new(0.42f, y - 0.08f), new(0.58f, y - 0.08f), new(0.6f, y + 0.04f), new(0.5f, y + 0.13f), new(0.4f, y + 0.04f));
         using var metal = Brush.Down(Tones.Lighten(tones.Light, new Vector3(0.35f)), tones.Main * 0.7f, y - 0.08f, y + 0.13f);
-        using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 0.014f, StrokeJoin = SKStrokeJoin.Round, Color = Tones.Color(tones.Deep * 0.5f) };
+        using var edge = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 0.014f,
+            StrokeJoin = SKStrokeJoin.Round,
+            Color = Tones.Color(tones.Deep * 0.5f),
+        };
         using var stone = Outline.Of(new(0.5f, y - 0.05f), new(0.545f, y), new(0.5f, y + 0.065f), new(0.455f, y));
         using var shadedHalf = Outline.Of(new(0.5f, y - 0.05f), new(0.545f, y), new(0.5f, y + 0.065f));
         using var light = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF8FD0FF) };

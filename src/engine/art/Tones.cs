@@ -23,5 +23,6 @@ internal readonly record struct Tones(Vector3 Main, Vector3 Deep, Vector3 Light)
     }
 
     /// <summary>Adds light without ever going past white.</summary>
-    public static Vector3 Lighten(Vector3 tone, Vector3 light) => Vector3.One - (Vector3.One - tone) * (Vector3.One - Vector3.Clamp(light, Vector3.Zero, Vector3.One));
+    public static Vector3 Lighten(Vector3 tone, Vector3 light) =>
+        Vector3.One - (Vector3.One - tone) * (Vector3.One - Vector3.Clamp(light, Vector3.Zero, Vector3.One));
 }

@@ -47,7 +47,8 @@ public sealed class Image : Visual
             var scale = Math.Max(size.X / pixels.Width, size.Y / pixels.Height);
             var (width, height) = (size.X / scale, size.Y / scale);
             var part = SKRect.Create((pixels.Width - width) / 2, (pixels.Height - height) / 2, width, height);
-            painter.Canvas.DrawImage(pixels, part, new SKRect(0, 0, size.X, size.Y), painter.SamplingOf(pixels, pixels.Width * scale), painter.Picture(ShownTint));
+            painter.Canvas.DrawImage(
+                pixels, part, new SKRect(0, 0, size.X, size.Y), painter.SamplingOf(pixels, pixels.Width * scale), painter.Picture(ShownTint));
             return;
         }
 

@@ -112,7 +112,8 @@ public sealed class Material : Asset, IFaultFinder
 
         foreach (var name in numbers.Keys.Concat(pictures.Keys).Where(name => !program.Takes(name)))
         {
-            yield return $"The effect \"{effect}\" has no parameter \"{name}\"." + Nearest.Hint(name, program.Parameters.Select(known => known.Name).Concat(program.Pictures));
+            yield return $"The effect \"{effect}\" has no parameter \"{name}\"."
+                + Nearest.Hint(name, program.Parameters.Select(known => known.Name).Concat(program.Pictures));
         }
     }
 

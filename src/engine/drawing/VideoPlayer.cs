@@ -101,7 +101,8 @@ public sealed class VideoPlayer : Visual
         var seen = size / scale;
         var corner = (new Vector2(shown.Width, shown.Height) - seen) / 2;
         painter.Canvas.DrawImage(
-            shown, new SKRect(corner.X, corner.Y, corner.X + seen.X, corner.Y + seen.Y), new SKRect(0, 0, size.X, size.Y), painter.SamplingOf(shown, size.X), painter.Picture(ShownTint));
+            shown, new SKRect(corner.X, corner.Y, corner.X + seen.X, corner.Y + seen.Y), new SKRect(0, 0, size.X, size.Y), painter.SamplingOf(shown, size.X),
+            painter.Picture(ShownTint));
     }
 
     protected internal override void OnFrame()

@@ -104,7 +104,8 @@ public sealed class AssetCacheProviderTests : IDisposable
 
         Assert.All([used, orphan], reference => Assert.Equal(
             "AssetReference is not a valid state to load the asset!",
-            Assert.Throws<InvalidOperationException>(() => reference.Load(new AssetName("ui/Note.txt"), content.Find("ui_1"), errorIfAsync: false).MoveNext()).Message));
+            Assert.Throws<InvalidOperationException>(() => reference.Load(new AssetName("ui/Note.txt"), content.Find("ui_1"), errorIfAsync: false)
+                .MoveNext()).Message));
 
         content.Provider.Enabled = false;
         Assert.Null(used.Asset);

@@ -17,7 +17,8 @@ public sealed class MapProviderTests
         provider.Initialize(new Dictionary<string, int> { ["ash"] = 5 });
         Assert.Equal(5, provider.All["ash"]);
         Assert.True(provider.Version > version);
-        Assert.Equal($"{name}:shop already initialized.", Assert.Throws<InvalidOperationException>(() => provider.Initialize(new Dictionary<string, int>())).Message);
+        Assert.Equal(
+            $"{name}:shop already initialized.", Assert.Throws<InvalidOperationException>(() => provider.Initialize(new Dictionary<string, int>())).Message);
 
         version = provider.Version;
         provider.Change("ash", 6);

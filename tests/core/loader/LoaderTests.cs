@@ -178,7 +178,9 @@ public sealed class LoaderTests : IDisposable
 
         game.Engine.Resources.AddKind(static _ => Picture.Empty(1, 1), ".pic");
 
-        Assert.Equal(["flags/a", "flags/b", "", "flag", "flag/small"], [sprite("flags"), sprite("flags", "b"), sprite("flags", "c"), sprite("flag"), sprite("flag", "small")]);
+        Assert.Equal(
+            ["flags/a", "flags/b", "", "flag", "flag/small"],
+            [sprite("flags"), sprite("flags", "b"), sprite("flags", "c"), sprite("flag"), sprite("flag", "small")]);
     }
 
     [Fact]

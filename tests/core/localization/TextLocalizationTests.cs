@@ -27,7 +27,9 @@ public sealed class TextLocalizationTests : IDisposable
     [Fact]
     public void EveryLocale_HasACulture()
     {
-        Assert.Equal(["sv-SE", "da-DK", "nb-NO", "pt-BR"], new[] { Locale.se_SE, Locale.dk_DK, Locale.no_NO, Locale.pt_BR }.Select(locale => ToCultureInfo(locale).Name));
+        Assert.Equal(
+            ["sv-SE", "da-DK", "nb-NO", "pt-BR"],
+            new[] { Locale.se_SE, Locale.dk_DK, Locale.no_NO, Locale.pt_BR }.Select(locale => ToCultureInfo(locale).Name));
         Assert.All(Enum.GetValues<Locale>(), locale => ToCultureInfo(locale));
     }
 

@@ -26,7 +26,9 @@ public sealed class MatchmakingProviderTests : IDisposable
     [InlineData("""MatchRequestRejected","value":{"path":"7"}""", Statuses.Canceled, true, 0)]
     [InlineData("""MatchRequestCancelled","value":{"path":"7"}""", Statuses.Canceled, false, 0)]
     [InlineData("""MatchRequestRejected","value":{"path":"8"}""", Statuses.Waiting, false, 0)]
-    [InlineData("""MatchRequestWithSpecificClientFailed","value":{"failureType":{"id":"RequestMatchWithSpecificClientError.OpponentNotOnline"}}""", Statuses.Error, false, 2520013)]
+    [InlineData(
+        """MatchRequestWithSpecificClientFailed","value":{"failureType":{"id":"RequestMatchWithSpecificClientError.OpponentNotOnline"}}""", Statuses.Error,
+        false, 2520013)]
     [InlineData("""ObserveGameError","value":{"error":{"id":"no"}}""", Statuses.Error, false, 2520019)]
     public void OtherPlayer_CanRefuse(string answer, Statuses status, bool isRejected, int error)
     {

@@ -80,7 +80,10 @@ public sealed class NotificationsTests : IDisposable
     {
         game.ExpectsErrors = true;
         notifications.Request();
-        session.Receive(new NotificationsRequested { NotificationList = [new Notification { NotificationID = ID(1), RawPayload = "{\"name\":\"Unknown\",\"value\":{}}" }] });
+        session.Receive(new NotificationsRequested
+        {
+            NotificationList = [new Notification { NotificationID = ID(1), RawPayload = "{\"name\":\"Unknown\",\"value\":{}}" }],
+        });
 
         Assert.False(notifications.TryGet<object>(out _));
         Assert.True(notifications.Acknowledge(ID(1)));

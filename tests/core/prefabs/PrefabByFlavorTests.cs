@@ -20,7 +20,8 @@ public sealed class PrefabByFlavorTests : IDisposable
     public void MostSpecificTemplateThatFits_IsChosen(string situation, string expected)
     {
         var lookup = new PrefabByFlavorLookup();
-        lookup.SetEntries([template("any", ""), template("a", "a"), template("both", "a, b"), template("never", "a, !b, d"), template("not a", "c, d, !a"), template("later", "a")]);
+        lookup.SetEntries([template(
+            "any", ""), template("a", "a"), template("both", "a, b"), template("never", "a, !b, d"), template("not a", "c, d, !a"), template("later", "a")]);
 
         Assert.True(lookup.TryGetFirst(new PrefabFlavorContext(situation.Split(", ")), out var entry));
         Assert.Equal(expected, entry.ResourcePath);
@@ -38,7 +39,9 @@ public sealed class PrefabByFlavorTests : IDisposable
     [Fact]
     public void Loader_CopiesTheTemplate_OrSaysWhatIsMissing()
     {
-        game.Write("Table", "<PrefabByFlavorLookup><Entries><Entry resourcePath='Card'><Metadata flavors='small'/></Entry><Entry resourcePath='Gone'><Metadata flavors='large'/></Entry></Entries></PrefabByFlavorLookup>");
+        game.Write(
+            "Table",
+            "<PrefabByFlavorLookup><Entries><Entry resourcePath='Card'><Metadata flavors='small'/></Entry><Entry resourcePath='Gone'><Metadata flavors='large'/></Entry></Entries></PrefabByFlavorLookup>");
         game.Write("Card", "<Template><PrefabByFlavorMetadata/></Template>");
         game.Write("Loader", "<Template><Loader/><PrefabByFlavorLoader byFlavorLookup='Table'/></Template>");
         var loader = game.Load<PrefabByFlavorLoader>("Loader").Copy();

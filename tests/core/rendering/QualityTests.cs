@@ -33,7 +33,8 @@ public sealed class QualityTests
         {
             game.Engine.Drawing.QualityLevel = level;
 
-            if (game.Build<Transform>($"<Object name='{name}'><LODSubObject minimumQualityLevel='{least}' maximumQualityLevel='{most}'/></Object>").Find(name)!.Object.ActiveSelf)
+            if (game.Build<Transform>($"<Object name='{name}'><LODSubObject minimumQualityLevel='{least}' maximumQualityLevel='{most}'/></Object>")
+                .Find(name)!.Object.ActiveSelf)
             {
                 shown.Add(name);
             }

@@ -198,7 +198,8 @@ public sealed class RenderingTests : IDisposable
         public SubscriptionProvider Other = null!;
 
         protected override void OnCreated() =>
-            (Template, Other) = (new SceneObject("Template").AddComponent<SubscriptionProvider>(), new SceneObject("Other").AddComponent<SubscriptionProvider>());
+            (Template, Other) = (new SceneObject(
+                "Template").AddComponent<SubscriptionProvider>(), new SceneObject("Other").AddComponent<SubscriptionProvider>());
 
         protected override void configureRenderer(VisibilityConfiguration configuration, SubscriptionProvider instance)
         {

@@ -15,7 +15,8 @@ public sealed class SmallServicesTests : IDisposable
     public void Alerts_WaitInOrder()
     {
         var queue = game.Add<AlertQueue>();
-        var (first, second) = (new Alert(new LocalizedString("a"), new LocalizedString("ok")), new Alert(new LocalizedString("b {0}", 2), new LocalizedString("ok")));
+        var (first, second) = (new Alert(
+            new LocalizedString("a"), new LocalizedString("ok")), new Alert(new LocalizedString("b {0}", 2), new LocalizedString("ok")));
         var version = queue.Version;
         queue.Enqueue(first);
         queue.Enqueue(second);

@@ -22,7 +22,11 @@ public sealed class TwitchProviderTests
         game.RunFrames(12);
         provider.RegisterHandItem(new Card(1));
         game.RunFrames(90);
-        Assert.Equal(["""{"messageNumber":1,"twitchId":"luna","streamDelay":5,"timestamp":0,"additionalData":{"gameName":"Sorvane"},"playmatItems":[],"handItems":["card 1","card 2"]}"""], config.Sent);
+        Assert.Equal(
+            [
+                """{"messageNumber":1,"twitchId":"luna","streamDelay":5,"timestamp":0,"additionalData":{"gameName":"Sorvane"},"playmatItems":[],"handItems":["card 1","card 2"]}""",
+            ],
+            config.Sent);
 
         game.RunFrames(90);
         Assert.Single(config.Sent);

@@ -59,7 +59,8 @@ public sealed class AnimationFileTests : ContentFixture
     [InlineData("</Tracks><Calls><Call method='Count' argument='much'/></Calls><Tracks>", "No component of T has a method Count that takes \"much\".")]
     public void WhatAClipCannotPlay_IsFoundWithItsLine(string track, string expected)
     {
-        Write("T", $"<Template>\n<Puppet/>\n<ClipPlayer><Clips><AnimationClip><Tracks>{track}</Tracks></AnimationClip></Clips></ClipPlayer></Template>".Replace("<Tracks></Tracks>", ""));
+        Write("T", $"<Template>\n<Puppet/>\n<ClipPlayer><Clips><AnimationClip><Tracks>{track}</Tracks></AnimationClip></Clips></ClipPlayer></Template>".Replace(
+            "<Tracks></Tracks>", ""));
 
         Game.Engine.Resources.Load<SceneObject>("T");
 

@@ -78,7 +78,8 @@ public sealed class AnimatorTests : IDisposable
             Bools = { "Round" },
             States =
             {
-                new() { Name = "Round", Clip = reporting("round", 1, CurveEnd.Loop), Transitions = { new() { To = "Next", When = { "not Round" }, Exit = 0.5f } } },
+                new() { Name = "Round", Clip = reporting(
+                    "round", 1, CurveEnd.Loop), Transitions = { new() { To = "Next", When = { "not Round" }, Exit = 0.5f } } },
                 new() { Name = "Next", Clip = reporting("next", 2) },
             },
         });
@@ -170,7 +171,11 @@ public sealed class AnimatorTests : IDisposable
             {
                 new()
                 {
-                    States = { new() { When = { "not On" }, Fade = 1 }, new() { When = { "On" }, Clip = writing(("Puppet.Value", "0 9")) }, new() { Name = "Gone" } },
+                    States = { new()
+                    {
+                        When = { "not On" },
+                        Fade = 1,
+                    }, new() { When = { "On" }, Clip = writing(("Puppet.Value", "0 9")) }, new() { Name = "Gone" } },
                 },
             },
         });
@@ -242,7 +247,11 @@ public sealed class AnimatorTests : IDisposable
     {
         var template = game.Engine.Scenes.MakeInert(() => make(new AnimatorController
         {
-            States = { new() { Name = "only", Clip = new AnimationClip { Tracks = { new() { Member = "Puppet.Value", Keys = "linear 0 5, 1 6" } }, Calls = { ClipTests.note("begun", 0) } } } },
+            States = { new()
+            {
+                Name = "only",
+                Clip = new AnimationClip { Tracks = { new() { Member = "Puppet.Value", Keys = "linear 0 5, 1 6" } }, Calls = { ClipTests.note("begun", 0) } },
+            } },
         }));
         template.GetComponent<Puppet>()!.Value = 1;
         var maker = game.Add<Maker>();
@@ -316,7 +325,10 @@ public sealed class AnimatorTests : IDisposable
     {
         var animator = make(new AnimatorController
         {
-            States = { new() { Clip = new AnimationClip { Tracks = { new() { Path = "child", Member = "Puppet.Value", Keys = "0 3" }, new() { Member = "Puppet.Value", Keys = "0 4" } } } } },
+            States = { new() { Clip = new AnimationClip
+            {
+                Tracks = { new() { Path = "child", Member = "Puppet.Value", Keys = "0 3" }, new() { Member = "Puppet.Value", Keys = "0 4" } },
+            } } },
         });
         var child = game.Add<Puppet>("child", animator.Transform);
         game.RunFrame();
@@ -378,7 +390,10 @@ public sealed class AnimatorTests : IDisposable
             make(new AnimatorController
             {
                 Bools = { "On" },
-                States = { new() { Clip = writing(("Puppet.Place", "0 1 2 3, 1 2 3 4"), ("Puppet.Word", "0 a, 0.5 b"), ("Transform.LocalRotation.z", "0 0, 1 90")) }, new() { When = { "On" } } },
+                States = { new()
+                {
+                    Clip = writing(("Puppet.Place", "0 1 2 3, 1 2 3 4"), ("Puppet.Word", "0 a, 0.5 b"), ("Transform.LocalRotation.z", "0 0, 1 90")),
+                }, new() { When = { "On" } } },
             }).Controller!.States[0].Clip!.End = CurveEnd.PingPong;
         }
 
@@ -389,7 +404,8 @@ public sealed class AnimatorTests : IDisposable
     private static AnimationClip writing(params (string Member, string Keys)[] tracks)
     {
         var clip = new AnimationClip();
-        clip.Tracks.AddRange(tracks.Select(track => new AnimationClip.Track { Path = track.Member == "Active" ? "child" : "", Member = track.Member, Keys = track.Keys }));
+        clip.Tracks.AddRange(
+            tracks.Select(track => new AnimationClip.Track { Path = track.Member == "Active" ? "child" : "", Member = track.Member, Keys = track.Keys }));
         return clip;
     }
 

@@ -88,7 +88,8 @@ public sealed class ClipTests : IDisposable
         var player = first.Object.AddComponent<ClipPlayer>();
         player.Clips.Add(new AnimationClip
         {
-            Calls = { note("x", 0), new() { Method = "Count", Argument = "4" }, new() { Method = "Whisper" }, new() { Method = "Gone" }, new() { Method = "Count" } },
+            Calls = { note(
+                "x", 0), new() { Method = "Count", Argument = "4" }, new() { Method = "Whisper" }, new() { Method = "Gone" }, new() { Method = "Count" } },
         });
         game.ExpectsErrors = true;
 

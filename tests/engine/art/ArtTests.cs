@@ -83,7 +83,8 @@ public sealed class ArtTests
 
         for (var i = 0; i < places.Length; i++)
         {
-            ArtPainter.Draw(surface.Canvas, SKRect.Create(i % 4 * 240, i / 4 * 135, 238, 133), new ArtRecipe(1, ArtKind.Place, colors[i % 6], Shows: places[i]));
+            ArtPainter.Draw(
+                surface.Canvas, SKRect.Create(i % 4 * 240, i / 4 * 135, 238, 133), new ArtRecipe(1, ArtKind.Place, colors[i % 6], Shows: places[i]));
         }
 
         ArtPainter.Draw(surface.Canvas, SKRect.Create(720, 140, 120, 120), new ArtRecipe(1, ArtKind.Chest, ArtColors.Time));

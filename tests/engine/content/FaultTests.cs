@@ -9,9 +9,13 @@ public sealed class FaultTests : ContentFixture
     [InlineData("<Rwo/>", "There is no component \"Rwo\". Did you mean \"Row\"?")]
     [InlineData("<LeastRule/>", "There is no component \"LeastRule\".")]
     [InlineData("<Objct/>", "There is no component \"Objct\". Did you mean \"Object\"?")]
-    [InlineData("<Transform/>", "Every object has a transform. Place it by attributes of its element: position, rotation, scale, anchor, at, size, width, height, pivot, margin.")]
+    [InlineData(
+        "<Transform/>",
+        "Every object has a transform. Place it by attributes of its element: position, rotation, scale, anchor, at, size, width, height, pivot, margin.")]
     [InlineData("<Row count='many'/>", "count takes a whole number, not \"many\".")]
-    [InlineData("<Object size='$widht 10'/>", "look.xml has no \"widht\". Did you mean \"width\"?", "size takes two lengths, such as \"120 40\" or \"50% 40\", not \"$widht 10\".")]
+    [InlineData(
+        "<Object size='$widht 10'/>", "look.xml has no \"widht\". Did you mean \"width\"?",
+        "size takes two lengths, such as \"120 40\" or \"50% 40\", not \"$widht 10\".")]
     [InlineData("<Row count='1.5'/>", "count takes a whole number, not \"1.5\".")]
     [InlineData("<Row secret='0,5'/>", "secret takes a number, not \"0,5\".")]
     [InlineData("<Row enabled='yes'/>", "enabled takes true or false, not \"yes\".")]
@@ -110,7 +114,9 @@ public sealed class FaultTests : ContentFixture
 
     [Theory]
     [InlineData("<Template><Row></Template>", "T.xml:1: The 'Row' start tag on line 1 position 12 does not match the end tag of 'Template'.")]
-    [InlineData("<!DOCTYPE a [<!ENTITY b SYSTEM '/etc/passwd'>]>\n<Template><Row title='&b;'/></Template>", "T.xml:1: For security reasons DTD is prohibited in this XML document.*")]
+    [InlineData(
+        "<!DOCTYPE a [<!ENTITY b SYSTEM '/etc/passwd'>]>\n<Template><Row title='&b;'/></Template>",
+        "T.xml:1: For security reasons DTD is prohibited in this XML document.*")]
     [InlineData("", "T.xml:1: Root element is missing.")]
     [InlineData("<Templat/>", "T.xml:1: A file is a Scene, a Template or a data asset, no Templat. Did you mean \"Template\"?")]
     [InlineData("<Scene/>", "")]

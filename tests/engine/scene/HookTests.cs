@@ -162,7 +162,8 @@ public sealed class HookTests
 
         game.RunFrames(2);
 
-        Assert.Equal("a.created a.enabled b.created b.enabled a.started b.started a.frame b.frame a.late b.late a.frame b.frame a.late b.late", Probe.TakeTrace());
+        Assert.Equal(
+            "a.created a.enabled b.created b.enabled a.started b.started a.frame b.frame a.late b.late a.frame b.frame a.late b.late", Probe.TakeTrace());
         Assert.Equal(["table/a"], contexts);
         Assert.Equal(["Exception: InvalidOperationException: broken"], game.Log);
     }

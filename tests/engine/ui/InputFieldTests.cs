@@ -98,8 +98,16 @@ public sealed class InputFieldTests : IDisposable
         { "delete a word", [[Key.Backspace], [Key.Backspace], [Key.Control, Key.Backspace]], "one two " },
         { "in the middle", [[Key.Home], [Key.Control, Key.RightArrow], [Key.Delete]], "one wo three\U0001F44D\U0001F3FDé" },
         { "select and overwrite", [[Key.Home], [Key.Shift, Key.End], [Key.Delete]], "" },
-        { "selection collapses to its side", [[Key.Home], [Key.Shift, Key.RightArrow], [Key.Shift, Key.RightArrow], [Key.LeftArrow], [Key.Delete]], "ne two three\U0001F44D\U0001F3FDé" },
-        { "cut and paste twice", [[Key.Control, Key.A], [Key.Control, Key.X], [Key.Control, Key.V], [Key.Control, Key.V]], "one two three\U0001F44D\U0001F3FDéone two three\U0001F44D\U0001F3FDé" },
+        {
+            "selection collapses to its side",
+            [[Key.Home], [Key.Shift, Key.RightArrow], [Key.Shift, Key.RightArrow], [Key.LeftArrow], [Key.Delete]],
+            "ne two three\U0001F44D\U0001F3FDé"
+        },
+        {
+            "cut and paste twice",
+            [[Key.Control, Key.A], [Key.Control, Key.X], [Key.Control, Key.V], [Key.Control, Key.V]],
+            "one two three\U0001F44D\U0001F3FDéone two three\U0001F44D\U0001F3FDé"
+        },
     };
 
     [Theory]

@@ -128,7 +128,8 @@ public sealed class AnswersTests
     }
 
     /// <summary>Whether it takes the player to another screen or out of the game, or asks a server that not every scene has.</summary>
-    private static bool leads(Selectable control) => control.Object.GetComponentInParents<ChangeGlobalNavParent>().Exists() || control.Name is "signOut" or "quit" or "delete" or "resend";
+    private static bool leads(Selectable control) =>
+        control.Object.GetComponentInParents<ChangeGlobalNavParent>().Exists() || control.Name is "signOut" or "quit" or "delete" or "resend";
 
     /// <summary>Whether a click in its middle reaches it.</summary>
     private static bool isInReach(HeadlessGame game, Selectable control)

@@ -133,7 +133,9 @@ public sealed class QuestionTests : IDisposable
         game.Input.Click(game.Find<Button>("Notify"));
         game.RunFrames(20);
         Assert.Equal(["Deck list copied", "Paste it into any message", "Ysolde is here"], game.Texts("Notices"));
-        Assert.Equal(2, game.All<Group>("Notices").Where(static notice => notice.ActiveAndEnabled).Select(static notice => notice.Transform.Position.Y).Distinct().Count());
+        Assert.Equal(
+            2,
+            game.All<Group>("Notices").Where(static notice => notice.ActiveAndEnabled).Select(static notice => notice.Transform.Position.Y).Distinct().Count());
 
         game.RunFrames(65);
         Assert.Equal(["Ysolde is here"], game.Texts("Notices"));
@@ -193,7 +195,8 @@ public sealed class QuestionTests : IDisposable
     }
 
     private Button button(string label) =>
-        game.All<Button>().Single(button => button.ActiveAndEnabled && button.Object.GetComponentInChildren<Text>() is var text && text.Exists() && text.Value == label);
+        game.All<Button>()
+            .Single(button => button.ActiveAndEnabled && button.Object.GetComponentInChildren<Text>() is var text && text.Exists() && text.Value == label);
 
     /// <summary>Until a question is there, or gone.</summary>
     private void wait() => game.RunFrames(15);

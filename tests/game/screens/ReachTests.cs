@@ -34,7 +34,8 @@ public sealed class ReachTests : IDisposable
         // are left to Tab.
         if (scene != "test/Services")
         {
-            Assert.Equal([], reachable().Except(walkFrom(first)).Where(static control => control is not ScrollBar).Select(static control => control.Object.Path));
+            Assert.Equal(
+                [], reachable().Except(walkFrom(first)).Where(static control => control is not ScrollBar).Select(static control => control.Object.Path));
         }
 
         var seen = new HashSet<SceneObject> { first.Object };

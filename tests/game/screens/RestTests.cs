@@ -18,8 +18,10 @@ public sealed class RestTests
 
     [Theory]
     [InlineData(
-        "returning-player", "Collection", "Store", "DeckBuilderDeckSelect", "DeckBuilder", "GameDeckSelect", "TournamentSelect", "CampaignSelect", "AdvancedCampaign",
-        "Puzzles", "Profile Me", "Profile Table", "Profile Achievements", "Profile Ranking", "Profile Points", "AvatarChoice", "TotemSelect", "CardChanges", "League", "PackOpening", "Landing")]
+        "returning-player", "Collection", "Store", "DeckBuilderDeckSelect", "DeckBuilder", "GameDeckSelect", "TournamentSelect", "CampaignSelect",
+        "AdvancedCampaign",
+        "Puzzles", "Profile Me", "Profile Table", "Profile Achievements", "Profile Ranking", "Profile Points", "AvatarChoice", "TotemSelect", "CardChanges",
+        "League", "PackOpening", "Landing")]
     [InlineData("draft-midway", "Draft")]
     [InlineData("gauntlet-midway", "Events")]
     [InlineData("crucible-pack", "CrucibleDraft", "HeroSelect")]
@@ -34,7 +36,9 @@ public sealed class RestTests
         {
             var names = screen.Split(' ');
             CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(Enum.Parse<VtrScenes>(names[0]), names.ElementAtOrDefault(1)));
-            game.WaitForThreads(() => $"{VtrScenesUtil.GetCurrentVtrScene()}" == names[0] && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime, screen);
+            game.WaitForThreads(
+                () => $"{VtrScenesUtil.GetCurrentVtrScene()}" == names[0] && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime,
+                screen);
 
             for (var time = 0.0; time < longestGreeting; time += greetingFrame)
             {
@@ -45,7 +49,8 @@ public sealed class RestTests
             game.WaitForThreads(() => game.Engine.Drawing.IsComplete, HeadlessGame.FrameTime, "the pictures");
             game.RunFrames(frames);
 
-            // The clock on the bar has every right to go on. While only the engine runs, its time stands still, and near a full minute it would look again and again.
+            // The clock on the bar has every right to go on. While only the engine runs, its time stands still, and near a full minute it would look again and
+            // again.
             game.RunUntil(() => game.Host.Now.Second < 51);
 
             // What the screen does by itself comes back each time.

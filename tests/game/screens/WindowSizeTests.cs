@@ -15,7 +15,8 @@ public sealed class WindowSizeTests : IDisposable
         get
         {
             var folder = Path.Combine(Repository.Content, "scenes");
-            return [.. Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null))];
+            return [.. Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
+                .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null))];
         }
     }
 
@@ -75,7 +76,10 @@ public sealed class WindowSizeTests : IDisposable
                     yield return $"{nameOf(part)} reaches out of the window.";
                 }
 
-                foreach (var (lower, _) in below.Where(lower => lower.Area.Overlaps(area) && !lower.Part.Transform.IsWithin(part.Transform) && !part.Transform.IsWithin(lower.Part.Transform) && hides(part, lower.Part)))
+                foreach (var (lower, _) in below.Where(lower => lower.Area.Overlaps(area)
+                    && !lower.Part.Transform.IsWithin(part.Transform)
+                    && !part.Transform.IsWithin(lower.Part.Transform)
+                    && hides(part, lower.Part)))
                 {
                     yield return $"{nameOf(lower)} lies under {nameOf(part)}.";
                 }

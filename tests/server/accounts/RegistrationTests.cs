@@ -64,7 +64,14 @@ public sealed class RegistrationTests
     private static async Task<(HttpStatusCode Status, string Body)> create(LocalServer server, string username, string password, string screenName)
     {
         using var body = new StringContent(
-            new JsonObject { ["FullName"] = "", ["username"] = username, ["password"] = password, ["ScreenName"] = screenName, ["Language"] = "en_US" }.ToJsonString(),
+            new JsonObject
+            {
+                ["FullName"] = "",
+                ["username"] = username,
+                ["password"] = password,
+                ["ScreenName"] = screenName,
+                ["Language"] = "en_US",
+            }.ToJsonString(),
             Encoding.UTF8,
             "application/json");
         return await Web.Post(server, "/account/v1/vantrel/create?format=json", body);

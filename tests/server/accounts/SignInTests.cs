@@ -43,7 +43,9 @@ public sealed class SignInTests
         // A guest has not accepted any terms yet.
         var greetings = (await client.Expect("MessageBundleMessage"))["messages"]!.AsArray().Select(message => (string)message!["name"]!);
         Assert.Equal(
-            [isGuest ? "EulaExpired" : "EulaSuccessful", "PlayerNotInGame", "NetworkStatusIndicatorConfiguration", isGuest ? "PrivacyPolicyExpired" : "PrivacyPolicySuccessful", "NextDailyQuestTime"],
+            [isGuest ? "EulaExpired" : "EulaSuccessful", "PlayerNotInGame", "NetworkStatusIndicatorConfiguration", isGuest
+                ? "PrivacyPolicyExpired"
+                : "PrivacyPolicySuccessful", "NextDailyQuestTime"],
             greetings);
         Assert.Empty(server.Complaints);
     }

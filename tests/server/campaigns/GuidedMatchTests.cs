@@ -28,7 +28,15 @@ public sealed class GuidedMatchTests
         var guide = new Guide(script, "", hasLost: false);
         var told = new List<string>();
 
-        foreach (var (act, card) in new[] { (Act.Play, "Stone of Fire"), (Act.Play, "Cinderling"), default, (Act.Attack, "Cinderling"), (Act.Play, "Stone of Fire"), (Act.Play, "Ashpeak Courier") })
+        foreach (var (act, card) in new[]
+        {
+            (Act.Play, "Stone of Fire"),
+            (Act.Play, "Cinderling"),
+            default,
+            (Act.Attack, "Cinderling"),
+            (Act.Play, "Stone of Fire"),
+            (Act.Play, "Ashpeak Courier"),
+        })
         {
             while (match.DecisionOf(0) is not { Question: Question.Main })
             {
@@ -37,7 +45,9 @@ public sealed class GuidedMatchTests
 
             var decision = match.DecisionOf(0)!;
             told.Add($"{guide.Next(match, decision)?.Point}");
-            var answer = card is null ? Answer.Pass : new Answer(new Move(act, decision.Options.First(option => option.Act == act && match.CardOf(option.Source).Card.Name == card).Source));
+            var answer = card is null
+                ? Answer.Pass
+                : new Answer(new Move(act, decision.Options.First(option => option.Act == act && match.CardOf(option.Source).Card.Name == card).Source));
             guide.Follow(match, answer);
             match.Answer(0, answer);
         }

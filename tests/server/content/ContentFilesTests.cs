@@ -16,9 +16,13 @@ public sealed class ContentFilesTests
     [InlineData("damage to any", "damage at any", "cards/sets/test.txt:11: After \"Deal 2\" comes \"damage to\", not \"damage\".")]
     [InlineData("When it dies", "When it lies", "cards/sets/test.txt:6: \"When it lies\" is nothing that sets off an ability. Did you mean \"When it dies\"?")]
     [InlineData("a 1/1 Egg", "a 2/2 Egg", "cards/sets/test.txt:6: Egg is 1/1, not 2/2.")]
-    [InlineData("Flying\n", "Every third spell you play: Draw a card.\nEvery third turn of yours: Draw a card.\n", "cards/sets/test.txt:3: Red Kite counts two things, and players see only one number.")]
+    [InlineData(
+        "Flying\n", "Every third spell you play: Draw a card.\nEvery third turn of yours: Draw a card.\n",
+        "cards/sets/test.txt:3: Red Kite counts two things, and players see only one number.")]
     [InlineData("3 Spark", "2 Spark", "cards/sets/test.txt:9: The set has a card 2 already.")]
-    [InlineData("Red Kite (2 F)", "Red Kit (2 F)", "cards/decks/test.txt:2: There is no card \"Red Kite\". Did you mean \"Red Kit\"?\ncards/decks/test.txt:4: There is no card \"Red Kite\". Did you mean \"Red Kit\"?")]
+    [InlineData(
+        "Red Kite (2 F)", "Red Kit (2 F)",
+        "cards/decks/test.txt:2: There is no card \"Red Kite\". Did you mean \"Red Kit\"?\ncards/decks/test.txt:4: There is no card \"Red Kite\". Did you mean \"Red Kit\"?")]
     public void EachFault_IsNamedWithItsLine(string right, string wrong, string message)
     {
         using var content = new ContentCopy();
@@ -49,7 +53,9 @@ public sealed class ContentFilesTests
             Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message);
 
         content.Delete("tips.txt");
-        Assert.Contains("tips.txt: This file is missing.", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message, StringComparison.Ordinal);
+        Assert.Contains(
+            "tips.txt: This file is missing.", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message,
+            StringComparison.Ordinal);
     }
 
     /// <summary>Otherwise players would be shown one card and get another.</summary>
@@ -59,7 +65,8 @@ public sealed class ContentFilesTests
         using var content = new ContentCopy();
         content.Replace("quests.txt", "reward gold 500\nbeginner 1", "reward card rare\nbeginner 1");
 
-        Assert.Contains("There is no card \"rare\".", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message, StringComparison.Ordinal);
+        Assert.Contains(
+            "There is no card \"rare\".", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -147,6 +154,7 @@ public sealed class ContentFilesTests
         var updated = (await client.Expect("ArchetypeContentData"))["updated"]!.AsArray();
         Assert.Equal(2, updated.Count);
         Assert.All(updated, card => Assert.EndsWith(
-            """{"name":400010,"value":null},{"name":400110,"value":null},{"name":400490,"value":null},{"name":400500,"value":null}]""", card!["attributes"]!.ToJsonString(), StringComparison.Ordinal));
+            """{"name":400010,"value":null},{"name":400110,"value":null},{"name":400490,"value":null},{"name":400500,"value":null}]""",
+            card!["attributes"]!.ToJsonString(), StringComparison.Ordinal));
     }
 }

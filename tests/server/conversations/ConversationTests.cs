@@ -38,7 +38,8 @@ public sealed class ConversationTests : IDisposable
         checksums[name] = "old";
         checksums.Add("gone", "0");
         await client.Send(request, new JsonObject { ["optionalChecksums"] = checksums });
-        Assert.Equal([name, "gone Deleted"], (await changes()).Select(change => $"{change["groupKey"]} {(change["newData"] is null ? change["ckSum"] : "")}".Trim()));
+        Assert.Equal(
+            [name, "gone Deleted"], (await changes()).Select(change => $"{change["groupKey"]} {(change["newData"] is null ? change["ckSum"] : "")}".Trim()));
 
         Assert.Single(server.Sessions).Misbehaviour.Refusal = "busy";
         await client.Send(request, new JsonObject());
@@ -144,17 +145,31 @@ public sealed class ConversationTests : IDisposable
 
         Task save() => client.Send("SaveDeck", new JsonObject
         {
-            ["deck"] = new JsonObject { ["deckID"] = Guid.Empty.ToString(), ["deckName"] = "Mine", ["attributes"] = new JsonArray(), ["piles"] = new JsonObject() },
+            ["deck"] = new JsonObject
+            {
+                ["deckID"] = Guid.Empty.ToString(),
+                ["deckName"] = "Mine",
+                ["attributes"] = new JsonArray(),
+                ["piles"] = new JsonObject(),
+            },
         });
     }
 
     /// <summary>None of it is a fault of the server, and what is too much never reaches other players.</summary>
     [Theory]
-    [InlineData("SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"GeneralPile":null}}}""", "DeckSaveFailed")]
-    [InlineData("SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[{"name":1,"value":"LONG"}],"piles":{}}}""", "DeckSaveFailed")]
-    [InlineData("SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"LONG":[]}}}""", "DeckSaveFailed")]
+    [InlineData(
+        "SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"GeneralPile":null}}}""",
+        "DeckSaveFailed")]
+    [InlineData(
+        "SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[{"name":1,"value":"LONG"}],"piles":{}}}""",
+        "DeckSaveFailed")]
+    [InlineData(
+        "SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"LONG":[]}}}""", "DeckSaveFailed")]
     [InlineData("StoreEmail", """{"email":"LONG@example.com"}""", "StoreEmailError")]
-    [InlineData("RequestQueueMatch", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"GeneralPile":null}},"queueName":"VantrelOneVsOne"}""", "MatchQueueJoinFailed")]
+    [InlineData(
+        "RequestQueueMatch",
+        """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"GeneralPile":null}},"queueName":"VantrelOneVsOne"}""",
+        "MatchQueueJoinFailed")]
     [InlineData("VantrelSetAvatarEmotes", """{"emotes":{"emote1":"Nobody has written this for the game."}}""", "VantrelFailedToSetEmotes")]
     [InlineData("VantrelSetAvatarEmotes", """{"emotes":{"emote1":"emote.thanks"}}""", "AccountPropertiesUpdated")]
     public async Task WhatMakesNoSense_IsRefused(string request, string value, string answer)

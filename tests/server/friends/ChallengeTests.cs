@@ -75,7 +75,8 @@ public sealed class ChallengeTests
         using var ann = await Playing.Join(server, "ann", 1);
         var (account, cards) = (server.Accounts.Find("ann")!, server.Cards.Set);
         var deck = PlayerSetup.Of(cards.Decks[0], cards).Deck;
-        var player = new Entrant(server.Registry.Of(account)!, deck) { Chosen = new Dictionary<string, Guid[]> { ["ConjurePile"] = [deck[0].Card.ID] }, DeckName = "Mine" };
+        var player = new Entrant(
+            server.Registry.Of(account)!, deck) { Chosen = new Dictionary<string, Guid[]> { ["ConjurePile"] = [deck[0].Card.ID] }, DeckName = "Mine" };
         Assert.Null(server.Companions.Challenges.BeginMatch(server.Content.Get<CompanionSet>().All[0], player));
         await ann.ListenFor("MulliganChoiceRequired");
         var match = server.Matches.Of(account)!.Value.Match;
@@ -144,7 +145,8 @@ public sealed class ChallengeTests
 
     private static async Task<string> refusal(Playing player) => (string)(await player.HearOf("MatchRequestWithSpecificClientFailed"))["failureType"]!["id"]!;
 
-    private static Task ask(Playing player, Playing opponent) => player.Say("RequestMatchWithSpecificClient", ("opponentID", opponent.AccountID), ("deck", deck()));
+    private static Task ask(Playing player, Playing opponent) =>
+        player.Say("RequestMatchWithSpecificClient", ("opponentID", opponent.AccountID), ("deck", deck()));
 
     internal static Task Accept(Playing player, Playing opponent, string path, int cards = int.MaxValue) =>
         player.Say("AcceptMatchWithSpecificClient", ("path", path), ("opponentID", opponent.AccountID), ("deck", deck(cards)));

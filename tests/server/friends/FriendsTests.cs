@@ -51,7 +51,8 @@ public sealed class FriendsTests : IDisposable
     {
         using var ann = await RawClient.SignIn(server, "annabel");
         using var ben = await RawClient.SignIn(server, "benedict");
-        await Task.WhenAll(ann.Send("CreateFriendInvitationWithAccountID", account("benedict")), ben.Send("CreateFriendInvitationWithAccountID", account("annabel")));
+        await Task.WhenAll(
+            ann.Send("CreateFriendInvitationWithAccountID", account("benedict")), ben.Send("CreateFriendInvitationWithAccountID", account("annabel")));
 
         foreach (var client in (RawClient[])[ann, ben])
         {
@@ -117,7 +118,8 @@ public sealed class FriendsTests : IDisposable
         {
             await ann.Send("PrivateChat", said("benedict", "<b>Hello"));
             var heard = await ben.HearOf("NotifyPrivateChat");
-            Assert.Equal(("<b>Hello", "annabel", true), ((string)heard["message"]!, (string)heard["userInfo"]!["displayName"]!, (bool)heard["targetWasOnline"]!));
+            Assert.Equal(
+                ("<b>Hello", "annabel", true), ((string)heard["message"]!, (string)heard["userInfo"]!["displayName"]!, (bool)heard["targetWasOnline"]!));
             server.SessionOf("benedict")!.End("He leaves.");
         }
 
@@ -145,7 +147,9 @@ public sealed class FriendsTests : IDisposable
         var token = await Web.Token(server, "annabel", "secret");
         var path = $"/account/v1/resendVerifyEmail?accountID={id("benedict")}";
         Assert.Equal(HttpStatusCode.Forbidden, (await Web.Get(server, path, "vrk_platform_token", token.ToJsonString())).Status);
-        Assert.Equal((HttpStatusCode.OK, "OK"), await Web.Get(server, $"/account/v1/resendVerifyEmail?accountID={id("annabel")}", "vrk_platform_token", token.ToJsonString()));
+        Assert.Equal(
+            (HttpStatusCode.OK, "OK"),
+            await Web.Get(server, $"/account/v1/resendVerifyEmail?accountID={id("annabel")}", "vrk_platform_token", token.ToJsonString()));
 
         Assert.Equal(HttpStatusCode.NotImplemented, await invite(token.DeepClone()));
         token["signature"] = "forged";
@@ -154,7 +158,8 @@ public sealed class FriendsTests : IDisposable
 
         async Task<HttpStatusCode> invite(JsonNode from)
         {
-            using var body = new StringContent(new JsonObject { ["from"] = from, ["to"] = "luna@example.org", ["message"] = "Come!", ["locale"] = "en_US" }.ToJsonString());
+            using var body = new StringContent(
+                new JsonObject { ["from"] = from, ["to"] = "luna@example.org", ["message"] = "Come!", ["locale"] = "en_US" }.ToJsonString());
             return (await Web.Post(server, "/account/v1/vantrel/sendInvitationEmail", body)).Status;
         }
     }

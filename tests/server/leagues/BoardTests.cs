@@ -21,7 +21,8 @@ public sealed class BoardTests : IDisposable
         using var ann = await RawClient.SignIn(server, "ann");
         using var ben = await RawClient.SignIn(server, "ben");
         string[] boards = ["RankedLeaderboard", "LimitedLeaderboard", "NoSuchBoard"];
-        await ann.Send("GetLeaderBoardRankings", new JsonObject { ["boardNames"] = new JsonArray([.. boards.Select(static board => (JsonNode)board)]), ["count"] = 1000 });
+        await ann.Send(
+            "GetLeaderBoardRankings", new JsonObject { ["boardNames"] = new JsonArray([.. boards.Select(static board => (JsonNode)board)]), ["count"] = 1000 });
         var entries = (await ann.Expect("LeaderBoardRankings"))["entries"]!.AsObject();
         Assert.Equal(boards[..2], entries.Select(static one => one.Key));
         var all = entries["RankedLeaderboard"]!.AsArray();
@@ -47,7 +48,11 @@ public sealed class BoardTests : IDisposable
         using var ben = await RawClient.SignIn(server, "ben");
         await ben.Send("VantrelRequestFriendAttributes");
         var friends = (await ben.Expect("VantrelFriendAttributes"))["friendAttributes"]!.AsArray();
-        int[] scores = [.. friends.Select(static one => one!["friendAttributes"]!.AsArray().Where(static attribute => (int)attribute!["name"]! == 400600).Select(static attribute => (int)attribute!["value"]!).Single())];
+        int[] scores = [.. friends.Select(static one => one!["friendAttributes"]!
+            .AsArray()
+            .Where(static attribute => (int)attribute!["name"]! == 400600)
+            .Select(static attribute => (int)attribute!["value"]!)
+            .Single())];
         Assert.Equal(-1, scores[0]);
         Assert.Contains(1260, scores);
     }

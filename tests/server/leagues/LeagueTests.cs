@@ -30,7 +30,9 @@ public sealed class LeagueTests : IDisposable
     public void AMatch_MovesTheRank_ButNeverOutOfALeague(int score, int won, int lost)
     {
         var standing = new Standing { Score = score, IsPlaced = true };
-        Assert.Equal((won, lost, score), (standing.Next(true, false, Ladder).Score, standing.Next(false, false, Ladder).Score, standing.Next(false, true, Ladder).Score));
+        Assert.Equal(
+            (won, lost, score),
+            (standing.Next(true, false, Ladder).Score, standing.Next(false, false, Ladder).Score, standing.Next(false, true, Ladder).Score));
     }
 
     [Theory]
@@ -56,7 +58,9 @@ public sealed class LeagueTests : IDisposable
         server.PassDays("ann", 100);
         Assert.Equal(1100, server.Leagues.StandingsOf(ann)["Constructed"].Score);
         Assert.Equal(1100, server.Leagues.StandingsOf(ann)["Constructed"].Score);
-        Assert.Equal(["GroupedLeagueSeasonReset", "LeagueSeasonComplete", "LeagueSeasonComplete"], server.NotificationsOf("ann").Select(static one => one.Split('"')[3]));
+        Assert.Equal(
+            ["GroupedLeagueSeasonReset", "LeagueSeasonComplete", "LeagueSeasonComplete"],
+            server.NotificationsOf("ann").Select(static one => one.Split('"')[3]));
     }
 
     /// <summary>Whoever has their account deleted leaves the ladder at once, whatever others call themselves.</summary>
@@ -73,6 +77,7 @@ public sealed class LeagueTests : IDisposable
         server.Accounts.Close(ann);
         Assert.Equal(["closed door"], contenders());
 
-        IEnumerable<string> contenders() => Leagues.Contenders(ann.Database, "Constructed", server.Leagues.SeasonOf(ann)).Select(static one => one.Name).Order();
+        IEnumerable<string> contenders() =>
+            Leagues.Contenders(ann.Database, "Constructed", server.Leagues.SeasonOf(ann)).Select(static one => one.Name).Order();
     }
 }

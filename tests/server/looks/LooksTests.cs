@@ -31,7 +31,8 @@ public sealed class LooksTests : IDisposable
         await client.Expect("VantrelFreeTotemChoices");
 
         var owned = Ownership.Of(Player, server.Cards);
-        Assert.Equal("The Weather Council", Assert.Single(server.Cards.Set.Belongings, one => one.Kind == BelongingKind.Totem && owned.ContainsKey(one.ID)).Name);
+        Assert.Equal(
+            "The Weather Council", Assert.Single(server.Cards.Set.Belongings, one => one.Kind == BelongingKind.Totem && owned.ContainsKey(one.ID)).Name);
         Assert.Equal(idOf("The Weather Council"), Player.Read<Guid>(AccountAttributes.Totem));
 
         Task<uint> choose(string totem) => client.Send("VantrelFreeTotemSelection", new JsonObject { ["choice"] = $"{idOf(totem)}" });
@@ -84,12 +85,16 @@ public sealed class LooksTests : IDisposable
     public void DecksOwnLooks_ComeBeforeThoseOfTheAccount()
     {
         server.MakeAccount("ann", "secret", "full-collection");
-        Player.Write(new GameAttribute(AccountAttributes.Totem, idOf("The Quorum")), new GameAttribute(AccountAttributes.Boards, new[] { idOf("Low Tide"), idOf("First Snow") }));
+        Player.Write(
+            new GameAttribute(AccountAttributes.Totem, idOf("The Quorum")),
+            new GameAttribute(AccountAttributes.Boards, new[] { idOf("Low Tide"), idOf("First Snow") }));
         var ann = Participants.PersonOf(Player, server.Cards);
         Assert.Equal(idOf("The Quorum"), ann.Totem);
         Assert.Contains(ann.Board!.Value, new[] { idOf("Low Tide"), idOf("First Snow") });
 
-        ann = Participants.PersonOf(Player, server.Cards, new Dictionary<string, Guid[]> { ["DoodadPile"] = [idOf("The Night Shift")], ["PlaymatSkinPile"] = [idOf("The Kiln Floor")] });
+        ann = Participants.PersonOf(
+            Player, server.Cards,
+            new Dictionary<string, Guid[]> { ["DoodadPile"] = [idOf("The Night Shift")], ["PlaymatSkinPile"] = [idOf("The Kiln Floor")] });
         Assert.Equal((idOf("The Night Shift"), idOf("The Kiln Floor")), (ann.Totem, ann.Board));
     }
 

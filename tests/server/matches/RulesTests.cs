@@ -179,7 +179,8 @@ public sealed class RulesTests
     [InlineData("Scout | ", "Ann attacks Scout", "Scout deals 1 damage to Ben; Ann draws Stone")]
     [InlineData("Phoenix, Ghost; hand Bolt | ", "Ann plays Bolt Ghost",
         "Ann gets Spark; Spark dies; The abilities set each other off without end")]
-    [InlineData("; hand Trader; market Bear, Ox | ", "Ann plays Trader; Ann chooses Ox", "When played; Ann draws Ox from the market; Ann: 25 health, 4 power, 1 cards")]
+    [InlineData(
+        "; hand Trader; market Bear, Ox | ", "Ann plays Trader; Ann chooses Ox", "When played; Ann draws Ox from the market; Ann: 25 health, 4 power, 1 cards")]
     [InlineData("; hand Raise; void Oracle, Grudge | ", "Ann plays Raise; Ann chooses Oracle",
         "Oracle comes into play from Ann's void; When played; Ann draws")]
     [InlineData("; hand Dig; deck Bear, Bear | ", "Ann plays Dig; Ann chooses Bear",
@@ -231,11 +232,14 @@ public sealed class RulesTests
         "Ann has 2 armor; Ann deals 3 damage to Ox; Ox deals 4 damage to Ann; Ann has 0 armor; Cannon breaks; Ann: 23 health")]
     [InlineData("; hand Smith, Cannon | Ox", "Ann plays Smith; Ann plays Cannon; Ann fights Ox",
         "Ann has 2 armor; Ann has 4 armor; Ox deals 4 damage to Ann; Ann has 0 armor; Cannon breaks; Ann: 25 health")]
-    [InlineData("Ox; hand Break | ; hand Frailty", "Ann passes; Ben plays Frailty Ox; Ben passes; Ann plays Break Frailty", "Ox is 2/2; Frailty breaks; Ox is 4/4")]
+    [InlineData(
+        "Ox; hand Break | ; hand Frailty", "Ann passes; Ben plays Frailty Ox; Ben passes; Ann plays Break Frailty", "Ox is 2/2; Frailty breaks; Ox is 4/4")]
     [InlineData("; hand Cannon | ", "Ann plays Cannon; Ann fights Ben", "Ann deals 3 damage to Ben; never Ben deals")]
     [InlineData("; hand Cannon, Crossbow | ", "Ann plays Cannon; Ann plays Crossbow", "Cannon goes to Ann's void; Ann has 3 armor")]
     [InlineData("; hand Break | Bear with Sword; hand Lamp", "Ann plays Break Sword", "Sword breaks; Bear is 2/2")]
-    [InlineData("; hand Kiln; void Bear | Ox", "Ann plays Kiln; Ann chooses Kindle; Ann passes; Ben passes; Ann chooses Raid; Ann chooses Bear; Ann passes; Ben passes; Ann chooses Eruption",
+    [InlineData(
+        "; hand Kiln; void Bear | Ox",
+        "Ann plays Kiln; Ann chooses Kindle; Ann passes; Ben passes; Ann chooses Raid; Ann chooses Bear; Ann passes; Ben passes; Ann chooses Eruption",
         "Ann gets Frog; Turn 3; Bear returns; Ann draws; Turn 5; Kiln deals 3 damage to Ben; Kiln deals 3 damage to Ox; Ann draws; Kiln 5")]
     [InlineData("; hand Kiln | ", "Ann plays Kiln; Ann chooses Kindle; Ann passes; Ben passes; Ann passes",
         "Ann gets Frog; Turn 3; never Kiln:; Ann draws")]

@@ -26,7 +26,9 @@ public sealed class NoticesTests : IDisposable
             server.Notify("ann", "SystemMessage", """{"message":"in play"}""");
             second = Id(await client.Expect("Notification"));
             var list = await Pending(client);
-            Assert.Equal(["""{"name":"SystemMessage","value":{"message":"away"}}""", """{"name":"SystemMessage","value":{"message":"in play"}}"""], list.Select(one => (string)one!["payload"]!));
+            Assert.Equal(
+                ["""{"name":"SystemMessage","value":{"message":"away"}}""", """{"name":"SystemMessage","value":{"message":"in play"}}"""],
+                list.Select(one => (string)one!["payload"]!));
             first = Id(list[0]!);
             await client.Send("AcknowledgeNotification", new JsonObject { ["notificationID"] = first });
         }

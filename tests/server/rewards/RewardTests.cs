@@ -80,7 +80,8 @@ public sealed class RewardTests : IDisposable
 
             while (true)
             {
-                if (await client.Hear() is { Name: not ("CurrencyChanged" or "ItemsAddedToCollection" or "ItemsRemovedFromCollectionById" or "AccountPropertiesUpdated") } answer)
+                if (await client.Hear() is { Name: not ("CurrencyChanged"
+                    or "ItemsAddedToCollection" or "ItemsRemovedFromCollectionById" or "AccountPropertiesUpdated") } answer)
                 {
                     return answer.Name;
                 }
@@ -101,6 +102,7 @@ public sealed class RewardTests : IDisposable
 
         double worthOf(vantrel.server.rewards.chests.ChestContents contents) => contents.Better is { } better
             ? worthOf(economy.Chests[better].DrawGoods(set, random))
-            : contents.Gold + contents.Items.Sum(item => set.Cards.FirstOrDefault(card => card.ID == item) is { } card ? economy.CardPrices[card.Rarity] / 2.0 : 1000);
+            : contents.Gold
+                + contents.Items.Sum(item => set.Cards.FirstOrDefault(card => card.ID == item) is { } card ? economy.CardPrices[card.Rarity] / 2.0 : 1000);
     }
 }

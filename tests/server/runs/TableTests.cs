@@ -57,8 +57,11 @@ public sealed class TableTests
 
             for (var match = 0; won < people.Count && lost < 2; match++)
             {
-                var setup = new MatchSetup((ulong)((100 * run) + match), own[run % own.Length], PlayerSetup.Of(people[won].Deck, all.Set) with { Health = Steps.HealthAt(won) });
-                var hasWon = Trials.Play(1, _ => setup, _ => new Newcomer(setup.Seed), _ => new Computer(TimeSpan.Zero, setup.Seed, Math.Max(1, Steps.SkillAt(won).Overlooks))).Won > 0;
+                var setup = new MatchSetup(
+                    (ulong)((100 * run) + match), own[run % own.Length], PlayerSetup.Of(people[won].Deck, all.Set) with { Health = Steps.HealthAt(won) });
+                var hasWon = Trials.Play(
+                    1, _ => setup, _ => new Newcomer(setup.Seed),
+                    _ => new Computer(TimeSpan.Zero, setup.Seed, Math.Max(1, Steps.SkillAt(won).Overlooks))).Won > 0;
                 (won, lost) = (won + (hasWon ? 1 : 0), lost + (hasWon ? 0 : 1));
             }
 
@@ -79,7 +82,9 @@ public sealed class TableTests
         while (!table.IsOver)
         {
             var offer = table.OfferTo(0);
-            table = table.Pick(0, taste?.Pick([.. offer.Select(id => all.Find(id)!)], [.. table.Picks[0].Select(id => all.Find(id)!)]).Card.ID ?? random.GetItems(offer, 1)[0], all);
+            table = table.Pick(
+                0, taste?.Pick([.. offer.Select(id => all.Find(id)!)], [.. table.Picks[0].Select(id => all.Find(id)!)]).Card.ID ?? random.GetItems(offer, 1)[0],
+                all);
         }
 
         return table;

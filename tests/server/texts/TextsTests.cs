@@ -43,10 +43,16 @@ public sealed class TextsTests : IDisposable
 
     /// <summary>What a card does is put together from sentences, with the numbers that it has at the moment.</summary>
     [Theory]
-    [InlineData("card.1.16.rules1", "<b>When it attacks:</b> Deal [var: 400702, 1] damage to each enemy unit.", "<b>Wenn sie angreift:</b> Füge jeder gegnerischen Einheit [var: 400702, 1] Schaden zu.")]
+    [InlineData(
+        "card.1.16.rules1", "<b>When it attacks:</b> Deal [var: 400702, 1] damage to each enemy unit.",
+        "<b>Wenn sie angreift:</b> Füge jeder gegnerischen Einheit [var: 400702, 1] Schaden zu.")]
     [InlineData("card.2.13.rules1", "Give each unit of yours +1/+1 and <b>Endurance</b>.", "Gib jeder deiner Einheiten +1/+1 und <b>Ausdauer</b>.")]
-    [InlineData("card.2.4.rules3", "<b>Then Eruption:</b> Deal [var: 400702, 3] damage to each enemy.", "<b>Dann Ausbruch:</b> Füge jedem Gegner [var: 400702, 3] Schaden zu.")]
-    [InlineData("card.1.27.rules1", "Draw a card for each unit of yours. [if: 400723, (Now: [var,NoFmt: 400723, 0])]", "Ziehe eine Karte für jede deiner Einheiten. [if: 400723, (Jetzt: [var,NoFmt: 400723, 0])]")]
+    [InlineData(
+        "card.2.4.rules3", "<b>Then Eruption:</b> Deal [var: 400702, 3] damage to each enemy.",
+        "<b>Dann Ausbruch:</b> Füge jedem gegnerischen Ziel [var: 400702, 3] Schaden zu.")]
+    [InlineData(
+        "card.1.27.rules1", "Draw a card for each unit of yours. [if: 400723, (Now: [var,NoFmt: 400723, 0])]",
+        "Ziehe eine Karte für jede deiner Einheiten. [if: 400723, (Jetzt: [var,NoFmt: 400723, 0])]")]
     [InlineData("card.1.1.text", "Gain 1 power and <img=fire-pip/> influence.", "Erhalte 1 Macht und <img=fire-pip/> Einfluss.")]
     [InlineData("card.3.1.text", "Gain 1 power and <img=fire-pip/><img=time-pip/> influence.", "Erhalte 1 Macht und <img=fire-pip/><img=time-pip/> Einfluss.")]
     public async Task Rules_AreTranslatedSentenceBySentence(string key, string english, string german)

@@ -25,7 +25,9 @@ public sealed class LiveRoundTests : IDisposable
         using var client = await RawClient.SignIn(server, "ann");
         await client.Send("GetTournamentV2Status");
         var run = (await client.HearOf("TournamentV2Status"))["Entries"]![0]!;
-        await client.Send("SubscribeToTournamentV2SyncTournamentUpdates", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["RoundID"] = (string?)run["Round"] });
+        await client.Send(
+            "SubscribeToTournamentV2SyncTournamentUpdates",
+            new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["RoundID"] = (string?)run["Round"] });
 
         // Before it begins, whoever waits sees who is there, and which seats are free.
         var view = await client.HearOf("TournamentV2SynchronousView");
@@ -39,7 +41,12 @@ public sealed class LiveRoundTests : IDisposable
             Assert.Equal(part, (int)(await client.HearOf("TournamentV2SubRoundStarted"))["SubRoundNumber"]!);
             var call = JsonNode.Parse((string)(await client.HearOf("Notification"))["payload"]!)!["value"]!;
             Assert.Equal(part, (int)call["Opponent"]!["Metadata"]!["wins"]!);
-            await client.Send("TournamentV2ReadyForMatch", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
+            await client.Send("TournamentV2ReadyForMatch", new JsonObject
+            {
+                ["TournamentID"] = (string?)run["TournamentID"],
+                ["PlayerID"] = (string?)run["PlayerID"],
+                ["GameID"] = (string?)call["GameID"],
+            });
             Assert.Equal((string?)call["GameID"], (string?)(await client.HearOf("MatchFound"))["gameID"]);
             var (match, seat) = server.Matches.Of(Player)!.Value;
             match.Post(() => match.Table.ResignMatch(1 - seat));
@@ -90,7 +97,9 @@ public sealed class LiveRoundTests : IDisposable
         var run = (await client.HearOf("TournamentV2Status"))["Entries"]![0]!;
         clock.Moved += TimeSpan.FromSeconds(15);
         var call = JsonNode.Parse((string)(await client.HearOf("Notification"))["payload"]!)!["value"]!;
-        await client.Send("TournamentV2ReadyForMatch", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
+        await client.Send(
+            "TournamentV2ReadyForMatch",
+            new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
         await client.HearOf("MatchFound");
         var (match, seat) = server.Matches.Of(Player)!.Value;
         var asked = 0;
@@ -180,7 +189,8 @@ public sealed class LiveRoundTests : IDisposable
         }
 
         server.LiveRounds.Expect(held);
-        await until(() => server.NotificationsOf("ben").Any(static one => one.Contains("TournamentV2MatchReady", StringComparison.Ordinal)), TimeSpan.FromSeconds(30));
+        await until(
+            () => server.NotificationsOf("ben").Any(static one => one.Contains("TournamentV2MatchReady", StringComparison.Ordinal)), TimeSpan.FromSeconds(30));
         var players = Task.WhenAll(play("ann"), play("ben"));
         await until(() => players.IsCompleted, TimeSpan.FromSeconds(1));
         await players;
@@ -205,7 +215,8 @@ public sealed class LiveRoundTests : IDisposable
                     var loser = name == "ben" && server.Matches.Of(Player)?.Match == match ? seat : 1 - seat;
                     match.Post(() =>
                     {
-                        match.Table.Match.Players.Where(player => match.Game.Players[player.Seat].IsPerson).ToList().ForEach(player => markets.Add(player.Market.Count));
+                        match.Table.Match.Players.Where(player => match.Game.Players[player.Seat].IsPerson).ToList()
+                            .ForEach(player => markets.Add(player.Market.Count));
                         match.Table.ResignMatch(loser);
                     });
                 }
@@ -217,7 +228,8 @@ public sealed class LiveRoundTests : IDisposable
                         {
                             await client.Send("TournamentV2ReadyForMatch", new JsonObject
                             {
-                                ["TournamentID"] = (string?)call["TournamentID"], ["PlayerID"] = (string?)call["PlayerID"], ["GameID"] = (string?)call["GameID"],
+                                ["TournamentID"] = (string?)call["TournamentID"], ["PlayerID"] = (string?)call["PlayerID"],
+                                ["GameID"] = (string?)call["GameID"],
                             });
                         }
                     }
@@ -238,7 +250,8 @@ public sealed class LiveRoundTests : IDisposable
             server.MakeAccount(name, "secret", "returning-player");
             var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
             var run = Entries.Begin(server, account, held, deck: null, ref dice);
-            Runs.Keep(account, run with { Matches = [.. Enumerable.Range(0, 5).Select(i => new PlayedMatch(Guid.NewGuid(), i < wins, Guid.NewGuid(), "", "", held.Start.ToUnixTimeMilliseconds() + i, 0))] });
+            Runs.Keep(account, run with { Matches = [.. Enumerable.Range(0, 5)
+                .Select(i => new PlayedMatch(Guid.NewGuid(), i < wins, Guid.NewGuid(), "", "", held.Start.ToUnixTimeMilliseconds() + i, 0))] });
         }
 
         server.LiveRounds.Expect(held);

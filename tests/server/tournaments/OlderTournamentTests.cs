@@ -35,7 +35,8 @@ public sealed class OlderTournamentTests : IDisposable
         await client.Send("ClaimAsyncTournamentReward", about(run));
         var answer = (await client.HearOf("AsyncTournamentRewards")).ToJsonString();
         Assert.Equal(answer, (await client.HearOf("AsyncTournamentRewards")).ToJsonString());
-        Assert.Equal(1, Ledger.CopiesOf(Player).Where(copies => server.Content.Get<Economy>().Chests.ContainsKey(copies.Archetype)).Sum(static copies => copies.Amount));
+        Assert.Equal(
+            1, Ledger.CopiesOf(Player).Where(copies => server.Content.Get<Economy>().Chests.ContainsKey(copies.Archetype)).Sum(static copies => copies.Amount));
     }
 
     [Fact]

@@ -20,12 +20,16 @@ public sealed class ShardTests
         {
             var (dice, now) = (new Dice(seed), 0L);
             var people = 1 + dice.Roll(seats);
-            var shard = new Shard(Guid.NewGuid(), Guid.NewGuid(), new LiveRules(pairing, seats, parts), [.. Enumerable.Range(0, seats).Select(i => new Seated(Guid.NewGuid(), $"{i}", "") { Run = i < people ? Guid.NewGuid() : null })]);
+            var shard = new Shard(
+                Guid.NewGuid(), Guid.NewGuid(), new LiveRules(pairing, seats, parts),
+                [.. Enumerable.Range(0, seats).Select(i => new Seated(Guid.NewGuid(), $"{i}", "") { Run = i < people ? Guid.NewGuid() : null })]);
 
             while (!shard.IsOver)
             {
                 shard = shard.BeginPart(now, ref dice);
-                Assert.Equal(seats >> (pairing == Pairing.Bracket ? shard.Part : 0), shard.Matches.Where(match => match.Part == shard.Part).Sum(static match => match.Other is null ? 1 : 2));
+                Assert.Equal(
+                    seats >> (pairing == Pairing.Bracket ? shard.Part : 0),
+                    shard.Matches.Where(match => match.Part == shard.Part).Sum(static match => match.Other is null ? 1 : 2));
 
                 foreach (var match in shard.Open.ToArray())
                 {
@@ -60,7 +64,9 @@ public sealed class ShardTests
     public void RoundInWhichSomebodyHasNobodyToPlay_IsReadAsItWasWritten()
     {
         var dice = new Dice(1);
-        var shard = new Shard(Guid.NewGuid(), Guid.NewGuid(), new LiveRules(Pairing.Swiss, 5, 3), [.. Enumerable.Range(0, 5).Select(static i => new Seated(Guid.NewGuid(), $"{i}", ""))]).BeginPart(0, ref dice);
+        var shard = new Shard(
+            Guid.NewGuid(), Guid.NewGuid(), new LiveRules(Pairing.Swiss, 5, 3),
+            [.. Enumerable.Range(0, 5).Select(static i => new Seated(Guid.NewGuid(), $"{i}", ""))]).BeginPart(0, ref dice);
         var written = Json.Write(shard);
         Assert.Equal(written, Json.Write(JsonSerializer.Deserialize<Shard>(written, Json.Options)!));
     }

@@ -85,7 +85,8 @@ public sealed class TournamentTests : IDisposable
         await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
         await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
         Assert.Equal(
-            (await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString(), (await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString());
+            (await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString(),
+            (await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString());
         Assert.Single(Ledger.CopiesOf(Player), copies => copies.Amount == 1 && server.Content.Get<Economy>().Chests.ContainsKey(copies.Archetype));
 
         server.MakeAccount("ben", "secret", "returning-player");
@@ -120,12 +121,17 @@ public sealed class TournamentTests : IDisposable
         await client.HearOf("TournamentV2SaveLimitedDeckError");
         Assert.Equal(45, Assert.Single(Runs.Of(Player)).Deck!.Piles["GeneralPile"].Length);
 
-        Guid basic() => server.Cards.Set.Cards.First(static card => card is { Kind: vantrel.server.cards.CardKind.Power, Rarity: vantrel.server.cards.Rarity.Basic }).ID;
+        Guid basic() =>
+            server.Cards.Set.Cards.First(static card => card is { Kind: vantrel.server.cards.CardKind.Power, Rarity: vantrel.server.cards.Rarity.Basic }).ID;
 
         Task save(Guid[] cards)
         {
             var request = about(run, held);
-            request["Deck"] = JsonSerializer.SerializeToNode(new { deckID = Guid.Empty, deckName = "Mine", attributes = Array.Empty<object>(), piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = cards } });
+            request["Deck"] = JsonSerializer.SerializeToNode(
+                new { deckID = Guid.Empty, deckName = "Mine", attributes = Array.Empty<object>(), piles = new Dictionary<string, Guid[]>
+                {
+                    ["GeneralPile"] = cards,
+                } });
             return client.Send("TournamentV2SaveLimitedDeck", request);
         }
     }
@@ -157,8 +163,11 @@ public sealed class TournamentTests : IDisposable
         foreach (var (count, isTiebreaker, isLeft) in ((int, bool, bool)[])[(9, false, true), (10, true, true), (11, true, true), (12, true, false)])
         {
             var moment = clock.GetUtcNow().ToUnixTimeMilliseconds();
-            var played = taken with { Matches = [.. Enumerable.Range(0, count).Select(i => new PlayedMatch(Guid.NewGuid(), true, Guid.NewGuid(), "", "", moment, moment) { IsTiebreaker = i >= 10 })] };
-            Assert.Equal((isTiebreaker, isLeft), (held.Of.League.IsTiebreaker(held, played, clock.GetUtcNow()), held.Of.League.HasMatchFor(held, played, clock.GetUtcNow())));
+            var played = taken with { Matches = [.. Enumerable.Range(0, count)
+                .Select(i => new PlayedMatch(Guid.NewGuid(), true, Guid.NewGuid(), "", "", moment, moment) { IsTiebreaker = i >= 10 })] };
+            Assert.Equal(
+                (isTiebreaker, isLeft),
+                (held.Of.League.IsTiebreaker(held, played, clock.GetUtcNow()), held.Of.League.HasMatchFor(held, played, clock.GetUtcNow())));
         }
 
         Task take(int part)
@@ -182,7 +191,15 @@ public sealed class TournamentTests : IDisposable
             picks.Add((string)state["CurrentSubState"]!["SelectionInfo"]!["Choices"]![0]!);
             await client.Send("DraftSelectionWithDeck", JsonSerializer.SerializeToNode(new
             {
-                instanceID = run, choices = (string[])[picks[^1]], deck = new { deckID = Guid.Empty, deckName = "", attributes = Array.Empty<object>(), piles = new { GeneralPile = picks, SideboardPile = Array.Empty<string>() } },
+                instanceID = run,
+                choices = (string[])[picks[^1]],
+                deck = new
+                {
+                    deckID = Guid.Empty,
+                    deckName = "",
+                    attributes = Array.Empty<object>(),
+                    piles = new { GeneralPile = picks, SideboardPile = Array.Empty<string>() },
+                },
             }));
             state = await client.Hear() is ("DraftStateUpdated", var value) ? value["State"] : null;
         }
@@ -217,7 +234,8 @@ public sealed class TournamentTests : IDisposable
 
         IReadOnlyList<Guid> offer() => choice().Choices;
 
-        vantrel.server.runs.SelectionInfo choice() => ((vantrel.server.runs.Picking)server.TournamentDrafts.StatesFor(ann).Single().Value.CurrentSubState).SelectionInfo;
+        vantrel.server.runs.SelectionInfo choice() =>
+            ((vantrel.server.runs.Picking)server.TournamentDrafts.StatesFor(ann).Single().Value.CurrentSubState).SelectionInfo;
     }
 
     [Fact]

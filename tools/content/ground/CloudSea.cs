@@ -19,7 +19,8 @@ internal static class CloudSea
         var cover = Soft.Step(0.36f, 0.66f, thick);
         var town = Soft.Step(0.52f, 0.7f, noise.Layers(place.X * 0.45f + 31, place.Z * 0.6f + 2, 3)) * (1 - cover);
         var (gaps, shaded, moonlit) = skin.Clouds;
-        var near = (Vector3.Lerp(gaps, Vector3.Lerp(shaded, moonlit, toMoon), cover) + lamplight * (town > 0 ? town * windowAt(place.X * 7, place.Z * 9) : 0)) * 1.75f;
+        var near = (Vector3.Lerp(gaps, Vector3.Lerp(shaded, moonlit, toMoon), cover)
+            + lamplight * (town > 0 ? town * windowAt(place.X * 7, place.Z * 9) : 0)) * 1.75f;
         return Vector3.Lerp(near, shaded * 2.4f, 0.9f * Soft.Step(22, 62, away));
     }
 

@@ -20,7 +20,8 @@ internal static class GroundPainter
 
     public static void Paint(string folder)
     {
-        var (match, whole, corner) = (new GroundSight(GroundView.Match, width, height, seenHeight), new GroundSight(GroundView.Whole, width, height, seenHeight), new GroundSight(GroundView.Corner, width, height, seenHeight));
+        var (match, whole, corner) = (new GroundSight(GroundView.Match, width, height, seenHeight), new GroundSight(
+            GroundView.Whole, width, height, seenHeight), new GroundSight(GroundView.Corner, width, height, seenHeight));
 
         Directory.CreateDirectory(folder);
 
@@ -36,7 +37,8 @@ internal static class GroundPainter
     }
 
     /// <summary>What is downloaded is found by the names of files alone, so no two of them have the same.</summary>
-    private static string pathOf(string folder, GroundSkin skin, string picture) => Path.Combine(folder, skin.Name.Length > 0 ? $"{skin.Name}-{picture}.jpg" : $"{picture}.jpg");
+    private static string pathOf(string folder, GroundSkin skin, string picture) =>
+        Path.Combine(folder, skin.Name.Length > 0 ? $"{skin.Name}-{picture}.jpg" : $"{picture}.jpg");
 
     /// <summary>All of it, and once more for a place among others of its kind.</summary>
     private static void paintWhole(GroundSkin skin, GroundLight[] seen, string folder)
@@ -47,7 +49,9 @@ internal static class GroundPainter
         using (var canvas = new SKCanvas(small))
         using (var image = SKImage.FromBitmap(whole))
         {
-            canvas.DrawImage(image, SKRect.Create(394, 300, 1210, 796), SKRect.Create(small.Width, small.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(
+                image, SKRect.Create(394, 300, 1210, 796), SKRect.Create(small.Width, small.Height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
 
         write(small, pathOf(folder, skin, "small"));
@@ -81,7 +85,8 @@ internal static class GroundPainter
     private static SKBitmap paint(GroundLight[] seen, Vector3 mine, Vector3 theirs, bool isMatch = true)
     {
         var colors = new SKColor[seen.Length];
-        Parallel.For(0, seen.Length, i => colors[i] = colorOf((seen[i].Night + seen[i].Mine * mine + seen[i].Theirs * theirs) * 0.5f, isMatch ? lightLeftAt(i) : 1));
+        Parallel.For(
+            0, seen.Length, i => colors[i] = colorOf((seen[i].Night + seen[i].Mine * mine + seen[i].Theirs * theirs) * 0.5f, isMatch ? lightLeftAt(i) : 1));
         return new SKBitmap(width, height) { Pixels = colors };
     }
 

@@ -12,7 +12,8 @@ using vantrel.server.wire;
 namespace vantrel.server.conversations.campaigns.nights;
 
 internal sealed record CurrentChapterBattleStatus(
-    ChapterBattleNode Node, ChapterBattleChapter[] Chapters, bool ShouldPresentOnLogin, bool AllNodesAvailableNow, IReadOnlyDictionary<string, GameAttribute[]> PremiumDiscountPriceMap);
+    ChapterBattleNode Node, ChapterBattleChapter[] Chapters, bool ShouldPresentOnLogin, bool AllNodesAvailableNow,
+    IReadOnlyDictionary<string, GameAttribute[]> PremiumDiscountPriceMap);
 
 internal sealed record ChapterBattleChapter(GameAttribute[] Attributes, ChapterBattleNode[] Nodes);
 

@@ -69,12 +69,14 @@ internal sealed class GetAsyncTournamentGameHistory : OlderTournamentRequest
     public required Guid TournamentID { get; init; }
 
     protected override void Answer(Session session, Account account, HeldTournament held, Run run) => session.Send(new AsyncTournamentGameHistoryList(
-        held.ID, run.ID, [.. run.Matches.Where(static match => !match.IsTiebreaker).Select(static match => new AsyncTournamentGameHistory(match.Opponent, match.OpponentName, match.IsWon ? "Win" : "Loss"))]));
+        held.ID, run.ID, [.. run.Matches.Where(static match => !match.IsTiebreaker)
+            .Select(static match => new AsyncTournamentGameHistory(match.Opponent, match.OpponentName, match.IsWon ? "Win" : "Loss"))]));
 }
 
 /// <param name="PlayerRank">From 0; -1 for none.</param>
 [KeysAsWritten]
-internal sealed record AsyncTournamentLeaderboardTopRankedStandings(AsyncTournamentStanding[] Standings, int PlayerRank, AsyncTournamentStanding? PlayerStanding);
+internal sealed record AsyncTournamentLeaderboardTopRankedStandings(
+    AsyncTournamentStanding[] Standings, int PlayerRank, AsyncTournamentStanding? PlayerStanding);
 
 /// <param name="StandingMap">By rank, from 0.</param>
 [KeysAsWritten]

@@ -17,7 +17,8 @@ internal sealed class GetUnacknowledgedPacks : OlderTournamentRequest
             session.Send(new AsyncTournamentDeckUpdated(held.ID, run.ID, run.Deck, run.Collection));
         }
 
-        session.Send(new AsyncTournamentUnacknowledgedPacks(run.ID, [.. run.Packs.Select(static pack => new UnacknowledgedPack(pack.PackID, pack.Product, pack.Contents))]));
+        session.Send(new AsyncTournamentUnacknowledgedPacks(
+            run.ID, [.. run.Packs.Select(static pack => new UnacknowledgedPack(pack.PackID, pack.Product, pack.Contents))]));
     }
 }
 

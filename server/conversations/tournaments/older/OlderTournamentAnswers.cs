@@ -50,7 +50,8 @@ internal sealed record AsyncTournamentDefinition(Guid ID, string Name, Localizab
         MaxRuns = held.Of.Runs,
         Leaderboard = new AsyncTournamentLeaderboard(1, 1, 0, TournamentV2Definition.prizesOf(held.Of.RankPrizes)),
         Run = new AsyncTournamentRun(
-            TournamentV2Definition.feesOf(held.Of.Fees), TournamentV2Definition.prizesOf(held.Of.Prizes), held.Of.BuildsDeck, held.Of.Wins, held.Of.Losses, held.Of.Games),
+            TournamentV2Definition.feesOf(held.Of.Fees), TournamentV2Definition.prizesOf(held.Of.Prizes), held.Of.BuildsDeck, held.Of.Wins, held.Of.Losses,
+            held.Of.Games),
         Game = new AsyncTournamentGameOptions(TournamentV2Definition.formatOf(held).ID, "SingleGame"),
         Limited = held.Of.Decks switch
         {
@@ -92,7 +93,8 @@ internal sealed record AsyncTournamentLeagueOptions(int GamesPerInterval, long I
 
 /// <summary>A run as its player's client knows it.</summary>
 [KeysAsWritten]
-internal sealed record AsyncTournamentProgress(Guid TournamentDefID, Guid EntryID, SerializableDeck? Deck, int Wins, int Losses, int Tiebreakers, Guid[] LimitedCollection)
+internal sealed record AsyncTournamentProgress(
+    Guid TournamentDefID, Guid EntryID, SerializableDeck? Deck, int Wins, int Losses, int Tiebreakers, Guid[] LimitedCollection)
 {
     public static AsyncTournamentProgress Of(Run run) => new(run.Tournament, run.ID, run.Deck, run.Wins, run.Losses, run.Tiebreakers, run.Collection);
 }

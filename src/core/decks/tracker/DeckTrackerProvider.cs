@@ -2,7 +2,8 @@ using vrk.core.archetypes;
 
 namespace vrk.core.decks.tracker;
 
-/// <summary>Keeps count of the cards of the player's deck, as those who watch the player would: what it began with, what is left, what has gone. A service.</summary>
+/// <summary>Keeps count of the cards of the player's deck, as those who watch the player would: what it began with, what is left, what has gone. A
+/// service.</summary>
 public sealed class DeckTrackerProvider : Component, IVersionedModel
 {
     private readonly VersionedList<DeckTrackerCardInPile> cards = [];
@@ -106,7 +107,9 @@ public sealed class DeckTrackerProvider : Component, IVersionedModel
     {
         if (snapshot is null || snapshotVersion != Version)
         {
-            (snapshot, snapshotVersion) = (mode is >= DeckDisplayMode.DrawnOnly and <= DeckDisplayMode.ComboLive ? see(mode, conversions) : new TwitchDeckData(), Version);
+            (snapshot, snapshotVersion) = (mode is >= DeckDisplayMode.DrawnOnly and <= DeckDisplayMode.ComboLive
+                ? see(mode, conversions)
+                : new TwitchDeckData(), Version);
         }
 
         return snapshot;
@@ -124,7 +127,8 @@ public sealed class DeckTrackerProvider : Component, IVersionedModel
 
     private TwitchDeckData see(DeckDisplayMode mode, IReadOnlyDictionary<string, TwitchPileDefinition> conversions)
     {
-        var piles = conversions.Values.Select(static pile => pile.PileName).Distinct().ToDictionary(static pile => pile, static _ => new List<DeckTrackerCard>());
+        var piles = conversions.Values.Select(static pile => pile.PileName).Distinct()
+            .ToDictionary(static pile => pile, static _ => new List<DeckTrackerCard>());
 
         foreach (var (pile, card) in cards)
         {
@@ -135,7 +139,9 @@ public sealed class DeckTrackerProvider : Component, IVersionedModel
         }
 
         BuildAdditionalPiles?.Invoke(piles);
-        return new TwitchDeckData { DisplayMode = (int)mode, DeckImage = deckImage, Piles = piles, Stats = mode == DeckDisplayMode.DrawnOnly ? null : DeckStatistics };
+        return new TwitchDeckData { DisplayMode = (int)mode, DeckImage = deckImage, Piles = piles, Stats = mode == DeckDisplayMode.DrawnOnly
+            ? null
+            : DeckStatistics };
     }
 
     private void move(ArchetypeID id, string pile, int change, bool ignoreStatic)

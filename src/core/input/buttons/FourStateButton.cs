@@ -6,7 +6,8 @@ namespace vrk.core.input.buttons;
 
 /// <summary>
 /// A button for whatever pointers meet, on the board as well as on the screen. A <see cref="FourStatePressBehavior"/> beside it says what
-/// the player does with it; views follow its state. With a <see cref="Selectable"/> there, keys reach it too. Listeners hear a <see cref="ButtonClickedEvent"/> or a <see cref="ButtonClickFailedEvent"/>.
+/// the player does with it; views follow its state. With a <see cref="Selectable"/> there, keys reach it too. Listeners hear a <see cref="ButtonClickedEvent"/>
+/// or a <see cref="ButtonClickFailedEvent"/>.
 /// </summary>
 public class FourStateButton : Component, IFourStateButton, ISubmitHandler
 {

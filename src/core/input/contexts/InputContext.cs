@@ -65,7 +65,9 @@ public class InputContext : IInputActionExecutor
     public Selectable? GetInitialSelection()
     {
         var wanted = GetPrioritizedSelection();
-        return wanted.Exists() ? wanted : AvailableSelectables.Find(static control => canBeUsed(control) && !AdvancedSelectableNavigation.IsOnlyWhenSought(control));
+        return wanted.Exists()
+            ? wanted
+            : AvailableSelectables.Find(static control => canBeUsed(control) && !AdvancedSelectableNavigation.IsOnlyWhenSought(control));
     }
 
     /// <summary>What the player most likely wants to use here; null where nothing is named, or while it can't be used.</summary>

@@ -35,7 +35,10 @@ public sealed class SelectInHierarchy : Component
 
     protected override void OnFrame()
     {
-        if (reuseLastSelected && EventSystem.Current.GetSelected<Selectable>() is var selected && selected.Exists() && selected.Transform.IsWithin(parent.Transform))
+        if (reuseLastSelected
+            && EventSystem.Current.GetSelected<Selectable>() is var selected
+            && selected.Exists()
+            && selected.Transform.IsWithin(parent.Transform))
         {
             candidateLastSeenSelected = selected;
         }

@@ -37,7 +37,8 @@ public abstract class SelectionNodeWatcher : Component
 
         if (logging)
         {
-            Log.Info($"SelectionNodeCommandFactory: switching from {previous.GetType().Name} to {CurrentCommand.GetType().Name} because {node?.Kind ?? "[null]"}");
+            Log.Info(
+                $"SelectionNodeCommandFactory: switching from {previous.GetType().Name} to {CurrentCommand.GetType().Name} because {node?.Kind ?? "[null]"}");
         }
     }
 

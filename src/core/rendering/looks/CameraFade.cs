@@ -50,7 +50,8 @@ public sealed class FadableCamera : Component
 /// <param name="duration">In seconds.</param>
 /// <param name="easing">Gets both and how much of the time is over; null goes evenly.</param>
 public sealed class CameraFade(
-    IReadOnlyList<FadableCamera> cameras, Color color, float fromCoverPercent, float toCoverPercent, float duration, Func<float, float, float, float>? easing = null)
+    IReadOnlyList<FadableCamera> cameras, Color color, float fromCoverPercent, float toCoverPercent, float duration,
+    Func<float, float, float, float>? easing = null)
     : Command
 {
     protected override IEnumerator execute()

@@ -15,7 +15,8 @@ internal sealed class FigureBook
             ?? throw new InvalidOperationException($"The figures called {name} are not part of the program.");
         using var reader = new StreamReader(stream);
         figures = new FigureReader(name, findElsewhere).Read(reader.ReadToEnd());
-        byName = figures.SelectMany(static figure => figure.Names, static (figure, word) => (figure, word)).ToLookup(named => named.word, named => named.figure);
+        byName = figures.SelectMany(static figure => figure.Names, static (figure, word) => (figure, word))
+            .ToLookup(named => named.word, named => named.figure);
         read.Add(name, this);
     }
 

@@ -11,7 +11,8 @@ internal static class Materials
         Stuff.Dark => new Tones(Vector3.Lerp(tones.Deep, tones.Main, 0.3f), tones.Deep * 0.7f, tones.Main),
         Stuff.Pale => new Tones(Vector3.Lerp(tones.Main, tones.Light, 0.75f), Vector3.Lerp(tones.Deep, tones.Main, 0.5f), tones.Light),
         Stuff.Cloth => new Tones(stage.Accent, Vector3.Lerp(tones.Deep, stage.Accent * 0.4f, 0.7f), tones.Light),
-        Stuff.Metal => new Tones(Vector3.Lerp(steel, tones.Light, 0.25f), Vector3.Lerp(tones.Deep, steel * 0.3f, 0.6f), Vector3.Lerp(tones.Light, Vector3.One, 0.5f)),
+        Stuff.Metal =>
+            new Tones(Vector3.Lerp(steel, tones.Light, 0.25f), Vector3.Lerp(tones.Deep, steel * 0.3f, 0.6f), Vector3.Lerp(tones.Light, Vector3.One, 0.5f)),
         Stuff.Skin => skinIn(tones, skins[stage.Recipe.Seed % (ulong)skins.Length]),
         _ => tones,
     };

@@ -94,7 +94,14 @@ internal static class CityPainter
 
     private static void paintBirds(ArtStage stage, float center, Vector3 deep, ref ArtRandom random)
     {
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 0.0022f, StrokeCap = SKStrokeCap.Round, Color = Tones.Color(deep * 0.5f) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 0.0022f,
+            StrokeCap = SKStrokeCap.Round,
+            Color = Tones.Color(deep * 0.5f),
+        };
 
         for (var i = 0; i < 9; i++)
         {

@@ -22,7 +22,8 @@ internal static class RoadPainter
         {
             var away = i * 0.032f;
             var foot = gate + new Vector2(i % 2 == 0 ? away : -away, 0.03f);
-            TowerPainter.Paint(stage, new Tower(foot, 0.034f, 0.36f - away * 1.2f, tones.Deep * 0.8f, Vector3.Lerp(tones.Deep, tones.Main, 0.5f), 0.6f), ref random);
+            TowerPainter.Paint(
+                stage, new Tower(foot, 0.034f, 0.36f - away * 1.2f, tones.Deep * 0.8f, Vector3.Lerp(tones.Deep, tones.Main, 0.5f), 0.6f), ref random);
         }
 
         Silhouette.Fill(

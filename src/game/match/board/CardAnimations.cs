@@ -66,7 +66,9 @@ public sealed class CardAnimations : Component
 
         if (!start.TryGetValue(source ?? card, out var from))
         {
-            Log.Error($"Source does not contain a VisibilityConfiguration. Cannot animate!\n Override: {source is not null}, Source: {source ?? card}, Entity: {card}", this);
+            Log.Error(
+                $"Source does not contain a VisibilityConfiguration. Cannot animate!\n Override: {source is not null}, Source: {source ?? card}, Entity: {card}",
+                this);
             motion.Object.DestroyNow();
             return motion;
         }

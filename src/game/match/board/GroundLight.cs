@@ -29,7 +29,10 @@ public sealed class GroundLight : Component
 
     protected override void OnFrame()
     {
-        if (match.Initialized && match.CurrentPhase != Phases.StartGame && match.ActivePlayer is { Value: not null, Version: var version } && version != shownVersion)
+        if (match.Initialized
+            && match.CurrentPhase != Phases.StartGame
+            && match.ActivePlayer is { Value: not null, Version: var version }
+            && version != shownVersion)
         {
             shownVersion = version;
             var isTheirs = match.ActiveSide == Player.Player2;

@@ -126,7 +126,8 @@ public sealed class ListCardArea : CardArea
         {
             var free = settings.ItemCount - localCards.Count;
             firstPlace = settings.Direction == FillDirection.Front ? free : 0;
-            items.InsertRange(firstPlace > 0 ? 0 : items.Count, Enumerable.Repeat(manager.PrefabProvider.GetBoundsForData(settings.MockItemData, mockConfig), free));
+            items.InsertRange(
+                firstPlace > 0 ? 0 : items.Count, Enumerable.Repeat(manager.PrefabProvider.GetBoundsForData(settings.MockItemData, mockConfig), free));
         }
 
         layoutArea.SetItems(items);

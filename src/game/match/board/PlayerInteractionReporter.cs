@@ -56,6 +56,7 @@ public sealed class PlayerInteractionReporter : Component
         }
 
         lastReportedEntityID = entity?.EntityID;
-        SessionProvider.Find().Write(new PlayerInteractedWithEntity(match.GameID!, player.EntityID, entity?.EntityID, PlayerInteractedWithEntity.FLAVOR_INTERACTION_WITH_CARD));
+        SessionProvider.Find()
+            .Write(new PlayerInteractedWithEntity(match.GameID!, player.EntityID, entity?.EntityID, PlayerInteractedWithEntity.FLAVOR_INTERACTION_WITH_CARD));
     }
 }

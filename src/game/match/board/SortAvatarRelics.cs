@@ -34,5 +34,7 @@ public sealed class SortAvatarRelics : SortTopOfStackBehaviour
     }
 
     private int valueOf(EntityComponent? relic) =>
-        relic is not null && available.Contains(relic.EntityID) ? VantrelExtensions.GetCompareValue(SelectionUtil.HintStrength(relic.EntityID, cachedChoice, available)) : int.MinValue;
+        relic is not null && available.Contains(relic.EntityID)
+            ? VantrelExtensions.GetCompareValue(SelectionUtil.HintStrength(relic.EntityID, cachedChoice, available))
+            : int.MinValue;
 }

@@ -12,7 +12,8 @@ public sealed class TipHangerProvider : HangerProvider
     {
         if (Finder.TryFind(out MozHangerTipProvider? tips) && tips.GetTip(mozTarget.TryGetOne<EntityComponent>()) is { } tip && !tips.FirstViewOfTip(tip))
         {
-            hangers.Add(new HangerEntry(hangerPrefab, new DataComposition(new BasicDescription(L.LT(tip.Content.Body))), HangerEntry.Tutorial) { TopHanger = true });
+            hangers.Add(new HangerEntry(
+                hangerPrefab, new DataComposition(new BasicDescription(L.LT(tip.Content.Body))), HangerEntry.Tutorial) { TopHanger = true });
         }
     }
 }

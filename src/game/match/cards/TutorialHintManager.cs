@@ -21,7 +21,10 @@ public sealed class TutorialHintManager : Component
 
     protected override void OnLateFrame()
     {
-        var isShown = zoom.MozCard is not null && isUnitInPlay(zoom.CurrentMOZTarget) && Finder.TryFind(out CurrentMatch? match) && match.Settings.ShowTutorialHangers;
+        var isShown = zoom.MozCard is not null
+            && isUnitInPlay(zoom.CurrentMOZTarget)
+            && Finder.TryFind(out CurrentMatch? match)
+            && match.Settings.ShowTutorialHangers;
 
         if (isShown)
         {

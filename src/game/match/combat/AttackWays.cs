@@ -124,7 +124,8 @@ internal sealed class AttackWays
             var unit = units[i];
 
             if (unit.Z * side > 0 && (unit.Z - from.Z) * way > rowDistance && (to.Z - unit.Z) * way > rowDistance
-                && CombatArrow.PlaceOf(unit, camera, canvas) is var middle && (nearest is not { } best || MathF.Abs(middle.X - at.X) < MathF.Abs(best.X - at.X)))
+                && CombatArrow.PlaceOf(unit, camera, canvas) is var middle
+                && (nearest is not { } best || MathF.Abs(middle.X - at.X) < MathF.Abs(best.X - at.X)))
             {
                 nearest = middle;
             }

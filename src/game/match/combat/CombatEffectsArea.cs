@@ -124,7 +124,8 @@ public sealed class CombatEffectsArea : RenderRequester
     }
 
     /// <summary>Null while one of them isn't seen, or they strike already. Then the arrow isn't seen either.</summary>
-    private (Vector3 From, Vector3 To)? findPlaces(CombatArrow arrow, DataComposition from, DataComposition to, Dictionary<DataComposition, VisibilityConfiguration> cards)
+    private (Vector3 From, Vector3 To)? findPlaces(
+        CombatArrow arrow, DataComposition from, DataComposition to, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         var isSeen = match.CurrentPhase != Phases.FightPhase & cards.TryGetValue(from, out var start) & cards.TryGetValue(to, out var end)
             && start!.Show && end!.Show;

@@ -7,7 +7,8 @@ namespace vantrel.match.dialogs;
 internal sealed class NumberSelectDialog(IIntegerSelection choice) : SelectionDialog(choice)
 {
     public override IReadOnlyList<ChoiceOption.Option> FindOptions() =>
-        [.. Enumerable.Range(choice.Min, choice.Max - choice.Min + 1).Select(static number => new ChoiceOption.Option(Card: null, number.ToString(CultureInfo.CurrentCulture)))];
+        [.. Enumerable.Range(choice.Min, choice.Max - choice.Min + 1)
+            .Select(static number => new ChoiceOption.Option(Card: null, number.ToString(CultureInfo.CurrentCulture)))];
 
     public override void Choose(int index)
     {

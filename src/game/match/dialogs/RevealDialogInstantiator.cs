@@ -47,11 +47,14 @@ public sealed class RevealDialogInstantiator : Component
     /// <summary>Asks which of several things the player means.</summary>
     public void AskWhich(string title, IReadOnlyList<EntityComponent> meant, Action<EntityComponent> choose) => AskWhich(
         title,
-        [.. meant.Select(static one => EntityUtil.IsPlayer(one) ? new ChoiceOption.Option(Card: null, one.TryGetOne<NameData>()?.Name) : new ChoiceOption.Option(one.Composition))],
+        [.. meant.Select(static one => EntityUtil.IsPlayer(one)
+            ? new ChoiceOption.Option(Card: null, one.TryGetOne<NameData>()?.Name)
+            : new ChoiceOption.Option(one.Composition))],
         index => choose(meant[index]));
 
     /// <inheritdoc cref="AskWhich(string, IReadOnlyList{EntityComponent}, Action{EntityComponent})"/>
-    public void AskWhich(string title, IReadOnlyList<ChoiceOption.Option> options, Action<int> choose) => cardListDialog.Open(new MeaningDialog(title, options, choose));
+    public void AskWhich(string title, IReadOnlyList<ChoiceOption.Option> options, Action<int> choose) =>
+        cardListDialog.Open(new MeaningDialog(title, options, choose));
 
     /// <returns>Whether it was open.</returns>
     public bool CloseCardList()

@@ -30,7 +30,8 @@ internal abstract class SelectionDialog(ISelectionNode node) : DialogContent
     protected virtual string prompt => node.Prompt?.DisplayText ?? "";
 
     /// <summary>Whose ability asks.</summary>
-    protected virtual EntityID? askerID => SelectionUtil.GetRootSelection(node, overrideServerGetFirst: true) ?? (node.Root as IDetailedCustomChoice)?.SourceEntity;
+    protected virtual EntityID? askerID =>
+        SelectionUtil.GetRootSelection(node, overrideServerGetFirst: true) ?? (node.Root as IDetailedCustomChoice)?.SourceEntity;
 
     public sealed override void GoOn() => CommandUtil.Execute(new ContinueAction(node.MayAdvance ? ContinueAction.Kind.Confirm : ContinueAction.Kind.Cancel));
 

@@ -60,7 +60,8 @@ public sealed class EffectManager : RenderRequester
     /// <param name="trackRot">Whether it also turns with it.</param>
     /// <param name="playerEntityToFollow">Whom it follows in place of the target; null for nobody.</param>
     public EffectObject CreateEffectFromInstance(
-        DataComposition target, SceneObject effectInstance, GlobalTransform initialPosition, bool trackPos, bool trackRot, DataComposition? playerEntityToFollow)
+        DataComposition target, SceneObject effectInstance, GlobalTransform initialPosition, bool trackPos, bool trackRot,
+        DataComposition? playerEntityToFollow)
     {
         initialPosition.ApplyToTransform(effectInstance.Transform);
         var effect = new EffectObject(effectInstance);

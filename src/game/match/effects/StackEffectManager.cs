@@ -56,7 +56,8 @@ public sealed class StackEffectManager : Component
         {
             var before = entry.Targets;
             entry.Modify(
-                message.EntityID ?? entry.Source, message.Targets.Select(static response => response.EntityList), message.Effects, soundFx: null, message.TargetAmounts);
+                message.EntityID ?? entry.Source, message.Targets.Select(static response => response.EntityList), message.Effects, soundFx: null,
+                message.TargetAmounts);
 
             foreach (var dropped in before.Except(entry.Targets))
             {
@@ -177,7 +178,8 @@ public sealed class StackEffectManager : Component
                 return;
             }
 
-            var effect = TargetedEffects.Find().CreateEffect(source.Composition!, target.Composition!, ability.Effects, ability.SoundEffects, ability.TargetAmounts);
+            var effect = TargetedEffects.Find()
+                .CreateEffect(source.Composition!, target.Composition!, ability.Effects, ability.SoundEffects, ability.TargetAmounts);
             shown.Add(id, effect);
 
             if (effect.PendingType.Length > 0)

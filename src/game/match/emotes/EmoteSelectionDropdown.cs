@@ -27,7 +27,8 @@ public sealed class EmoteSelectionDropdown : DataForDropdown<ArchetypeComponent>
         base.start();
     }
 
-    protected override string getListElementAsDropdownOption(int index) => EmoteUtil.TruncatedString(phraseOf(Model!.List[index])?.DisplayText ?? "", truncateLabelSize);
+    protected override string getListElementAsDropdownOption(int index) =>
+        EmoteUtil.TruncatedString(phraseOf(Model!.List[index])?.DisplayText ?? "", truncateLabelSize);
 
     protected override void dirtyUpdate()
     {

@@ -125,6 +125,7 @@ public sealed class EmotesDataProvider : MapProvider<string, List<ArchetypeCompo
 
         EmoteTypes = [.. emotes.Keys];
         Initialize(emotes.ToDictionary(
-            static type => type.Key, static type => type.Value.OrderBy(static emote => emote.GetAttribute(VantrelAttributes.ProductSortOrder).Value ?? 0).ToList()));
+            static type => type.Key,
+            static type => type.Value.OrderBy(static emote => emote.GetAttribute(VantrelAttributes.ProductSortOrder).Value ?? 0).ToList()));
     }
 }

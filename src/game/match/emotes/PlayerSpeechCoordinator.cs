@@ -62,7 +62,8 @@ public sealed class PlayerSpeechCoordinator : Component
     /// everything is told to the end.
     /// </summary>
     public void SkipCurrentSpeechLine() =>
-        IsSkipped |= Time.Unscaled - began >= firstWords && !(Finder.TryFind(out CurrentMatch? match) && match.SolitaireID == AdvancedCampaignProvider.SizzleGameID);
+        IsSkipped |= Time.Unscaled - began >= firstWords
+            && !(Finder.TryFind(out CurrentMatch? match) && match.SolitaireID == AdvancedCampaignProvider.SizzleGameID);
 
     /// <summary>Does nothing if they say something else by now.</summary>
     public void CloseSpeech(SpeechSource source, string speech) => bubbleOf(source).Close(speech);

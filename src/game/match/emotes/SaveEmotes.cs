@@ -27,7 +27,8 @@ public sealed class SaveEmotes(Dictionary<string, string> emotes) : RequestComma
     protected override void fail(ErrorInfo error) => Status = error;
 
     private void handleSaved(AccountPropertiesUpdated message) =>
-        WaitingForResponse &= !(message.AccountID == AccountProvider.Find().Account.AccountID && message.Attributes.HasAttribute(VantrelAttributes.EmotesOwned.Key));
+        WaitingForResponse &= !(message.AccountID == AccountProvider.Find().Account.AccountID
+            && message.Attributes.HasAttribute(VantrelAttributes.EmotesOwned.Key));
 
     private void handleRefused(VantrelFailedToSetEmotes message)
     {

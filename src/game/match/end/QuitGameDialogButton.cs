@@ -21,7 +21,11 @@ public sealed class QuitGameDialogButton : Component
     /// <summary>Whoever watches leaves the whole match, and needs one button for that. Between two games there is only the whole match to give up.</summary>
     protected override void OnStarted()
     {
-        if (buttonAction == QuitGameButtonAction.Quit && CurrentMatch.Instance is var match && match.Exists() && match.MultigameMatch && (match.IsObserving || match.IsBetweenGames))
+        if (buttonAction == QuitGameButtonAction.Quit
+            && CurrentMatch.Instance is var match
+            && match.Exists()
+            && match.MultigameMatch
+            && (match.IsObserving || match.IsBetweenGames))
         {
             Object.SetActive(false);
         }

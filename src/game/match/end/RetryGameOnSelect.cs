@@ -20,5 +20,6 @@ public sealed class RetryGameOnSelect : Component
     }
 
     protected override void OnStarted() =>
-        button.SetActive(Finder.TryFind(out CurrentMatch? match) && match is { Mode: GameModes.Puzzle, RetryCommand: not null, RetryOnExit: false, IsObserving: false });
+        button.SetActive(Finder.TryFind(out CurrentMatch? match)
+            && match is { Mode: GameModes.Puzzle, RetryCommand: not null, RetryOnExit: false, IsObserving: false });
 }

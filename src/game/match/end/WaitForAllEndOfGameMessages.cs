@@ -16,7 +16,8 @@ public sealed class WaitForAllEndOfGameMessages : Command, IFailable
     {
         var (match, session) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find());
 
-        for (var waited = 0.0; (match.EndMsg is null || match.EndNotification is null) && match.ObservingMsg is null; waited += session.Reconnecting ? 0 : Time.UnscaledDelta)
+        for (var waited = 0.0; (match.EndMsg is null || match.EndNotification is null)
+            && match.ObservingMsg is null; waited += session.Reconnecting ? 0 : Time.UnscaledDelta)
         {
             if (waited > timeout)
             {

@@ -29,7 +29,10 @@ public sealed class AbsenceDisplay(PlayerDisconnected message) : PromptDisplay
 
     private string describe(TimeSpan left)
     {
-        if (!Finder.TryFind(out CurrentMatch? match) || match.GameID != message.GameID || match.ReceivedMatchEndMessage || match.AnimationEntities is not { } players)
+        if (!Finder.TryFind(out CurrentMatch? match)
+            || match.GameID != message.GameID
+            || match.ReceivedMatchEndMessage
+            || match.AnimationEntities is not { } players)
         {
             return "";
         }

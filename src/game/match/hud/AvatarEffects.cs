@@ -216,7 +216,8 @@ public sealed class AvatarEffects : Component
         yield return playEffectOnPlayer(player, player.TryGetOne<AvatarData>()?.AvatarIsPremium == true ? PremiumAvatarInEffect : AvatarInEffect);
     }
 
-    private EntityPositionRequester placeOf(EntityComponent player) => player == match.Player1Entity ? player1EntityPositionRequester : player2EntityPositionRequester;
+    private EntityPositionRequester placeOf(EntityComponent player) =>
+        player == match.Player1Entity ? player1EntityPositionRequester : player2EntityPositionRequester;
 
     /// <summary>The effect also says whether the player is seen.</summary>
     private IEnumerator playEffectOnPlayer(EntityComponent player, SceneObject prefab)

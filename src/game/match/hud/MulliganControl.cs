@@ -225,7 +225,9 @@ public sealed class MulliganControl : Component
         var colors = power.SelectMany(static card => card.TryGetOne<CardColorsData>()?.ColorList ?? []).Distinct().Order();
         influence.Value = isHere ? string.Join(' ', colors.Select(static color => CardLook.Pips([color]))) : "";
         summary.Value = isHere ? $"{L.LT("board.mulligan.power", [power.Count, pile.Children.Count])}{tellWhoBegins()}" : "";
-        penalty.Value = shownChoice is null ? "" : L.LT(shownChoice.MulliganRound > 1 ? "board.mulligan.fewer" : "board.mulligan.other", [shownChoice.CardsDrawn]);
+        penalty.Value = shownChoice is null
+            ? ""
+            : L.LT(shownChoice.MulliganRound > 1 ? "board.mulligan.fewer" : "board.mulligan.other", [shownChoice.CardsDrawn]);
         penalty.Tint = shownChoice is { MulliganRound: > 1 } ? warning : plain;
     }
 
@@ -242,7 +244,8 @@ public sealed class MulliganControl : Component
     /// <summary>A hand with fewer cards is taken by mistake only once.</summary>
     private IEnumerator confirm()
     {
-        var prompt = new BinaryPrompt("playmat.kiwi.confirmation.message", "playmat.kiwi.confirmation.choices.negative", "playmat.kiwi.confirmation.choices.positive", null);
+        var prompt = new BinaryPrompt(
+            "playmat.kiwi.confirmation.message", "playmat.kiwi.confirmation.choices.negative", "playmat.kiwi.confirmation.choices.positive", null);
         confirmation = (prompt, choice);
 
         try

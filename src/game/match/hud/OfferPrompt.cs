@@ -23,12 +23,14 @@ internal static class OfferPrompt
             return L.LT("board.turn.blocked");
         }
 
-        if (node.Prompt?.ID == states + "FightPhase.DamageBreakdown" && match.Player1.Player?.GetAttribute(VantrelAttributes.CurrentAttackerAmount).Value is > 0 and var left)
+        if (node.Prompt?.ID == states + "FightPhase.DamageBreakdown"
+            && match.Player1.Player?.GetAttribute(VantrelAttributes.CurrentAttackerAmount).Value is > 0 and var left)
         {
             return L.LT("board.fight.left", left);
         }
 
-        if (node.Root is not SelectionWithTargetsAndActionsNode offer || node.Prompt?.ID is not (states + "MainPhase.selectCards" or states + "BlockPhase.selectCards"))
+        if (node.Root is not SelectionWithTargetsAndActionsNode offer
+            || node.Prompt?.ID is not (states + "MainPhase.selectCards" or states + "BlockPhase.selectCards"))
         {
             return null;
         }
@@ -57,7 +59,9 @@ internal static class OfferPrompt
         }
 
         return node.Prompt.ID == states + "BlockPhase.selectCards"
-            ? cards && units ? null : L.LT(states + (units ? "DefendPhase.DoState.TargetSelectionPrompt" : "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities"))
+            ? cards && units
+                ? null
+                : L.LT(states + (units ? "DefendPhase.DoState.TargetSelectionPrompt" : "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities"))
             : cards && units ? null
             : L.LT(cards ? "board.turn.card" : units ? "board.turn.attack" : "board.turn.done");
     }

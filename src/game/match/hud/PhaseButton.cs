@@ -111,7 +111,8 @@ public sealed class PhaseButton : Component
         text.CombatTextOverride = CombatTextOverride;
         var (node, may) = (selection.CurrentChoice, models.Buttons);
         clickAction = may.AllowPass || may.AllowConfirm ? Action.Confirm : may.AllowCancel ? Action.Cancel : Action.NONE;
-        button.ButtonEnabled = clickAction != Action.NONE && (!isHolding() || (node != node!.Root && node is EntityListTargetNode or VantrelMultipleTargetInfoNode or CostedMultiEntityListTargetNode));
+        button.ButtonEnabled = clickAction != Action.NONE
+            && (!isHolding() || (node != node!.Root && node is EntityListTargetNode or VantrelMultipleTargetInfoNode or CostedMultiEntityListTargetNode));
 
         if (match.CurrentPhase != Phases.BlockPhase)
         {

@@ -83,7 +83,9 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
             case rules + "states.AttackPhase.DoState.TargetSelectionPrompt":
                 return ("actionButton.attack", forcedSelectionsSatisfied(list) ? ButtonColor.Green : ButtonColor.Grey);
             case rules + "states.MainPhase.selectCards":
-                return (EntityUtil.HasExtraTurn(match.Player1Entity) ? "actionButton.additionalTurn" : "actionButton.endturn", forcedSelectionsSatisfied(list) ? color : ButtonColor.Grey);
+                return (EntityUtil.HasExtraTurn(match.Player1Entity)
+                    ? "actionButton.additionalTurn"
+                    : "actionButton.endturn", forcedSelectionsSatisfied(list) ? color : ButtonColor.Grey);
             case rules + "states.StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities":
                 return (canPress ? respond(node, list, count) : "", color);
             case rules + "states.DefendPhase.DoState.TargetSelectionPrompt" or rules + "states.BlockPhase.selectCards" when !taunts.AllTauntAttackersBlocked:
@@ -110,9 +112,10 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
         var stackEmpty = node is SelectionWithTargetsAndActionsNode offer ? offer.StackEmpty : timeline.Entities?.Stack is not { Children.Count: > 0 };
         return !stackEmpty ? "actionButton.continue"
             : isInCombat ? "actionButton.fight"
-            : !isPlayerOneTurn && timeline.CurrentPhase == Phases.EndPhase ? (EntityUtil.HasExtraTurn(match.Player2Entity) ? "actionButton.continue" : "actionButton.startyourturn")
-            : list is not null && count >= list.MinToSelect ? "actionButton.continue"
-            : "actionButton.cancel";
+            : !isPlayerOneTurn && timeline.CurrentPhase == Phases.EndPhase
+                ? (EntityUtil.HasExtraTurn(match.Player2Entity) ? "actionButton.continue" : "actionButton.startyourturn")
+                : list is not null && count >= list.MinToSelect ? "actionButton.continue"
+                : "actionButton.cancel";
     }
 
     /// <summary>A card or an ability asks.</summary>

@@ -16,7 +16,8 @@ public sealed class PlayerHUDUnlockedRunesDisplay : VersionedSubscriber<PlayerMa
     private SceneObject frame = null!;
 
     /// <param name="color">Null for the first one.</param>
-    public PlayerHUDManaVialRenderer? GetVialRendererForColor(Colors? color) => Array.Find(vialRenderers, vial => color is null || vial.CachedManaColor == color);
+    public PlayerHUDManaVialRenderer? GetVialRendererForColor(Colors? color) =>
+        Array.Find(vialRenderers, vial => color is null || vial.CachedManaColor == color);
 
     protected override void dirtyUpdate()
     {

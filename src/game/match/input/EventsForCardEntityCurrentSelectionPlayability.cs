@@ -108,8 +108,9 @@ public sealed class EventsForCardEntityCurrentSelectionPlayability : Subscriber<
 
     private void evaluate(ISelectionNode choice) => become(
         Model is not { EntityID: var card } || choice is not IEntityListSelection list || !list.AvailableSelections.Contains(card) ? CardPlayability.Unplayable
-        : list.PeekNode(card) is IActionSelection actions && actions.TargetingActivatedAbilities(includeAttackLikeAbilities: false).Any() ? CardPlayability.PlayableWithTargets
-        : CardPlayability.PlayableWithoutTargets);
+        : list.PeekNode(card) is IActionSelection actions && actions.TargetingActivatedAbilities(includeAttackLikeAbilities: false).Any()
+            ? CardPlayability.PlayableWithTargets
+            : CardPlayability.PlayableWithoutTargets);
 
     private void become(CardPlayability playability)
     {

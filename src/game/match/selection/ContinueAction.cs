@@ -65,5 +65,8 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
 
     /// <summary>Whether there is nothing to take back, so that the player declines the whole question.</summary>
     private static bool isUntouchedStart(ISelectionRoot offer) =>
-        offer.Current == offer.Start && offer.Current != offer && offer.Current.MayCancel && offer.Current is IEntityListSelection { PreviousSelections.Count: 0 };
+        offer.Current == offer.Start
+            && offer.Current != offer
+            && offer.Current.MayCancel
+            && offer.Current is IEntityListSelection { PreviousSelections.Count: 0 };
 }

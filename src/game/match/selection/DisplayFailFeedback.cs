@@ -35,7 +35,8 @@ public sealed class DisplayFailFeedback(LocalizableText? text, float seconds = D
         // What has numbers in it has no key.
         if (text is not UnlocalizedText && Finder.TryFind(out CurrentMatch? match))
         {
-            AnalyticsManager.LogAnalyticsMessage(new AnalyticsFailFeedback(text.ID, match.Mode.ToString(), match.SolitaireID?.ToString(), match.GameID?.ToString()));
+            AnalyticsManager.LogAnalyticsMessage(new AnalyticsFailFeedback(
+                text.ID, match.Mode.ToString(), match.SolitaireID?.ToString(), match.GameID?.ToString()));
         }
     }
 }

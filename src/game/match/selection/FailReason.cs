@@ -33,7 +33,8 @@ public static class FailReason
             return offer switch
             {
                 SelectionWithTargetsAndActionsNode => whyNotPlayed(card, match),
-                MultipleSelectionWithTargetsNode => new LocalizableText(match.CurrentPhase == Phases.BlockPhase ? "choosing.refused.blocks" : "choosing.refused.attack"),
+                MultipleSelectionWithTargetsNode =>
+                    new LocalizableText(match.CurrentPhase == Phases.BlockPhase ? "choosing.refused.blocks" : "choosing.refused.attack"),
                 _ => null,
             };
         }
@@ -99,7 +100,8 @@ public static class FailReason
 
         return power < cost.Cost ? new UnlocalizedText(L.LT("choosing.refused.power", cost.Cost, power))
             : mana.GetMissingInfluence(cost.ManaCost) is { Count: > 0 } missing
-                ? new UnlocalizedText(L.LT(general + "CannotPayInfluence", [L.Join(missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))]))
+                ? new UnlocalizedText(L.LT(
+                    general + "CannotPayInfluence", [L.Join(missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))]))
             : new LocalizableText("choosing.refused.nothing");
     }
 

@@ -101,7 +101,8 @@ public static class SelectionUtil
     public static bool IsUseful(TargetStrength strength) => strength is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
 
     /// <summary>Whether the player would harm their own by it, or help the enemy.</summary>
-    public static bool IsUnwanted(EntityID target, ISelectionNode? choice) => choice is IHintedEntitySelection hinted && hinted.HintStrength(target) == TargetStrength.Negative;
+    public static bool IsUnwanted(EntityID target, ISelectionNode? choice) =>
+        choice is IHintedEntitySelection hinted && hinted.HintStrength(target) == TargetStrength.Negative;
 
     /// <summary>Whether the player has begun to choose, and has to choose more.</summary>
     public static bool IsCompulsoryChoice(IEntityListSelection? choice) =>

@@ -16,7 +16,8 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
     protected override IEnumerator execute()
     {
         // The server was asked twice for the way back, and the first answer has only been late.
-        if (Finder.FindOrThrow<CurrentMatch>() is { InMatch: true, GameState: not null, ReceivedMatchEndMessage: false } match && match.GameID == message.GameID)
+        if (Finder.FindOrThrow<CurrentMatch>() is { InMatch: true, GameState: not null, ReceivedMatchEndMessage: false } match
+            && match.GameID == message.GameID)
         {
             yield break;
         }
@@ -36,7 +37,9 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
         }
 
         // Friends see that they play, unless they want to be left alone.
-        if (Finder.TryFind(out IVantrelSocialProvider? friends) && friends.Self is { CurrentStatus: not Presence.Away } && !Prefs.Instance.SuppressSocialFeatures.Get().Get())
+        if (Finder.TryFind(out IVantrelSocialProvider? friends)
+            && friends.Self is { CurrentStatus: not Presence.Away }
+            && !Prefs.Instance.SuppressSocialFeatures.Get().Get())
         {
             friends.SetSelfStatus(Presence.InGame);
         }

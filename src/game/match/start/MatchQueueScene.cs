@@ -54,7 +54,8 @@ public sealed class MatchQueueScene : Component
     /// <summary>The player doesn't want to wait any more.</summary>
     public bool CancelRequested { get; private set; }
 
-    private bool isAgainstPeople => GameMode is GameModes.Casual or GameModes.Ranked or GameModes.Expedition or GameModes.Draft or GameModes.Event or GameModes.Challenge;
+    private bool isAgainstPeople =>
+        GameMode is GameModes.Casual or GameModes.Ranked or GameModes.Expedition or GameModes.Draft or GameModes.Event or GameModes.Challenge;
 
     public void Event_CancelQueue() => CancelRequested |= CancelAllowed;
 

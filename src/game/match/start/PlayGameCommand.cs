@@ -64,9 +64,11 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     protected virtual bool ReadyForTransition => true;
 
     /// <summary>Where the player finds themselves if no match begins.</summary>
-    protected virtual VtrScenes CancelScene => previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
+    protected virtual VtrScenes CancelScene =>
+        previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
 
-    /// <summary>The player is led elsewhere without their doing, as into another match. What was asked for is taken back, and this leads them nowhere.</summary>
+    /// <summary>The player is led elsewhere without their doing, as into another match. What was asked for is taken back, and this leads them
+    /// nowhere.</summary>
     public void GiveWay()
     {
         givesWay = true;
@@ -193,7 +195,8 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     /// <summary>The player knows themselves that they have gone back.</summary>
     private static bool isWorthTelling(ErrorInfo status) =>
-        status.Failed && status.Code is not (CoreErrors.UNEXPECTED_EXCEPTION or CoreErrors.GENERIC_INTERRUPTION or MatchmakingErrorCodes.JOINED_QUEUE_TOO_QUICKLY);
+        status.Failed
+            && status.Code is not (CoreErrors.UNEXPECTED_EXCEPTION or CoreErrors.GENERIC_INTERRUPTION or MatchmakingErrorCodes.JOINED_QUEUE_TOO_QUICKLY);
 
     private static IEnumerator go(VtrScenes scene, string outro = "", string intro = "")
     {

@@ -86,7 +86,8 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
                 }
 
                 break;
-            case ClearAttackEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type: ClearSpecialAttackEffect(clear.AttackerID!, type); break;
+            case ClearAttackEffect clear
+                when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type: ClearSpecialAttackEffect(clear.AttackerID!, type); break;
             case ClearAttackEffect clear: ClearAttackEffects(clear.AttackerID!); break;
             case ClearDefendEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type:
                 ClearSpecialDefendEffect(clear.DefenderID!, clear.AttackerID!, type);
@@ -123,7 +124,10 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
     /// <summary>Players block no units.</summary>
     public void BeginDefend(EntityID defender, EntityID attacker)
     {
-        var isOfPlayer = entities()?.Find(defender) is { } blocker && entities()?.Find(attacker) is { } attacking && EntityUtil.IsPlayer(blocker) && !EntityUtil.IsPlayer(attacking);
+        var isOfPlayer = entities()?.Find(defender) is { } blocker
+            && entities()?.Find(attacker) is { } attacking
+            && EntityUtil.IsPlayer(blocker)
+            && !EntityUtil.IsPlayer(attacking);
         changedIf(!isOfPlayer && defendEffects.Begin(defender, attacker));
     }
 
@@ -154,7 +158,8 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
     public bool IsDefendingAnyWithSpecialType(EntityID defender, CombatEffectType type) => defendEffects.HasAny(defender, type);
 
     /// <summary>Never for a player.</summary>
-    public bool IsBlocked(EntityID attacker) => IsAttacking(attacker) && entities()?.Find(attacker) is { } known && !EntityUtil.IsPlayer(known) && countBlockers(attacker) > 0;
+    public bool IsBlocked(EntityID attacker) =>
+        IsAttacking(attacker) && entities()?.Find(attacker) is { } known && !EntityUtil.IsPlayer(known) && countBlockers(attacker) > 0;
 
     public bool IsMultiblocked(EntityID attacker) => countBlockers(attacker) > 1;
 
@@ -171,7 +176,8 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
 
     public bool IsAttackerDefenderPair(EntityID attacker, EntityID defender) => defendEffects.MarksOf(defender, attacker) is not null;
 
-    private HashSet<EntityID> findThreatened() => [.. attackEffects.Keys.Where(attacker => !IsBlocked(attacker)).Select(attacker => GetLastDefenderByAttacker(attacker)!)];
+    private HashSet<EntityID> findThreatened() =>
+        [.. attackEffects.Keys.Where(attacker => !IsBlocked(attacker)).Select(attacker => GetLastDefenderByAttacker(attacker)!)];
 
     private int countBlockers(EntityID attacker)
     {

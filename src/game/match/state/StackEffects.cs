@@ -11,7 +11,8 @@ public sealed class StackEffects : VersionedModel
 {
     public OrderedDictionary<StackID, StackEntry> Stack { get; } = [];
 
-    /// <inheritdoc cref="StackEntry(StackID, EntityID, IEnumerable{IEnumerable{EntityID}}, IReadOnlyList{AbilityStackEffects}, IReadOnlyList{AbilitySoundFXValues}, IReadOnlyDictionary{EntityID, List{BaseAttribute}})"/>
+    /// <inheritdoc cref="StackEntry(StackID, EntityID, IEnumerable{IEnumerable{EntityID}}, IReadOnlyList{AbilityStackEffects},
+    /// IReadOnlyList{AbilitySoundFXValues}, IReadOnlyDictionary{EntityID, List{BaseAttribute}})"/>
     /// <exception cref="ArgumentException">There is one of that name already.</exception>
     public StackEntry PushStack(
         StackID id,
@@ -142,5 +143,6 @@ public sealed class StackEffects : VersionedModel
         }
     }
 
-    private static IEnumerable<EntityID>[] listTargets(EntityListTargetResponse[] targets) => Array.ConvertAll(targets, static part => (IEnumerable<EntityID>)part.EntityList);
+    private static IEnumerable<EntityID>[] listTargets(EntityListTargetResponse[] targets) =>
+        Array.ConvertAll(targets, static part => (IEnumerable<EntityID>)part.EntityList);
 }

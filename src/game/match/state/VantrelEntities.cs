@@ -192,7 +192,8 @@ public sealed partial class VantrelEntities : Entities
             case EntityUtil.PRESENTDRAW: PresentDraw = entity; break;
             case EntityUtil.PRESENTSCOUT: PresentScout = entity; break;
             case EntityUtil.KEYWORDIMARKER: KeywordIMarker = entity; break;
-            default: throw new InvalidOperationException($"Unexpected child of Playmat. {entity.EntityName} {entity.GetAttribute(VantrelAttributes.Name).Value?.ID}");
+            default: throw new InvalidOperationException(
+                $"Unexpected child of Playmat. {entity.EntityName} {entity.GetAttribute(VantrelAttributes.Name).Value?.ID}");
         }
     }
 

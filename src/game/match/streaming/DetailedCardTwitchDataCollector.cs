@@ -12,7 +12,8 @@ public sealed class DetailedCardTwitchDataCollector : TwitchDataCollector
     private bool registeredInPlaymat;
     private EntityComponent? entity;
 
-    public override int CompareTo(ITwitchDataCollector? other) => other is not DetailedCardTwitchDataCollector card ? 0 : place(entity).CompareTo(place(card.entity));
+    public override int CompareTo(ITwitchDataCollector? other) =>
+        other is not DetailedCardTwitchDataCollector card ? 0 : place(entity).CompareTo(place(card.entity));
 
     protected override void dataChanged()
     {

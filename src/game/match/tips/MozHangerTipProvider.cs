@@ -36,7 +36,12 @@ public sealed class MozHangerTipProvider : Component
     /// <summary>Null if there is nothing to say about it, whether the player knows that or not.</summary>
     public TipData? GetTip(EntityComponent? card)
     {
-        if (card is null || !tips.Exists() || tips.CardTips.Count == 0 || match.CurrentPhase == Phases.StartGame || match.Observing || !EntityUtil.ControlledBy(card, match.Player1Entity))
+        if (card is null
+            || !tips.Exists()
+            || tips.CardTips.Count == 0
+            || match.CurrentPhase == Phases.StartGame
+            || match.Observing
+            || !EntityUtil.ControlledBy(card, match.Player1Entity))
         {
             return null;
         }

@@ -125,7 +125,8 @@ public class ArchetypeRenderProvider : RenderProvider
     protected virtual SubscriptionProvider? chooseForProduct(ProductData product, VisibilityConfiguration configuration) => product.ProductType switch
     {
         ProductTypes.Sleeve => CardBackPrefab,
-        ProductTypes.Packs => (packPrefabs.Find(pack => pack.SetNumber == product.SetNumber) ?? packPrefabs.FindLast(static pack => pack.SetNumber == 1))?.Prefab,
+        ProductTypes.Packs =>
+            (packPrefabs.Find(pack => pack.SetNumber == product.SetNumber) ?? packPrefabs.FindLast(static pack => pack.SetNumber == 1))?.Prefab,
         _ => null,
     };
 

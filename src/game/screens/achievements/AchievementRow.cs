@@ -11,7 +11,12 @@ namespace vantrel.achievements;
 public sealed class AchievementRow : VersionedSubscriber<ProgressLookup>
 {
     private static readonly Color dark = Color.Parse("#343C55");
-    private static readonly (int Most, Color Metal)[] metals = [(5, Color.Parse("#D9824A")), (20, Color.Parse("#C4CEE2")), (int.MaxValue, Color.Parse("#F0B640"))];
+    private static readonly (int Most, Color Metal)[] metals =
+    [
+        (5, Color.Parse("#D9824A")),
+        (20, Color.Parse("#C4CEE2")),
+        (int.MaxValue, Color.Parse("#F0B640")),
+    ];
 
     [Authored]
     private Icon medal = null!;

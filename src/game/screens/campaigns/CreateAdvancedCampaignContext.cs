@@ -14,7 +14,8 @@ public sealed class CreateAdvancedCampaignContext(CampaignID campaignID) : Comma
         var context = ContextObjectUtil.CreateContextObject(AdvancedCampaignContextName);
         context.Add(new AdvancedCampaignContext(campaignID));
 
-        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.CampaignSelect or VtrScenes.DemoLanding or VtrScenes.Login or VtrScenes.Curtain or VtrScenes.DynamicContentScene)
+        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.CampaignSelect
+            or VtrScenes.DemoLanding or VtrScenes.Login or VtrScenes.Curtain or VtrScenes.DynamicContentScene)
         {
             yield return null;
         }

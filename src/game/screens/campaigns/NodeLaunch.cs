@@ -19,7 +19,8 @@ public static class NodeLaunch
         }
 
         var data = node.GetOne<NodeData>();
-        return data.GetNextNode() is { SolitaireID: not null, Status: not OpponentStatus.Complete } next && next.EntryCampaignID == AdvancedCampaignProvider.OnboardingCampaignID
+        return data.GetNextNode() is { SolitaireID: not null, Status: not OpponentStatus.Complete } next
+            && next.EntryCampaignID == AdvancedCampaignProvider.OnboardingCampaignID
             ? new PlayAdvancedCampaignCinematicAndGame(next.EntryCampaignID, node, next.Composition!)
             : new PlayAdvancedCampaignCinematic(data.EntryCampaignID!, node);
     }

@@ -37,7 +37,8 @@ public sealed class PlayAdvancedCampaignCinematicAndGame(CampaignID campaignID, 
 
         if (AdvancedCampaignContext.Find() is { } context)
         {
-            context.LastPlayedChapter = Finder.FindOrThrow<AdvancedCampaignProvider>().All[campaignID].GetOne<AdvancedCampaignNodeData>().GetChapterForNode(gameNodeData);
+            context.LastPlayedChapter = Finder.FindOrThrow<AdvancedCampaignProvider>().All[campaignID].GetOne<AdvancedCampaignNodeData>()
+                .GetChapterForNode(gameNodeData);
             context.LastPlayedNode = gameNodeData;
             context.WonMatch = false;
         }

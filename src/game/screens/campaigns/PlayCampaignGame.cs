@@ -17,10 +17,12 @@ namespace vantrel.campaigns;
 /// <param name="loadMatchQueue">Whether they wait on a screen of its own. Otherwise nothing is asked for before <see cref="MarkReadyForTransition"/>.</param>
 /// <param name="forcedFormat">The only format of decks that is allowed; null for any.</param>
 public sealed class PlayCampaignGame(
-    CampaignID clientCampaign, CampaignID serverCampaign, CampaignID node, bool requireDeckSelection, bool loadMatchQueue = true, DeckFormatID? forcedFormat = null)
+    CampaignID clientCampaign, CampaignID serverCampaign, CampaignID node, bool requireDeckSelection, bool loadMatchQueue = true,
+    DeckFormatID? forcedFormat = null)
     : PlayGameCommand(
         requireDeckSelection
-            ? isBack => new SelectDeck(GameModes.Campaign, forcedFormat ?? PregameDeckFormatUtil.ExpeditionDeckFormatID, isBack, allowFormatChange: forcedFormat is null)
+            ? isBack => new SelectDeck(
+                GameModes.Campaign, forcedFormat ?? PregameDeckFormatUtil.ExpeditionDeckFormatID, isBack, allowFormatChange: forcedFormat is null)
             : null,
         loadMatchQueue)
 {
@@ -39,7 +41,8 @@ public sealed class PlayCampaignGame(
     protected override void preMatchQueueSceneLoad()
     {
         if (Finder.FindOrThrow<AdvancedCampaignProvider>().All.TryGetValue(clientCampaign, out var campaign)
-            && campaign.GetOne<AdvancedCampaignNodeData>().AllNodes.Select(static one => one.GetOne<NodeData>()).FirstOrDefault(one => one.Node == node) is { LoreTipOverrides: { Count: > 0 } tips })
+            && campaign.GetOne<AdvancedCampaignNodeData>().AllNodes.Select(static one => one.GetOne<NodeData>())
+                .FirstOrDefault(one => one.Node == node) is { LoreTipOverrides: { Count: > 0 } tips })
         {
             Finder.FindOrThrow<QueueTipProvider>().PredefineTipsById(tips);
         }

@@ -51,7 +51,8 @@ public sealed class RenderCampaignState : Component
         }
 
         shown = (campaigns.Version, puzzles.Version, L.Version);
-        var next = campaigns.Offered.Select(static campaign => campaign.GetOne<AdvancedCampaignNodeData>().GetFirstAvailableNode()).FirstOrDefault(static node => node?.SolitaireID is not null);
+        var next = campaigns.Offered.Select(static campaign => campaign.GetOne<AdvancedCampaignNodeData>().GetFirstAvailableNode())
+            .FirstOrDefault(static node => node?.SolitaireID is not null);
 
         if (next?.Composition?.TryGetOne<NameLookup>()?.Name is { } name)
         {

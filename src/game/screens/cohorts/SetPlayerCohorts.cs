@@ -24,7 +24,8 @@ public sealed class SetPlayerCohorts : Component
         if (message.Cohorts is { } cohorts)
         {
             AccountProvider.Find().Account.UpdateWith(
-                [VantrelAttributes.ABTestingCohorts.Factory(cohorts.ToDictionary(static pair => new ExperimentID(pair.Key), static pair => new CohortID(pair.Value)))]);
+                [VantrelAttributes.ABTestingCohorts.Factory(cohorts.ToDictionary(
+                    static pair => new ExperimentID(pair.Key), static pair => new CohortID(pair.Value)))]);
         }
     }
 }

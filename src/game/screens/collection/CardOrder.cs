@@ -25,7 +25,8 @@ internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, s
         rank = (rank << 19) | rankOf(card.GetAttribute(VantrelAttributes.ColorList).Value ?? []);
         rank = (rank << 2) | (isAdvancedPower ? 1ul : isPower ? 0ul : 2);
         rank = (rank << 16) | (uint)Math.Clamp(card.GetAttribute(VantrelAttributes.Cost).Value ?? 0, 0, ushort.MaxValue);
-        return new CardOrder(card, rank, name, card.GetAttribute(VantrelAttributes.ArtVersion).Value ?? 0, card.GetAttribute(VantrelAttributes.IsPremium).Value == true);
+        return new CardOrder(
+            card, rank, name, card.GetAttribute(VantrelAttributes.ArtVersion).Value ?? 0, card.GetAttribute(VantrelAttributes.IsPremium).Value == true);
     }
 
     /// <summary>Needs nothing of the cards any more, so that any thread can do it. Comparing names takes nearly all the time.</summary>

@@ -38,7 +38,8 @@ internal sealed class CardWords
         var type = new CardTypeData(attributes);
         var text = new CardTextLookup(attributes, new NonMatchCardText(attributes), noStatuses, entity: null);
         var colors = new CardColorsData(attributes).ColorList;
-        var names = (attributes.GetAttribute(VantrelAttributes.KeywordList).Value ?? []).Distinct().Select(static keyword => KeywordData.GetLocString(keyword, 1));
+        var names = (attributes.GetAttribute(VantrelAttributes.KeywordList).Value ?? []).Distinct()
+            .Select(static keyword => KeywordData.GetLocString(keyword, 1));
 
         var words = new FoundBy(
             [
@@ -142,8 +143,12 @@ internal sealed class CardWords
         private readonly string terms = join(terms);
 
         public bool Has(SearchWord word) => word.IsWhole
-            ? words.Contains(word.Word, StringComparison.Ordinal) || names.Contains(word.Term, StringComparison.Ordinal) || terms.Contains(word.Term, StringComparison.Ordinal)
-            : words.Contains(word.Start, StringComparison.Ordinal) || names.Contains(word.Text, StringComparison.Ordinal) || terms.Contains(word.Term, StringComparison.Ordinal);
+            ? words.Contains(word.Word, StringComparison.Ordinal)
+                || names.Contains(word.Term, StringComparison.Ordinal)
+                || terms.Contains(word.Term, StringComparison.Ordinal)
+            : words.Contains(word.Start, StringComparison.Ordinal)
+                || names.Contains(word.Text, StringComparison.Ordinal)
+                || terms.Contains(word.Term, StringComparison.Ordinal);
 
         private static string join(string?[] found) => found.Length == 0 ? ""
             : border + string.Join(border, found.Select(static name => SearchWord.Fold(name ?? "").Trim())) + border;

@@ -16,7 +16,8 @@ public sealed class CollectionMouseHandler : Component, IMozSource
 
     private ScrollGrid grid = null!;
 
-    public MozSource? CurrentMozSource => !ZoomController.IsShowing && grid.Marked is var cell && cell.Exists() && cell.Data is ArchetypeComponent { Composition: { } card }
+    public MozSource? CurrentMozSource =>
+        !ZoomController.IsShowing && grid.Marked is var cell && cell.Exists() && cell.Data is ArchetypeComponent { Composition: { } card }
         ? new MozSource(card, (RectTransform)cell.transform, MOZType.HangersOnly, default, delay)
         : null;
 

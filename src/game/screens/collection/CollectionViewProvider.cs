@@ -104,7 +104,8 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
         }
 
         // What a search finds changes by itself, too. Then players stay where they are.
-        var (version, isOtherChoice) = (choice + search.Version + index.Version + Collection.Find().Version, choice != shownChoice || search.SearchQuery != shownQuery);
+        var (version, isOtherChoice) = (choice + search.Version + index.Version + Collection.Find().Version, choice != shownChoice
+            || search.SearchQuery != shownQuery);
 
         if (version == shownVersion && !isOtherChoice)
         {
@@ -141,7 +142,9 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
     private bool matches(ArchetypeComponent card)
     {
         // The plain ones, which everybody has, stand for them.
-        if (card.GetAttribute(VantrelAttributes.IsPremium).Value == true && Collection.Find().GetTotalCount(card.ArchetypeID) == 0 && new CardTypeData(card).IsFreeMana)
+        if (card.GetAttribute(VantrelAttributes.IsPremium).Value == true
+            && Collection.Find().GetTotalCount(card.ArchetypeID) == 0
+            && new CardTypeData(card).IsFreeMana)
         {
             return false;
         }

@@ -33,7 +33,8 @@ public sealed class NewCardsButton : Subscriber<TextSearchFilterData>
         if (index.IsReady && views.Version + index.Version + L.Version is var version && version != countedVersion)
         {
             countedVersion = version;
-            var count = index.Cards.Count(card => Collection.Find().CardCounts.ContainsKey(card.ArchetypeID) && views.IsNew(AccountCollectionViewModel.Name, card));
+            var count = index.Cards.Count(card => Collection.Find().CardCounts.ContainsKey(card.ArchetypeID)
+                && views.IsNew(AccountCollectionViewModel.Name, card));
             button.SetActive(count > 0);
             label.Value = L.LT("collection.new", count);
         }

@@ -25,7 +25,9 @@ public sealed class ReportMozForLocalCollectionView : Component
 
     private void markAsSeen(DataComposition card)
     {
-        if (card.TryGetOne<ArchetypeComponent>() is { } archetype && Finder.TryFind(out ICollectionViewModelProvider? view) && Finder.TryFind(out LocalCollectionViewProvider? marks))
+        if (card.TryGetOne<ArchetypeComponent>() is { } archetype
+            && Finder.TryFind(out ICollectionViewModelProvider? view)
+            && Finder.TryFind(out LocalCollectionViewProvider? marks))
         {
             marks.MarkArchetypeAsSeen(view.GetCollectionViewModel().CollectionViewName, archetype.ArchetypeID);
         }

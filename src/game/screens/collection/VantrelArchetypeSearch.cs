@@ -40,7 +40,8 @@ public sealed class VantrelArchetypeSearch
         exactMatchTokens.UnionWith(wholeWords.Select(static word => fold($"deckbuilder.exactmatchtokens.{word}")));
         ownedWords.Clear();
         ownedWords[fold("deckbuilder.filter.new")] = (card, view) => views.Exists() && views.IsNew(view, card);
-        ownedWords[fold("deckbuilder.filter.missing")] = ownedWords[fold("deckbuilder.filter.unowned")] = (card, _) => collection.GetTotalCount(card.ArchetypeID) < 4;
+        ownedWords[fold("deckbuilder.filter.missing")] = ownedWords[
+            fold("deckbuilder.filter.unowned")] = (card, _) => collection.GetTotalCount(card.ArchetypeID) < 4;
         ownedWords[fold("deckbuilder.filter.extra")] = (card, _) => collection.GetTotalCount(card.ArchetypeID) > 4;
 
         // Whoever looks for what is new doesn't want cards whose rules have a word that begins like that.
@@ -62,7 +63,8 @@ public sealed class VantrelArchetypeSearch
         {
             prepared = tokens;
             words.Clear();
-            words.AddRange(tokens.Select(token => new SearchWord(token, exactMatchTokens.Contains(SearchWord.Fold(token).Trim()))).Where(static word => word.Text.Length > 0));
+            words.AddRange(tokens.Select(token => new SearchWord(token, exactMatchTokens.Contains(SearchWord.Fold(token).Trim())))
+                .Where(static word => word.Text.Length > 0));
         }
 
         if (index.WordsOf(card) is not { } known)
@@ -83,7 +85,10 @@ public sealed class VantrelArchetypeSearch
 
     private bool has(ArchetypeComponent card, CardWords known, SearchWord word, string collectionView, bool isLinkedCard) =>
         known.Has(word, isLinkedCard)
-        || (!isLinkedCard && ownedWords.TryGetValue(word.Text, out var isOwnedSo) && new CardTypeData(card) is { IsFreeMana: false } && isOwnedSo(card, collectionView));
+        || (!isLinkedCard
+            && ownedWords.TryGetValue(word.Text, out var isOwnedSo)
+            && new CardTypeData(card) is { IsFreeMana: false }
+            && isOwnedSo(card, collectionView));
 
     private bool isLinkFound(ArchetypeComponent card, CardWords known, string collectionView)
     {

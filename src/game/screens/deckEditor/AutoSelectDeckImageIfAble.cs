@@ -10,5 +10,6 @@ public sealed class AutoSelectDeckImageIfAble : Subscriber<ArchetypeComponent>
     private SceneObject mark = null!;
 
     protected override void modelChanged() =>
-        mark.SetActive(Model is { } picture && Finder.FindOrThrow<DeckEditScene>().Model.GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE)?.Contains(picture.ArchetypeID) == true);
+        mark.SetActive(Model is { } picture
+            && Finder.FindOrThrow<DeckEditScene>().Model.GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE)?.Contains(picture.ArchetypeID) == true);
 }

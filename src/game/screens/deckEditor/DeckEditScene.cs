@@ -68,7 +68,8 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
         {
             // Opened alone, it shows the player's newest deck.
             CommandUtil.Execute(new EditDeck(
-                new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.LastOrDefault(), PregameDeckFormatUtil.GetDeckFormatNameFromPrefs())));
+                new DeckBuilderConfig(
+                    DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.LastOrDefault(), PregameDeckFormatUtil.GetDeckFormatNameFromPrefs())));
             return;
         }
 
@@ -86,7 +87,8 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
     }
 
     /// <summary>Of a pool the deck gets what is there. Other decks can have cards that the player has yet to get.</summary>
-    private Dictionary<ArchetypeID, int> takeAvailable(IReadOnlyDictionary<ArchetypeID, int> wanted, Dictionary<ArchetypeID, int> used, List<ArchetypeID> missing)
+    private Dictionary<ArchetypeID, int> takeAvailable(
+        IReadOnlyDictionary<ArchetypeID, int> wanted, Dictionary<ArchetypeID, int> used, List<ArchetypeID> missing)
     {
         if (Model.IsPlayersOwn)
         {
@@ -125,11 +127,14 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
         var missing = new List<ArchetypeID>();
         Model.SetDeckCounts(takeAvailable(DeckUtil.GetMainDeck(deck), [], missing));
         Model.SetMarketCounts(takeAvailable(
-            deck.Piles.TryGetValue(DeckConstants.MARKET_PILE, out var market) ? market : new Dictionary<ArchetypeID, int>(), Model.Deck.CardCounts.ToDictionary(), missing));
+            deck.Piles.TryGetValue(DeckConstants.MARKET_PILE, out var market) ? market : new Dictionary<ArchetypeID, int>(),
+            Model.Deck.CardCounts.ToDictionary(), missing));
 
         if (missing.Count > 0)
         {
-            Toaster.Refuse(L.LT("deckbuilder.import.missing", string.Join(", ", Archetypes.Find().ArchetypesForIDs(missing).Select(static card => card.GetOne<NameLookup>().Name))));
+            Toaster.Refuse(L.LT(
+                "deckbuilder.import.missing",
+                string.Join(", ", Archetypes.Find().ArchetypesForIDs(missing).Select(static card => card.GetOne<NameLookup>().Name))));
         }
 
         Model.Composition.GetOne<DeckSave>().UnsavedChanges = true;

@@ -32,6 +32,7 @@ public sealed class SetManaCountLabel : VersionedSubscriber<DeckAndSideboardCard
             }
         }
 
-        colors.Value = string.Join("   ", totals.Select(static color => string.Create(CultureInfo.CurrentCulture, $"{CardLook.Pips([color.Key])} {color.Value}")));
+        colors.Value = string.Join(
+            "   ", totals.Select(static color => string.Create(CultureInfo.CurrentCulture, $"{CardLook.Pips([color.Key])} {color.Value}")));
     }
 }

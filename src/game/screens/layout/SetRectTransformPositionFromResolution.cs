@@ -21,7 +21,8 @@ public sealed class SetRectTransformPositionFromResolution : Component, IScreenR
 
     public void PostScreenResize() =>
         ((RectTransform)Transform).AnchoredPosition =
-            ScreenResolutionUtil.AspectWithinRange(ScreenResolution.Current, ScreenResolutionUtil.ASPECT_THREE_BY_TWO, ScreenResolutionUtil.ASPECT_SEVENTEEN_BY_TEN)
+            ScreenResolutionUtil.AspectWithinRange(
+                ScreenResolution.Current, ScreenResolutionUtil.ASPECT_THREE_BY_TWO, ScreenResolutionUtil.ASPECT_SEVENTEEN_BY_TEN)
                 ? DefaultPosition
                 : OffsetPosition;
 

@@ -28,7 +28,9 @@ public sealed class DataForLeague : VersionedView<LeagueProvider>
 
         var rankUp = ContextObjectUtil.GetContextObjectByComponent<LeagueRankUpContext>(LeagueRankUpContext.ContextName)?.RankUpMessage;
         var league = rankUp?.GetLeague()
-            ?? (isOfNextMatch && PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() == DeckFormatData.EXPEDITION_FLAVOR ? VantrelLeagues.Expedition : leagueName);
+            ?? (isOfNextMatch && PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() == DeckFormatData.EXPEDITION_FLAVOR
+                ? VantrelLeagues.Expedition
+                : leagueName);
         this.GetComponentOrThrow<SubscriptionProvider>().Data = LeagueStatusDataFactory.Get(rankUp?.LeagueInfo ?? Model.GetInfo(league), league);
     }
 }

@@ -25,7 +25,8 @@ public sealed class GetLeagueDates : Command, IFailable
         {
             var own = string.Create(CultureInfo.InvariantCulture, $"leaderboards.season{info.Season}.seasonformat");
             LeagueDates = new DataComposition(
-                new BasicName(L.LT(L.TryLocalize(own, out _) ? own : "leaderboards.seasoncountdown.seasonformat", info.Season.ToString(CultureInfo.CurrentCulture))),
+                new BasicName(L.LT(
+                    L.TryLocalize(own, out _) ? own : "leaderboards.seasoncountdown.seasonformat", info.Season.ToString(CultureInfo.CurrentCulture))),
                 new LeagueDurationData(info.Start, info.End),
                 new LeagueRankRewardConfigurationData(info.RewardConfiguration));
         }

@@ -275,7 +275,8 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
 
         if (Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus("privacypolicyfeature"))
         {
-            yield return new ShowLegalAcknowledgement(privacyPolicy, "privacyPolicy.dialog.title", "place/primal-shadow/isles", new SetAccountPrivacyPolicyVersion(account),
+            yield return new ShowLegalAcknowledgement(
+                privacyPolicy, "privacyPolicy.dialog.title", "place/primal-shadow/isles", new SetAccountPrivacyPolicyVersion(account),
                 OnboardingAnalyticsManager.ActionCodes.PrivacyPolicy, OnboardingAnalyticsManager.ActionCodes.PrivacyPolicyAccepted);
         }
     }

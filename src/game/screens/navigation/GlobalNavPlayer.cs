@@ -36,7 +36,9 @@ public sealed class GlobalNavPlayer : Component
         playerName.Value = accounts.Account.GetAttribute(VantrelAttributes.ScreenName).Value ?? accounts.Account.Username;
 
         // Whoever hasn't chosen a picture yet has one by lot.
-        picture.Of = knowsPictures && accounts.Account.GetAttribute(VantrelAttributes.AvatarID).Value is { } avatar && archetypes!.TryGetArchetype(avatar, out var chosen)
+        picture.Of = knowsPictures
+            && accounts.Account.GetAttribute(VantrelAttributes.AvatarID).Value is { } avatar
+            && archetypes!.TryGetArchetype(avatar, out var chosen)
             && chosen.GetAttribute(VantrelAttributes.CardImage).Value is { } image ? image : playerName.Value;
     }
 }

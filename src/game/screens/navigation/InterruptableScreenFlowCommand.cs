@@ -12,7 +12,10 @@ public abstract class InterruptableScreenFlowCommand : Command, IInterruptable
     /// <summary>Ends all that lead the player anywhere, or are about to.</summary>
     public static void InterruptAll()
     {
-        foreach (var flow in CommandRegistry.GetPendingCommands().Concat(CommandRegistry.GetRunningCommands()).OfType<InterruptableScreenFlowCommand>().ToArray())
+        foreach (var flow in CommandRegistry.GetPendingCommands()
+            .Concat(CommandRegistry.GetRunningCommands())
+            .OfType<InterruptableScreenFlowCommand>()
+            .ToArray())
         {
             flow.Interrupt();
         }

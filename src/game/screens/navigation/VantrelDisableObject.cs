@@ -25,5 +25,6 @@ public sealed class VantrelDisableObject : Component
     }
 
     protected override void OnFrame() =>
-        target.SetActive(!(disableWhileInTutorial && campaign.InTutorial) && !(disableWhileInQueue && matchmaking is { Initialized: true, Current.IsRequesting: true }));
+        target.SetActive(!(disableWhileInTutorial && campaign.InTutorial)
+            && !(disableWhileInQueue && matchmaking is { Initialized: true, Current.IsRequesting: true }));
 }

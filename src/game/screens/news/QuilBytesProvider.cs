@@ -153,7 +153,8 @@ public sealed class QuilBytesProvider : Component, IAsyncData
     }
 
     private static QuilByteTileBaseData baseOf(QuilByteTile tile) => new(
-        tile.TileID!, tile.Properties!.InternalName!, tile.Properties.Layout == large ? QuilByteTileBaseData.Rectangle : QuilByteTileBaseData.Horizontal, tile.Properties.Priority);
+        tile.TileID!, tile.Properties!.InternalName!, tile.Properties.Layout == large ? QuilByteTileBaseData.Rectangle : QuilByteTileBaseData.Horizontal,
+        tile.Properties.Priority);
 
     private static IEnumerable<QuilByteImageData> imagesOf(DataComposition tile)
     {
@@ -172,14 +173,16 @@ public sealed class QuilBytesProvider : Component, IAsyncData
                 && new QuilByteTileHashData(marks.GetTileHash(), cloudPrefs) is { Seen: false } hash)
             {
                 QuilBytesPromptData.Add(new DataComposition(
-                    marks, new QuilByteTypeData(QuilByteTypeData.Alert), new BasicName(L.LT($"quilbytes.{name}.alert.tile.header")), new BasicDescription(name), new BasicImage(name), hash));
+                    marks, new QuilByteTypeData(QuilByteTypeData.Alert), new BasicName(L.LT($"quilbytes.{name}.alert.tile.header")), new BasicDescription(name),
+                    new BasicImage(name), hash));
                 HaveUnseenAlert = true;
                 return;
             }
         }
     }
 
-    private IEnumerator fill(DataComposition data, QuilByteTileBaseData marks, QuilByteTypeData type, QuilByteTileTimeData? time, QuilByteTilePredicate? predicate)
+    private IEnumerator fill(
+        DataComposition data, QuilByteTileBaseData marks, QuilByteTypeData type, QuilByteTileTimeData? time, QuilByteTilePredicate? predicate)
     {
         var finding = new ProcessQuilBytePredicate(marks, type, predicate);
         yield return finding;

@@ -19,10 +19,12 @@ public sealed class OpenPackModel : Component, IOpenPackModel
 
     public int OwnedPackCount => packs.Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
 
-    public int OpenablePackCount => packs.Where(pack => collection.GetTotalCount(pack.ArchetypeID) > 0 && isKnown(pack)).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
+    public int OpenablePackCount =>
+        packs.Where(pack => collection.GetTotalCount(pack.ArchetypeID) > 0 && isKnown(pack)).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
 
     /// <summary>At a first sign-in the cards come last, which their own version doesn't tell.</summary>
-    public ulong Version => collection.Version + products.Version + store.Version + presentedItems.Version + archetypes.Version + (archetypes.Initialized ? 1u : 0u);
+    public ulong Version =>
+        collection.Version + products.Version + store.Version + presentedItems.Version + archetypes.Version + (archetypes.Initialized ? 1u : 0u);
 
     private static Archetypes archetypes => Archetypes.Find();
 

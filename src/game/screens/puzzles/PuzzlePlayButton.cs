@@ -25,7 +25,8 @@ public sealed class PuzzlePlayButton : VersionedSubscriber<PuzzleSelectModel>, I
         }
 
         var (context, node) = (PuzzlesContext.FindOrCreate(), puzzle.GetOne<NodeData>());
-        (context.LastPlayedCategoryID, context.LastPlayedPuzzleID, context.EntryCampaignID) = (category.GetOne<CampaignData>().CampaignID, node.Node, node.EntryCampaignID);
+        (context.LastPlayedCategoryID,
+            context.LastPlayedPuzzleID, context.EntryCampaignID) = (category.GetOne<CampaignData>().CampaignID, node.Node, node.EntryCampaignID);
         CommandUtil.Execute(playing = new PlayPuzzleGame(node.EntryCampaignID!, node.Node));
     }
 

@@ -22,7 +22,8 @@ public sealed class PuzzleProvider : MapProvider<CampaignID, DataComposition>, I
 
     private StepTask? reading;
 
-    public bool AnyPuzzlesCompleted => writableAll.Any(static category => nodesOf(category.Value).Any(static puzzle => puzzle.GetOne<IsCompleteData>().IsComplete));
+    public bool AnyPuzzlesCompleted =>
+        writableAll.Any(static category => nodesOf(category.Value).Any(static puzzle => puzzle.GetOne<IsCompleteData>().IsComplete));
 
     /// <summary>All collections, as the player sees them.</summary>
     public IEnumerable<DataComposition> InOrder => All.Values.OrderBy(static category => category.TryGetOne<ProductData>()?.StandardProductSortOrder ?? -1);

@@ -10,7 +10,8 @@ public sealed class PuzzleSelectModel : VersionedDataComponent
     /// <summary>Begins where the player was.</summary>
     public PuzzleSelectModel()
     {
-        if (PuzzlesContext.Find() is not { LastPlayedCategoryID: { } category, LastPlayedPuzzleID: { } last } context || !puzzles.All.TryGetValue(category, out var known))
+        if (PuzzlesContext.Find() is not { LastPlayedCategoryID: { } category, LastPlayedPuzzleID: { } last } context
+            || !puzzles.All.TryGetValue(category, out var known))
         {
             return;
         }

@@ -22,5 +22,6 @@ public sealed class RewardData(Attribute<RewardDefinition[]>? rewards) : DataCom
     public override DataComponent Clone() => new RewardData(rewards);
 
     public override string ToString() => base.ToString()
-        + string.Concat(Rewards.Select(static reward => string.Create(CultureInfo.InvariantCulture, $"\n - reward:{reward.RewardType} ({reward.RewardAmount})")));
+        + string.Concat(
+            Rewards.Select(static reward => string.Create(CultureInfo.InvariantCulture, $"\n - reward:{reward.RewardType} ({reward.RewardAmount})")));
 }

@@ -70,11 +70,15 @@ public sealed class LoadLeaderboardData : Command, IFailable
         var rankings = new WriteToSessionAndAwaitResponse<LeaderBoardRankings>(session, new GetLeaderBoardRankings { BoardNames = boards, Count = count });
         var own = new WriteToSessionAndAwaitResponse<LeaderBoardUserRank>(
             session, new VantrelGetUsersRank { BoardNames = boards }, answer => boards.TrueForAll(board => answer.Entries?.ContainsKey(board) == true));
-        var ofFriends = new WriteToSessionAndAwaitResponse<VantrelFriendAttributes>(session, SessionProvider.GenerateSimpleMessage("VantrelRequestFriendAttributes"));
+        var ofFriends = new WriteToSessionAndAwaitResponse<VantrelFriendAttributes>(
+            session, SessionProvider.GenerateSimpleMessage("VantrelRequestFriendAttributes"));
         var season = new GetLeagueDates();
         yield return new ExecuteParallel(rankings, own, ofFriends, season).InterruptAfter(patience);
 
-        if (rankings.Response?.Entries is not { } entries || own.Response?.Entries is not { } places || ofFriends.Response is not { } answer || season.LeagueDates is null)
+        if (rankings.Response?.Entries is not { } entries
+            || own.Response?.Entries is not { } places
+            || ofFriends.Response is not { } answer
+            || season.LeagueDates is null)
         {
             Status = CoreErrors.UNEXPECTED_EXCEPTION;
             yield break;
@@ -82,7 +86,10 @@ public sealed class LoadLeaderboardData : Command, IFailable
 
         self = account.AccountID;
         friends = [.. answer.FriendAttributes.Select(static one => one.AccountID!)];
-        var community = new RequestCommunityRankBatch(entries.Values.SelectMany(static list => list).Select(static one => one.AccountID!).Concat(friends).Distinct());
+        var community = new RequestCommunityRankBatch(entries.Values.SelectMany(static list => list)
+            .Select(static one => one.AccountID!)
+            .Concat(friends)
+            .Distinct());
         yield return community;
         communityRanks = community.ResponseRanks ?? [];
         LeagueDates = LeagueProvider.Find().LeagueDates = season.LeagueDates;

@@ -80,7 +80,8 @@ public static class AvailableRewards
             .. archetypes.GetArchetypesWithMatchingAttribute<ProductTypes?>(VantrelAttributes.ProductType, ProductTypes.Trophy)
                 .Select(static chest => chest.ArchetypeID)
                 .Where(archetypes.IsValidArchetypeID)
-                .SelectMany(id => Enumerable.Range(0, Math.Max(0, collection.GetTotalCount(id) - committed.GetValueOrDefault(id))).Select(_ => new FakeOrphanRewardOffer(id))),
+                .SelectMany(id => Enumerable.Range(0, Math.Max(0, collection.GetTotalCount(id) - committed.GetValueOrDefault(id)))
+                    .Select(_ => new FakeOrphanRewardOffer(id))),
         ];
     }
 

@@ -82,7 +82,8 @@ public sealed class InjectPresentedRewardData : Component
 
             default:
                 var gift = offer.Rewards?.OfType<ArchetypeReward>().SelectMany(static reward => reward.Rewards ?? []).Select(static id =>
-                    Archetypes.Find().TryGetArchetype(id, out var archetype) && archetype.TryGetOne<ProductData>() is { ProductType: ProductTypes.Gifts } product ? product : null)
+                    Archetypes.Find().TryGetArchetype(id, out var archetype)
+                        && archetype.TryGetOne<ProductData>() is { ProductType: ProductTypes.Gifts } product ? product : null)
                     .FirstOrDefault(static product => product is not null);
                 name.SetName(L.LT(gift is null ? $"rewards.offertype.{offer.GetType().Name}" : $"{gift.Name?.ID}.reward.title"));
                 description.SetDescription(gift is null ? "" : L.LT($"{gift.Name?.ID}.reward.description"));

@@ -51,5 +51,6 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
         bool isNew(IHasRewards offer) => !shown.Contains(offer) && !(offer is FakeOrphanRewardOffer && chests.Overlaps(chestsOf(offer)));
     }
 
-    private static IEnumerable<ArchetypeID> chestsOf(IHasRewards offer) => offer.Rewards?.OfType<VantrelChestReward>().SelectMany(static reward => reward.ArchIDs ?? []) ?? [];
+    private static IEnumerable<ArchetypeID> chestsOf(IHasRewards offer) =>
+        offer.Rewards?.OfType<VantrelChestReward>().SelectMany(static reward => reward.ArchIDs ?? []) ?? [];
 }

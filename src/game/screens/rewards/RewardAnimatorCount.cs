@@ -45,7 +45,8 @@ public sealed class RewardAnimatorCount : VersionedSubscriber<RewardData>
 
     private bool abort()
     {
-        if (Model!.RewardsLeft > 0 || ContextObjectUtil.GetContextObjectByComponent<PlayerAcknowledgementState>(PresentRewardsToPlayer.ContextName) is not { } state)
+        if (Model!.RewardsLeft > 0
+            || ContextObjectUtil.GetContextObjectByComponent<PlayerAcknowledgementState>(PresentRewardsToPlayer.ContextName) is not { } state)
         {
             return false;
         }

@@ -119,9 +119,13 @@ public sealed class RewardItem : VersionedSubscriber<RewardData>
 
         if (debugLogging)
         {
-            Log.Info(found.Exists() ? $"Returning prefab {found.Object.Name} for context: {context}" : $"Using specialPrefab as a fallback - no reward prefab found for context: {context}", this);
+            Log.Info(found.Exists()
+                ? $"Returning prefab {found.Object.Name} for context: {context}"
+                : $"Using specialPrefab as a fallback - no reward prefab found for context: {context}", this);
         }
 
-        return found.Exists() ? found.Object : InstantiateUtil.Instantiate(specialPrefab.GetComponentOrThrow<Transform>(), Transform, zeroTransform: false).Object;
+        return found.Exists()
+            ? found.Object
+            : InstantiateUtil.Instantiate(specialPrefab.GetComponentOrThrow<Transform>(), Transform, zeroTransform: false).Object;
     }
 }

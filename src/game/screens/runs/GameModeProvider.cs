@@ -13,7 +13,15 @@ public sealed class GameModeProvider : Component, IAsyncData
 {
     /// <summary>In the order in which they are told of the session.</summary>
     private readonly OrderedDictionary<GameModes, EventState> stateByMode =
-        new(new EventState[] { new GauntletEventState(), new DraftEventState(), new ForgeEventState(), new CrucibleEventState(), new CampaignEventState(), new EventEventState() }.Select(static state => KeyValuePair.Create(state.Mode, state)));
+        new(new EventState[]
+        {
+            new GauntletEventState(),
+            new DraftEventState(),
+            new ForgeEventState(),
+            new CrucibleEventState(),
+            new CampaignEventState(),
+            new EventEventState(),
+        }.Select(static state => KeyValuePair.Create(state.Mode, state)));
 
     private readonly ServerFeed feed;
 

@@ -26,7 +26,8 @@ public sealed class GoToEvents(GameModes mode, bool wonMatch) : Command
         context.Add(new GameMode { Mode = mode }, new EventStateDisplay { PerformEventCelebration = wonMatch, PerformWinCelebration = wonMatch });
         yield return new SceneTransition(VtrScenes.Events);
 
-        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Events or VtrScenes.DeckBuilder or VtrScenes.GameDeckSelect or VtrScenes.Curtain or VtrScenes.MatchQueue)
+        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Events
+            or VtrScenes.DeckBuilder or VtrScenes.GameDeckSelect or VtrScenes.Curtain or VtrScenes.MatchQueue)
         {
             yield return null;
         }

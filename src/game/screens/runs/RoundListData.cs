@@ -28,7 +28,8 @@ public sealed class RoundListData : VersionedDataComponent
 
     /// <summary>Whoever ends a won run; null as long as somebody is left. Those to whom the player has lost stand behind the line once more.</summary>
     public DataComposition? LastBeaten =>
-        Rounds.LastOrDefault(static round => !round.GetOne<RoundData>().IsLoss) is { } last && last.GetOne<RoundData>().RoundState == OpponentStatus.Complete ? last : null;
+        Rounds.LastOrDefault(static round => !round.GetOne<RoundData>().IsLoss) is { } last
+            && last.GetOne<RoundData>().RoundState == OpponentStatus.Complete ? last : null;
 
     public int GetCurrentNumCompletedRounds() => count(OpponentStatus.Complete);
 
@@ -45,7 +46,9 @@ public sealed class RoundListData : VersionedDataComponent
     public ReadOnlyVersionedList<RewardDefinition> GetCurrentNonChestRewards() => GetNonChestRewardsForNumWonRounds(GetCurrentNumCompletedRounds());
 
     public override string ToString() => base.ToString()
-        + string.Concat(Rounds.Select(static round => round.TryGetOne<RoundData>() is { } data ? $"\n  - RoundData:{data.RoundState}" : "\n     - No RoundData Found"));
+        + string.Concat(Rounds.Select(static round => round.TryGetOne<RoundData>() is { } data
+            ? $"\n  - RoundData:{data.RoundState}"
+            : "\n     - No RoundData Found"));
 
     /// <summary>Builds the line anew from what the server has told of the run.</summary>
     internal void Show(EventState run)
@@ -54,7 +57,8 @@ public sealed class RoundListData : VersionedDataComponent
         var rounds = new List<DataComposition>();
         var before = null as RoundData;
 
-        foreach (var (place, opponent) in run.Opponents?.OpponentStatuses.OrderBy(static one => one.Key) ?? Enumerable.Empty<KeyValuePair<int, OpponentDisplayData>>())
+        foreach (var (place, opponent) in run.Opponents?.OpponentStatuses.OrderBy(static one => one.Key)
+            ?? Enumerable.Empty<KeyValuePair<int, OpponentDisplayData>>())
         {
             var round = new RoundData
             {

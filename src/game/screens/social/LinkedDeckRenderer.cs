@@ -68,7 +68,8 @@ public sealed class LinkedDeckRenderer : Subscriber<VantrelChatMessage>
 
         var finest = cards.MaxBy(static card => ((int)(card.GetAttribute(VantrelAttributes.Rarity).Value ?? 0), card.TryGetOne<CardCostData>()?.Cost ?? 0))!;
         CardImage.Fill(picture, finest.GetOne<ImageLookup>());
-        colors.Value = CardLook.Pips(cards.SelectMany(static card => card.TryGetOne<ColorsData>() ?? Enumerable.Empty<Colors>()).Distinct().Order()).Replace('\n', ' ');
+        colors.Value = CardLook.Pips(cards.SelectMany(static card => card.TryGetOne<ColorsData>() ?? Enumerable.Empty<Colors>()).Distinct().Order())
+            .Replace('\n', ' ');
         count.Value = L.LT("decks.size", size);
         return true;
     }

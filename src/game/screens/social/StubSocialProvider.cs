@@ -57,11 +57,14 @@ public sealed class StubSocialProvider : Component, IVantrelSocialProvider
 
     public void SetSelfStatus(Presence newSelfStatus, Action? onSuccess = null, Action? onFailure = null, Action<ErrorInfo>? onError = null) => warn();
 
-    public void AcceptIncomingFriendInvite(FriendInvite invite, Action? onSuccess = null, Action? onFailure = null, Action<ErrorInfo>? onError = null) => warn();
+    public void AcceptIncomingFriendInvite(FriendInvite invite, Action? onSuccess = null, Action? onFailure = null, Action<ErrorInfo>? onError = null) =>
+        warn();
 
-    public void RejectIncomingFriendInvite(FriendInvite invite, Action? onSuccess = null, Action? onFailure = null, Action<ErrorInfo>? onError = null) => warn();
+    public void RejectIncomingFriendInvite(FriendInvite invite, Action? onSuccess = null, Action? onFailure = null, Action<ErrorInfo>? onError = null) =>
+        warn();
 
-    public void SendOutgoingFriendInvite(string inviteeDisplayName, Action? onSuccess = null, Action? onFailure = null, Action<ErrorInfo>? onError = null) => warn();
+    public void SendOutgoingFriendInvite(string inviteeDisplayName, Action? onSuccess = null, Action? onFailure = null, Action<ErrorInfo>? onError = null) =>
+        warn();
 
     public void SendOutgoingFriendInvite(AccountID invitee, Action? onSuccess = null, Action? onFailure = null, Action<ErrorInfo>? onError = null) => warn();
 

@@ -84,7 +84,8 @@ public sealed class GameInit : Component
         }
 
         var film = splashMovie.Exists() && wantsFilm()
-            ? new PlayMovieCommand(splashMovie, SoundController.Current is var sounds && sounds.Exists() ? sounds.GetCategory("Cinematics") : null, isSkippable: true, fadeOfFilm)
+            ? new PlayMovieCommand(
+                splashMovie, SoundController.Current is var sounds && sounds.Exists() ? sounds.GetCategory("Cinematics") : null, isSkippable: true, fadeOfFilm)
             : null;
 
         if (film is not null)

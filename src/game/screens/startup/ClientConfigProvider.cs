@@ -29,7 +29,8 @@ public sealed class ClientConfigProvider : Component
         && (preDeterminedValue >= 0 ? preDeterminedValue : Random.Shared.Next(100)) >= threshold ? 1 : 0;
 
     public bool GetClientConfigFeatureStatus(string featureName, bool defaultFeatureStatus = false) =>
-        clientConfig.Switchboard?.GetValueOrDefault(featureName)?.GetValueOrDefault(VRKApplication.platform.ToString()) is { } word && bool.TryParse(word, out var isOn)
+        clientConfig.Switchboard?.GetValueOrDefault(featureName)?.GetValueOrDefault(VRKApplication.platform.ToString()) is { } word
+            && bool.TryParse(word, out var isOn)
             ? isOn
             : defaultFeatureStatus;
 

@@ -82,10 +82,14 @@ public sealed class VantrelTwitchProviderConfig : ITwitchProviderConfig
 
     public DeckDisplayMode GetDisplayModeForPile(string pile) =>
         displayModeOverride
-        ?? (PileNameConversions.TryGetValue(pile, out var definition) && definition.DisplayMode != DeckDisplayMode.Fallback ? definition.DisplayMode : DeckDisplayMode);
+        ?? (PileNameConversions.TryGetValue(pile, out var definition) && definition.DisplayMode != DeckDisplayMode.Fallback
+            ? definition.DisplayMode
+            : DeckDisplayMode);
 
     private static string? attribute(string name) =>
-        Convert.ToString(PlatformProvider.Token?.Attributes?.ClientAttributes?.GetValueOrDefault(name), CultureInfo.InvariantCulture) is { Length: > 0 } value ? value : null;
+        Convert.ToString(PlatformProvider.Token?.Attributes?.ClientAttributes?.GetValueOrDefault(name), CultureInfo.InvariantCulture) is { Length: > 0 } value
+            ? value
+            : null;
 
     private static bool isOpen(string feature) => Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(FeatureSwitchboard.NameOf(feature));
 }

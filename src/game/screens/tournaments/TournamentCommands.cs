@@ -49,7 +49,9 @@ public static class TournamentCommands
     }
 
     public static Command GetTryJoinTournamentCommand(TournamentID id, DataComposition data, CurrencyTypes? currency, string? alternativeEntryMethod) =>
-        VantrelTournamentUtil.IsLegacyTournament(id) ? new TryJoinTournamentV1(id, data, currency) : new TryJoinTournamentV2(id, data, currency, alternativeEntryMethod);
+        VantrelTournamentUtil.IsLegacyTournament(id)
+            ? new TryJoinTournamentV1(id, data, currency)
+            : new TryJoinTournamentV2(id, data, currency, alternativeEntryMethod);
 
     /// <param name="id">The tournament.</param>
     /// <param name="runsStarted">How often the player has entered, where their runs don't tell.</param>
@@ -64,9 +66,15 @@ public static class TournamentCommands
         }
 
         var (active, latest) = (VantrelTournamentUtil.FindCurrentEntry(id, requireActive: true), VantrelTournamentUtil.FindCurrentEntry(id));
-        var prizesOf = active?.PlayerID ?? provider.GetUnclaimedRoundRewards(id).FirstOrDefault()?.PlayerID ?? provider.GetUnclaimedLeaderboardRewards(id).FirstOrDefault()?.PlayerID ?? latest?.PlayerID;
-        var run = new TournamentRunData(tournament, runsStarted ?? (latest is null ? 0 : latest.Active ? latest.RunCount - 1 : latest.RunCount), latest is { Active: false });
-        return Compose(tournament, round, active, run, isOfRound: false, new TournamentLeagueData(round, active), new TournamentAvailablePrizesData(id, prizesOf, playerRank: -1));
+        var prizesOf = active?.PlayerID
+            ?? provider.GetUnclaimedRoundRewards(id).FirstOrDefault()?.PlayerID
+            ?? provider.GetUnclaimedLeaderboardRewards(id).FirstOrDefault()?.PlayerID
+            ?? latest?.PlayerID;
+        var run = new TournamentRunData(
+            tournament, runsStarted ?? (latest is null ? 0 : latest.Active ? latest.RunCount - 1 : latest.RunCount), latest is { Active: false });
+        return Compose(
+            tournament, round, active, run, isOfRound: false, new TournamentLeagueData(round, active),
+            new TournamentAvailablePrizesData(id, prizesOf, playerRank: -1));
     }
 
     /// <summary>What every screen needs to show a tournament.</summary>
@@ -77,7 +85,8 @@ public static class TournamentCommands
     /// <param name="isOfRound">Whether players read and see what belongs to the round, and not to the whole tournament.</param>
     /// <param name="more">What depends on the screen.</param>
     internal static DataComposition Compose(
-        TournamentV2Definition tournament, TournamentV2RoundData round, TournamentV2Player? entry, TournamentRunData run, bool isOfRound, params ReadOnlySpan<DataComponent> more)
+        TournamentV2Definition tournament, TournamentV2RoundData round, TournamentV2Player? entry, TournamentRunData run, bool isOfRound,
+        params ReadOnlySpan<DataComponent> more)
     {
         var description = new TournamentDescriptionData(tournament);
         var texts = isOfRound ? description.GetRound(round.RoundID) : description.Main;

@@ -52,7 +52,8 @@ public sealed class TutorialCampaignStateValidator : Component, ISelectableValid
     [Authored]
     private string disabledTooltip = "";
 
-    public bool Validate => Introduction.Nodes is { } nodes && wingThreshold < nodes.ChapterCount && nodes.IsChapterComplete(wingThreshold) == availableOnComplete;
+    public bool Validate =>
+        Introduction.Nodes is { } nodes && wingThreshold < nodes.ChapterCount && nodes.IsChapterComplete(wingThreshold) == availableOnComplete;
 
     public bool enabled => Enabled;
 

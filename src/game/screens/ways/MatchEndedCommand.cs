@@ -101,8 +101,10 @@ public sealed class MatchEndedCommand : Command
         { RetryOnExit: true, RetryCommand: { } retry } => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
 
         // Whoever is being guided tries again at once.
-        { Settings.ShowTutorialHangers: true, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
-        { Mode: GameModes.Puzzle, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
+        { Settings.ShowTutorialHangers: true, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() =>
+            goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
+        { Mode: GameModes.Puzzle, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() =>
+            goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
         _ => ways.TryGetValue(match.Mode, out var way) ? way(match) : new GoToLanding(),
     };
 }

@@ -49,7 +49,8 @@ public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : 
 
         foreach (var delta in message.AchievementDeltas)
         {
-            if (delta is { DeltaType: AchievementDeltaType.QuestProgressed or AchievementDeltaType.QuestCompleted or AchievementDeltaType.AchievementComplete, AchievementID: { } quest })
+            if (delta is { DeltaType: AchievementDeltaType.QuestProgressed
+                or AchievementDeltaType.QuestCompleted or AchievementDeltaType.AchievementComplete, AchievementID: { } quest })
             {
                 yield return new ToastQuestCompletion(quest);
             }

@@ -38,7 +38,8 @@ public class AnalyticsManager : Component, IBlockingApplicationQuitHandler
     {
         if (Finder.TryFind(out PerformanceMetrics? metrics))
         {
-            metrics.SendSceneChangeAnalytics(nameOf(fromScene ?? VtrScenesUtil.GetCurrentVtrScene().ToString()), nameOf(toScene), sceneChangeStart, wasSuspended);
+            metrics.SendSceneChangeAnalytics(
+                nameOf(fromScene ?? VtrScenesUtil.GetCurrentVtrScene().ToString()), nameOf(toScene), sceneChangeStart, wasSuspended);
         }
     }
 
@@ -82,7 +83,8 @@ public class AnalyticsManager : Component, IBlockingApplicationQuitHandler
 
     /// <summary>Drafts and the forge share a screen.</summary>
     private static string nameOf(string scene) =>
-        scene == nameof(VtrScenes.Draft) && ContextObjectUtil.GetContextObjectByComponent<GameMode>("DraftContext")?.Mode == GameModes.Forge ? nameof(GameModes.Forge) : scene;
+        scene == nameof(VtrScenes.Draft)
+            && ContextObjectUtil.GetContextObjectByComponent<GameMode>("DraftContext")?.Mode == GameModes.Forge ? nameof(GameModes.Forge) : scene;
 
     private void logMemoryWarningMessage(MemoryWatchdog.MemoryCleanupEvent cleanup) =>
         LogAnalyticsMessage(new MemoryWarningAnalyticsEvent(cleanup.MemoryBefore, cleanup.MemoryAfter));

@@ -47,7 +47,8 @@ public sealed class AnalyticsMOTDTile(string eventType, string displayType, stri
 }
 
 /// <summary>The same for the newer kind of news.</summary>
-public sealed class AnalyticsQuilByteTile(string eventType, string displayType, string tileID, string tileName, int tilePriority, int tilePosition) : SessionAnalyticsData
+public sealed class AnalyticsQuilByteTile(string eventType, string displayType, string tileID, string tileName, int tilePriority, int tilePosition)
+    : SessionAnalyticsData
 {
     [JsonName("eventType")]
     public string EventType => eventType;

@@ -71,7 +71,8 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
     public bool InStrangerGame => isMatchOf(StrangerGameCampaignID);
 
     /// <summary>Those that players choose from. One is for the visitors of a demonstration alone.</summary>
-    public IEnumerable<DataComposition> Offered => All.Where(static campaign => campaign.Key != DemoCampaignUtils.DemoCampaignID).Select(static campaign => campaign.Value);
+    public IEnumerable<DataComposition> Offered =>
+        All.Where(static campaign => campaign.Key != DemoCampaignUtils.DemoCampaignID).Select(static campaign => campaign.Value);
 
     /// <summary>Whether there is a campaign that the player hasn't seen yet. It is told once they have been introduced.</summary>
     public bool HaveNewCampaignAvailable { get; set; }
@@ -95,7 +96,9 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
 
     /// <summary>Where in the introduction a match is, by its chapter and its place there; null for all others.</summary>
     public (int Chapter, int Node)? FindInIntroduction(SolitaireID? game) =>
-        game is not null && nodesOf(OnboardingCampaignID) is { } nodes && nodes.AllNodes.FirstOrDefault(node => node.GetOne<NodeData>().SolitaireID == game) is { } found
+        game is not null
+            && nodesOf(OnboardingCampaignID) is { } nodes
+            && nodes.AllNodes.FirstOrDefault(node => node.GetOne<NodeData>().SolitaireID == game) is { } found
             ? (nodes.GetChapterForNode(found), found.GetOne<NodeData>().NodeIndex)
             : null;
 

@@ -27,7 +27,8 @@ public static class DemoCampaignUtils
     public static void OverrideDataForDemoBeforePlayingNode(DataComposition node)
     {
         if (!DemoMode.Activated || campaign is not { } demo || demo.GetOne<AdvancedCampaignNodeData>().GetNodesForChapter(0) is not { } nodes
-            || !nodes.Any(one => one.GetOne<NodeData>().Node == node.GetOne<NodeData>().Node) || node.GetOne<CampaignNodePlayData>().MovieToPlay is not { Length: > 0 })
+            || !nodes.Any(one => one.GetOne<NodeData>().Node == node.GetOne<NodeData>().Node)
+            || node.GetOne<CampaignNodePlayData>().MovieToPlay is not { Length: > 0 })
         {
             return;
         }

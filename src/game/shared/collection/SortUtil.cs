@@ -95,12 +95,14 @@ public static class SortUtil
         : colors.Length != others.Length ? colors.Length.CompareTo(others.Length)
         : colors.AsSpan().SequenceCompareTo(others);
 
-    private static int compareCosts(DataComposition card, DataComposition other) => card.GetOne<CardCostData>().Cost.CompareTo(other.GetOne<CardCostData>().Cost);
+    private static int compareCosts(DataComposition card, DataComposition other) =>
+        card.GetOne<CardCostData>().Cost.CompareTo(other.GetOne<CardCostData>().Cost);
 
     private static int compareNames(DataComposition card, DataComposition other)
     {
         var (type, otherType) = (card.GetOne<CardTypeData>(), other.GetOne<CardTypeData>());
-        return TextLocalization.CurrentCultureInfo.CompareInfo.Compare(card.GetOne<NameLookup>().Name, other.GetOne<NameLookup>().Name) is var order and not 0 ? order
+        return TextLocalization.CurrentCultureInfo.CompareInfo.Compare(card.GetOne<NameLookup>().Name, other.GetOne<NameLookup>().Name) is var order and not 0
+            ? order
             : type.ArtVersion != otherType.ArtVersion ? type.ArtVersion.CompareTo(otherType.ArtVersion)
             : type.IsPremium.CompareTo(otherType.IsPremium);
     }

@@ -12,7 +12,8 @@ public static class KeyCodeExtenstions
         var text = key switch
         {
             (>= Key.A and <= Key.Z) or (>= Key.F1 and <= Key.F12) or (>= Key.F13 and <= Key.CapsLock) => null,
-            (>= Key.LeftShift and <= Key.RightControl) or Key.LeftBracket or Key.RightBracket => sided(name, name.StartsWith("Left", StringComparison.Ordinal) ? 4 : 5),
+            (>= Key.LeftShift and <= Key.RightControl) or Key.LeftBracket or Key.RightBracket =>
+                sided(name, name.StartsWith("Left", StringComparison.Ordinal) ? 4 : 5),
             >= Key.LeftArrow and <= Key.DownArrow => $"arrow.{name[..^"Arrow".Length]}",
             (>= Key.PadDivide and <= Key.PadPeriod) or Key.PadEquals => $"pad.{name["Pad".Length..]}",
             _ => name,

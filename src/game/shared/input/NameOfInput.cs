@@ -32,7 +32,9 @@ public sealed class NameOfInput : Component
         if (InputDetector.Current is var devices && devices.Exists())
         {
             var device = last.Value;
-            device.IsGamepad = devices.GetAnyGamepadButtonPressed() || devices.GetAnyGamepadAxisMoved() || (device.IsGamepad && !devices.GetAnyKeyboardButtonPressed());
+            device.IsGamepad = devices.GetAnyGamepadButtonPressed()
+                || devices.GetAnyGamepadAxisMoved()
+                || (device.IsGamepad && !devices.GetAnyKeyboardButtonPressed());
 
             if (device.IsGamepad != showsGamepad || shownKey != Engine.Current.Input[input].Keys[0])
             {

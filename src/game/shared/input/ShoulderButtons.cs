@@ -49,7 +49,11 @@ public sealed class ShoulderButtons : Component
     }
 
     private static bool isWalkingThroughList() =>
-        EventSystem.Current is var events && events.Exists() && events.Selected is var selected && selected.Exists() && selected.GetComponentInParents<ScrollGrid>().Exists();
+        EventSystem.Current is var events
+            && events.Exists()
+            && events.Selected is var selected
+            && selected.Exists()
+            && selected.GetComponentInParents<ScrollGrid>().Exists();
 
     private static void share()
     {

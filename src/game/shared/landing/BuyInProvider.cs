@@ -39,7 +39,9 @@ public sealed class BuyInProvider : Component
     public static DataComposition GetDataComposition(BuyInData.Mode mode)
     {
         var gameMode = BuyInData.TranslateToGameMode(mode);
-        var data = new DataComposition(new BuyInData { BuyInMode = mode }, new EnterEventsData(), new GameModeData(gameMode), new BasicName(L.LT($"gameMode.select.{gameMode.ToString().ToLowerInvariant()}.title")));
+        var data = new DataComposition(
+            new BuyInData { BuyInMode = mode }, new EnterEventsData(), new GameModeData(gameMode),
+            new BasicName(L.LT($"gameMode.select.{gameMode.ToString().ToLowerInvariant()}.title")));
 
         if (mode != BuyInData.Mode.Event)
         {

@@ -62,7 +62,9 @@ public static class EntityUtil
     {
         for (var i = 0; i < player?.Children.Count; i++)
         {
-            if (player.Children[i].TryGetOne<CardTypeData>() is { } card && card.HasSubtype(SubtypesUtil.RelicSubtype) && card.HasSubtype(SubtypesUtil.WeaponSubtype))
+            if (player.Children[i].TryGetOne<CardTypeData>() is { } card
+                && card.HasSubtype(SubtypesUtil.RelicSubtype)
+                && card.HasSubtype(SubtypesUtil.WeaponSubtype))
             {
                 return true;
             }

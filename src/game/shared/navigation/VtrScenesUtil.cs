@@ -68,7 +68,8 @@ public static class VtrScenesUtil
 
     /// <summary>Leads to a screen that data name, with all that belongs to the way there.</summary>
     /// <param name="scene">The screen.</param>
-    /// <param name="sceneContext">What to show there: a <see cref="BuyInData.Mode"/> of the home screen, a <see cref="GoToStore.ShopState"/> of the store, a page of the profile.</param>
+    /// <param name="sceneContext">What to show there: a <see cref="BuyInData.Mode"/> of the home screen, a <see cref="GoToStore.ShopState"/> of the store, a
+    /// page of the profile.</param>
     /// <param name="productID">The product of the store or the campaign to show.</param>
     /// <param name="analyticsFromScene">Where the player comes from, for reports; null for the present screen.</param>
     public static Command GetGoToSceneCommand(VtrScenes scene, string? sceneContext = null, string? productID = null, string? analyticsFromScene = null)

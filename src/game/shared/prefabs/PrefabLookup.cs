@@ -14,7 +14,8 @@ public sealed class PrefabLookup : PrefabLookup<MetaData, PrefabMetadata>
 
     /// <summary>Those with the most tags come first, and of equal ones those that were given first.</summary>
     public override void SetEntries(IEnumerable<KeyValuePair<PrefabMetadata, string>> newEntries) =>
-        entries = [.. newEntries.Select(static pair => new Entry(pair.Key.GetMetadata(), pair.Value)).OrderByDescending(static entry => entry.Metadata.TagCount)];
+        entries = [.. newEntries.Select(static pair => new Entry(pair.Key.GetMetadata(), pair.Value))
+            .OrderByDescending(static entry => entry.Metadata.TagCount)];
 
     public sealed class Entry(MetaData metadata, string resourcePath) : PrefabLookupEntry<MetaData>(metadata, resourcePath)
     {

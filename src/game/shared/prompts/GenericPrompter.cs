@@ -143,14 +143,17 @@ public sealed class GenericPrompter : VantrelPrompter
     }
 
     private bool canBeginPrompting(Shown next) =>
-        (!IsHeldBack || next.Data.ComesInMatches) && (CurrentPrompt is not { } current || (current is IYieldablePrompt yielding && yielding.YieldsTo(next.Prompt)));
+        (!IsHeldBack || next.Data.ComesInMatches)
+            && (CurrentPrompt is not { } current || (current is IYieldablePrompt yielding && yielding.YieldsTo(next.Prompt)));
 
     private Group? getPromptInstance(IPrompt prompt)
     {
         var context = Describe(prompt);
         Log.Info($"{context} In Scene: {Engine.Current.Scenes.Current.Name}");
         var own = preloadedPrompts.Find(each => context.Match(each.GetMetadata()));
-        var instance = own.Exists() ? InstantiateUtil.Instantiate(own, Transform, zeroTransform: false) : this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(context, Transform);
+        var instance = own.Exists()
+            ? InstantiateUtil.Instantiate(own, Transform, zeroTransform: false)
+            : this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(context, Transform);
         return instance.Exists() ? instance.GetComponentForced<Group>() : null;
     }
 

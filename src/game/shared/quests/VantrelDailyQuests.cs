@@ -43,7 +43,8 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
 
     public ulong Version { get; private set; } = 1;
 
-    public bool Initialized => achievements.Exists() && achievements.Initialized && statuses.Initialized && accountProvider.Initialized && featureSwitchboard.Initialized
+    public bool Initialized =>
+        achievements.Exists() && achievements.Initialized && statuses.Initialized && accountProvider.Initialized && featureSwitchboard.Initialized
         && (nextDailyQuestTimeMessage is not null || !tellsTimes);
 
     /// <summary>None before the player has signed in.</summary>

@@ -14,7 +14,10 @@ public sealed class AccountDrivenProducts : Component
     public bool HasAccountDrivenProduct => Initialized && FindOffer() is not null;
 
     /// <summary>Null if there is none, or if the player has bought it.</summary>
-    public ProductData? FindOffer() => store.ProductsIn("Main", "Promo").Where(id => !products.ProductPurchased(id)).Select(products.Lookup.GetValueOrDefault).FirstOrDefault(static product => product is not null);
+    public ProductData? FindOffer() => store.ProductsIn("Main", "Promo")
+        .Where(id => !products.ProductPurchased(id))
+        .Select(products.Lookup.GetValueOrDefault)
+        .FirstOrDefault(static product => product is not null);
 
     protected override void OnCreated()
     {

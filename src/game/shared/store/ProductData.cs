@@ -49,7 +49,8 @@ public sealed class ProductData(ReadOnlyAttributes attributes, ArchetypeID arche
             if (!ReferenceEquals(present, knownPrices))
             {
                 knownPrices = present;
-                prices = [.. (present ?? []).Where(one => one is { Value: not null }).Select(one => new VirtualPriceData((CurrencyTypes)one.Name, one.Value!.Value))];
+                prices = [.. (present ?? []).Where(one => one is { Value: not null })
+                    .Select(one => new VirtualPriceData((CurrencyTypes)one.Name, one.Value!.Value))];
             }
 
             return prices;

@@ -17,7 +17,8 @@ public sealed class SceneStateTipQualifier
     public string[]? Values { get; set; }
 
     /// <summary>The last one that can be judged decides.</summary>
-    public static bool Hold(IEnumerable<SceneStateTipQualifier> qualifiers) => qualifiers.Select(static one => one.holds()).LastOrDefault(static verdict => verdict is not null) ?? true;
+    public static bool Hold(IEnumerable<SceneStateTipQualifier> qualifiers) =>
+        qualifiers.Select(static one => one.holds()).LastOrDefault(static verdict => verdict is not null) ?? true;
 
     private bool? holds()
     {

@@ -159,7 +159,8 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
 
     private static bool never(TipData tip, DataComposition? data) => false;
 
-    private static bool speaksOf(TipData tip, DataComposition? data) => tip.IsForThisScene && data?.TryGetOne<IHasAttributes>() is { } subject && tip.AssertPredicate(subject);
+    private static bool speaksOf(TipData tip, DataComposition? data) =>
+        tip.IsForThisScene && data?.TryGetOne<IHasAttributes>() is { } subject && tip.AssertPredicate(subject);
 
     private static bool hasRank() => Finder.TryFind(out LeagueProvider? leagues) && leagues.Initialized
         && Enum.GetValues<VantrelLeagues>().Any(league => leagues.GetCurrentTier(league) is { League: >= League.Bronze and <= League.Master });

@@ -13,7 +13,8 @@ public static class HeroLeagueUtils
 {
     /// <summary>Whether there is nothing to play in it.</summary>
     public static bool IsHeroOnlyDeck(SerializableDeck deck) =>
-        (deck.Piles.ContainsKey(DeckConstants.HERO_PILE) || deck.Piles.ContainsKey(DeckConstants.HERO_UPGRADE_PILE)) && !deck.Piles.ContainsKey(DeckConstants.GENERAL_PILE);
+        (deck.Piles.ContainsKey(DeckConstants.HERO_PILE) || deck.Piles.ContainsKey(DeckConstants.HERO_UPGRADE_PILE))
+            && !deck.Piles.ContainsKey(DeckConstants.GENERAL_PILE);
 
     public static ArchetypeID? GetSelectedHero(TournamentV2Player player) => findPile(player, DeckConstants.HERO_PILE).FirstOrDefault();
 

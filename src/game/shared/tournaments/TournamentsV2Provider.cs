@@ -18,7 +18,8 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
 
     private readonly OrderedDictionary<TournamentID, TournamentV2Definition> definitions = [];
     private readonly OrderedDictionary<TournamentEntryID, TournamentV2Player> entries = [];
-    private readonly PendingLists<TournamentID, RoundRewardClaim, (TournamentEntryID?, TournamentRoundID?)> unclaimedRoundRewards = new(static claim => (claim.PlayerID, claim.RoundID));
+    private readonly PendingLists<TournamentID, RoundRewardClaim, (TournamentEntryID?, TournamentRoundID?)> unclaimedRoundRewards = new(
+        static claim => (claim.PlayerID, claim.RoundID));
     private readonly OrderedDictionary<TournamentEntryID, LeaderboardRewardClaim> unclaimedLeaderboardRewards = [];
     private readonly PendingLists<TournamentEntryID, LeagueIntervalClaim, (TournamentRoundID?, TournamentLeagueIntervalID?)> leagueIntervalClaims =
         new(static claim => (claim.RoundID, claim.IntervalID));
@@ -55,7 +56,8 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
         reload();
     }
 
-    public TournamentV2Definition? GetTournamentDefinition(TournamentID? tournamentID) => tournamentID is null ? null : definitions.GetValueOrDefault(tournamentID);
+    public TournamentV2Definition? GetTournamentDefinition(TournamentID? tournamentID) =>
+        tournamentID is null ? null : definitions.GetValueOrDefault(tournamentID);
 
     public TournamentV2Player? GetEntry(TournamentEntryID? entryID) => entryID is null ? null : entries.GetValueOrDefault(entryID);
 

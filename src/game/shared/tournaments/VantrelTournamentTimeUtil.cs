@@ -61,7 +61,8 @@ public static class VantrelTournamentTimeUtil
 
     /// <summary>How many players the next round has room for; the smallest number if it isn't played by all at the same time.</summary>
     public static int GetNextRoundCutSize(TournamentV2Definition tournament) =>
-        tournament.RoundData is { Length: > 0 } rounds && rounds[Math.Min(GetRoundIndexToDisplay(tournament) + 1, rounds.Length - 1)].SynchronousData is { } live
+        tournament.RoundData is { Length: > 0 } rounds
+            && rounds[Math.Min(GetRoundIndexToDisplay(tournament) + 1, rounds.Length - 1)].SynchronousData is { } live
             ? live.MaxSize
             : int.MinValue;
 

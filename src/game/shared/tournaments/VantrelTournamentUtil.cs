@@ -86,12 +86,16 @@ public static class VantrelTournamentUtil
     /// <summary>The player's run that goes on, or else the last one; null if there is none.</summary>
     public static TournamentV2Player? FindCurrentEntry(TournamentID id, bool requireActive = false) =>
         newer.GetEntryID(id, requireActive: true) ?? (requireActive ? null : newer.GetEntryID(id, requireActive: false))
-        ?? (older.GetTournamentDefinition(id) is { } tournament && older.GetTournamentProgress(id) is { } run && !older.TournamentRunIsComplete(id) is var isActive && (isActive || !requireActive)
+        ?? (older.GetTournamentDefinition(id) is { } tournament
+            && older.GetTournamentProgress(id) is { } run
+            && !older.TournamentRunIsComplete(id) is var isActive
+            && (isActive || !requireActive)
             ? OlderTournaments.Convert(run, tournament, isActive)
             : null);
 
     /// <summary>Null if nobody knows the tournament.</summary>
-    public static TournamentDescriptionData? GetDescriptionData(TournamentID id) => FindDefinition(id) is { } tournament ? new TournamentDescriptionData(tournament) : null;
+    public static TournamentDescriptionData? GetDescriptionData(TournamentID id) =>
+        FindDefinition(id) is { } tournament ? new TournamentDescriptionData(tournament) : null;
 
     public static string GetInternalTournamentName(TournamentID id) =>
         (IsLegacyTournament(id) ? older.GetTournamentDefinition(id)?.Name : newer.GetTournamentDefinition(id)?.Name) ?? "";
@@ -99,7 +103,8 @@ public static class VantrelTournamentUtil
     public static TournamentEntryID? CurrentEntryID(TournamentID id, bool requireActive) =>
         IsLegacyTournament(id) ? older.GetTournamentProgress(id)?.EntryID : newer.GetEntryID(id, requireActive)?.PlayerID;
 
-    public static TournamentID? TournamentIDForEntry(TournamentEntryID entry) => older.GetTournamentProgress(entry)?.TournamentDefID ?? newer.GetEntry(entry)?.TournamentID;
+    public static TournamentID? TournamentIDForEntry(TournamentEntryID entry) =>
+        older.GetTournamentProgress(entry)?.TournamentDefID ?? newer.GetEntry(entry)?.TournamentID;
 
     public static bool EntryIsActive(TournamentEntryID entry) => older.GetTournamentProgress(entry) is not null || newer.GetEntry(entry) is { Active: true };
 
@@ -130,7 +135,8 @@ public static class VantrelTournamentUtil
 
         if (round?.Settings?.DeckFormatIDs is { Length: > 0 } formats)
         {
-            var matches = newer.GetEntryID(id, requireActive: true)?.SubRoundData.FirstOrDefault(one => (Guid)one.Key == (Guid)round.RoundID!).Value?.SubRoundMatches.Length ?? 1;
+            var matches = newer.GetEntryID(id, requireActive: true)?.SubRoundData
+                .FirstOrDefault(one => (Guid)one.Key == (Guid)round.RoundID!).Value?.SubRoundMatches.Length ?? 1;
             return formats[Math.Clamp(matches - 1, 0, formats.Length - 1)];
         }
 
@@ -146,7 +152,9 @@ public static class VantrelTournamentUtil
     /// <summary>Whether a run has brought something that the player hasn't taken.</summary>
     public static bool RunPrizesAvailable(TournamentID? id, TournamentEntryID? entry) => id is not null && entry is not null && (!IsLegacyTournament(id)
         ? newer.HasUnclaimedRoundRewards(id)
-        : older.GetTournamentProgress(id) is { EntryID: not null } run && older.TournamentRunIsComplete(id) && covers(older.GetTournamentDefinition(id)?.Run?.PrizeTable, run.Wins));
+        : older.GetTournamentProgress(id) is { EntryID: not null } run
+            && older.TournamentRunIsComplete(id)
+            && covers(older.GetTournamentDefinition(id)?.Run?.PrizeTable, run.Wins));
 
     /// <inheritdoc cref="RunPrizesAvailable"/>
     public static bool LeaderboardPrizesAvailable(TournamentID id, int playerRank) => !IsLegacyTournament(id)

@@ -87,7 +87,8 @@ public sealed class ParameterTests : IDisposable
             case "+M": devices.Press(PointerButton.Left); break;
             case "-M": devices.Release(PointerButton.Left); break;
             case "off": animator.Object.SetActive(false); break;
-            case [var how, >= '1' and <= '9' and var finger]: devices.Touch(finger, how == '+' ? TouchPhase.Began : TouchPhase.Ended, new Vector2(10 * (finger - '0'), 20)); break;
+            case [var how, >= '1' and <= '9' and var finger]: devices.Touch(
+                finger, how == '+' ? TouchPhase.Began : TouchPhase.Ended, new Vector2(10 * (finger - '0'), 20)); break;
             case ['+', var key]: devices.Press(Enum.Parse<Key>([key])); break;
             case ['-', var key]: devices.Release(Enum.Parse<Key>([key])); break;
         }

@@ -42,7 +42,8 @@ public sealed class PaddedSublistViewTests : IDisposable
 
         var window = area(view).Viewport!;
         var axis = isVertical ? 1 : 0;
-        var places = area(view).Content!.Children.ToArray().Select(row => window.WorldToLocal.TransformPoint(row.Position)[axis] - window.Rect.Min[axis]).ToList();
+        var places = area(view).Content!.Children.ToArray().Select(row => window.WorldToLocal.TransformPoint(row.Position)[axis] - window.Rect.Min[axis])
+            .ToList();
 
         Assert.Equal(position, isVertical ? area(view).VerticalPosition : area(view).HorizontalPosition, 0.001);
         Assert.True(places.Min() <= rowLength && places.Max() >= window.Size[axis] - rowLength, string.Join(' ', places));

@@ -14,8 +14,10 @@ namespace vrk.core.tests.match.selection;
 /// </summary>
 public sealed class SelectionTests : IDisposable
 {
-    private const string step = """{"name": "EntityListTargetInformation", "validTargets": ["{a}", "{b}"], "numberToSelect": 1, "minimumToSelect": -1, "forced": true}""";
-    private const string eitherOrNone = """{"name": "EntityListTargetInformation", "validTargets": ["{a}", "{b}"], "numberToSelect": 1, "minimumToSelect": -1}""";
+    private const string step =
+        """{"name": "EntityListTargetInformation", "validTargets": ["{a}", "{b}"], "numberToSelect": 1, "minimumToSelect": -1, "forced": true}""";
+    private const string eitherOrNone =
+        """{"name": "EntityListTargetInformation", "validTargets": ["{a}", "{b}"], "numberToSelect": 1, "minimumToSelect": -1}""";
     private const string each = """{"name": "EntityListTargetInformation", "selected": false, "validTargets": ["{c}"], "numberToSelect": 1}""";
 
     private const string main = $$$"""
@@ -155,7 +157,8 @@ public sealed class SelectionTests : IDisposable
         Assert.Single(session.Written);
     }
 
-    private static SelectionMessage read(string offer) => (SelectionMessage)JSON.Deserialize(Regex.Replace(offer, "{(.)}", static name => guidOf(name.Groups[1].Value)))!;
+    private static SelectionMessage read(string offer) =>
+        (SelectionMessage)JSON.Deserialize(Regex.Replace(offer, "{(.)}", static name => guidOf(name.Groups[1].Value)))!;
 
     private static string guidOf(string name) => $"{(int)name[0]:x8}-0000-4000-8000-000000000000";
 
@@ -164,8 +167,10 @@ public sealed class SelectionTests : IDisposable
     /// <summary>The name of a message, and what is in it but for what all answers have.</summary>
     private static string describe(object message)
     {
-        var text = Regex.Replace(JSON.ToJSON(message), "([0-9a-f]{8})-0000-4000-8000-000000000000", static id => $"{{{(char)Convert.ToInt32(id.Groups[1].Value, 16)}}}");
-        text = Regex.Replace(text, """{"entityList":(.*?),"name":"EntityListTargetResponse"}""", static list => list.Groups[1].Value.Replace("\"{", "").Replace("}\"", ""));
+        var text = Regex.Replace(
+            JSON.ToJSON(message), "([0-9a-f]{8})-0000-4000-8000-000000000000", static id => $"{{{(char)Convert.ToInt32(id.Groups[1].Value, 16)}}}");
+        text = Regex.Replace(
+            text, """{"entityList":(.*?),"name":"EntityListTargetResponse"}""", static list => list.Groups[1].Value.Replace("\"{", "").Replace("}\"", ""));
         var parts = Regex.Match(text, """^{"name":"(\w+)","value":{"[gG]ameID":"{f}",(?:"Counter":7,)?(.*?)(?:,"counter":7)?}}$""");
         Assert.True(parts.Success, text);
         return $"{parts.Groups[1]} {parts.Groups[2]}";

@@ -15,7 +15,8 @@ public sealed class WiredEventsTests : IDisposable
 {
     private readonly HeadlessGame game = new();
 
-    private string heard => string.Join(' ', game.Log.Where(static line => line.StartsWith("Info: >", StringComparison.Ordinal)).Select(static line => line[7..]));
+    private string heard =>
+        string.Join(' ', game.Log.Where(static line => line.StartsWith("Info: >", StringComparison.Ordinal)).Select(static line => line[7..]));
 
     public void Dispose() => game.Dispose();
 

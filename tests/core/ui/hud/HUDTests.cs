@@ -25,7 +25,8 @@ public sealed class HUDTests : IDisposable
             game.RunFrame();
             camera.Object.SetActive(true);
             game.RunFrame();
-            Assert.Equal([new Vector3(1, 1, 5.5f), new Vector3(0, 0.5f, 2.5f)], elements.Select(element => rounded(camera.WorldToViewport(element.Transform.Position))));
+            Assert.Equal(
+                [new Vector3(1, 1, 5.5f), new Vector3(0, 0.5f, 2.5f)], elements.Select(element => rounded(camera.WorldToViewport(element.Transform.Position))));
         }
     }
 

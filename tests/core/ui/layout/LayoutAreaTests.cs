@@ -13,7 +13,9 @@ public sealed class LayoutAreaTests : IDisposable
     [Fact]
     public void AreaFromContent_TakesItsSettings_AndTellsWhatRoomItTakes()
     {
-        game.Write("row", """<Template><LayoutBounds/><PileArea direction="positive fixed fixed" alignment="negative center center" maxGap="1 0 0" maxSize="9 1 0"/></Template>""");
+        game.Write(
+            "row",
+            """<Template><LayoutBounds/><PileArea direction="positive fixed fixed" alignment="negative center center" maxGap="1 0 0" maxSize="9 1 0"/></Template>""");
         var area = game.Engine.Resources.Load<PileArea>("row")!.Copy();
         area.SetItems([null, new SceneObject("box").AddComponent<SimpleBounds>()]);
 

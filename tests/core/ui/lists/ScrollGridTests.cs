@@ -74,7 +74,9 @@ public sealed class ScrollGridTests : IDisposable
             game.RunFrame();
             var first = rowsInSight()[0].Data!;
             Assert.Equal(people.Skip(people.IndexOf(first)).Take(rowsInSight().Count), rowsInSight().Select(static row => row.Data));
-            Assert.Equal(Enumerable.Range(0, rowsInSight().Count).Select(row => game.Input.PointOf(rowsInSight()[0]).Y - (row * rowHeight)), rowsInSight().Select(row => game.Input.PointOf(row).Y));
+            Assert.Equal(
+                Enumerable.Range(0, rowsInSight().Count).Select(row => game.Input.PointOf(rowsInSight()[0]).Y - (row * rowHeight)),
+                rowsInSight().Select(row => game.Input.PointOf(row).Y));
             Assert.Equal(person, Assert.Single(rowsInSight(), static row => row.Button.IsSelected).Data);
             Assert.Equal(place, game.Input.PointOf(chosen));
         }

@@ -23,7 +23,10 @@ public sealed class ZarnSocketTests : IDisposable
         [
             .. Frame(1, RawFlags.DEFAULT, Encoding.UTF8.GetBytes(Said.Json("one"))),
             .. Frame(2, RawFlags.DEFAULT, []),
-            .. Frame(3, RawFlags.Compressed, compress($$$"""{"name":"MessageBundleMessage","value":{"messages":[{{{Said.Json("two")}}},{"name":"NewerThanUs","value":{}},{{{Said.Json("three")}}}]}}""")),
+            .. Frame(
+                3, RawFlags.Compressed,
+                compress(
+                    $$$"""{"name":"MessageBundleMessage","value":{"messages":[{{{Said.Json("two")}}},{"name":"NewerThanUs","value":{}},{{{Said.Json("three")}}}]}}""")),
             .. Frame(4, RawFlags.DEFAULT, """{"name":"MessageBundleMessage","value":{"messages":[]}}"""u8.ToArray()),
             .. Frame(5, RawFlags.DEFAULT, """{"name":"NewerThanUs","value":{}}"""u8.ToArray()),
             .. Frame(6, RawFlags.DEFAULT, Encoding.UTF8.GetBytes(Said.Json(longText))),

@@ -91,7 +91,8 @@ public sealed class BoardTests : IDisposable
         }
 
         game.RunFrames(30);
-        var faces = game.All<Transform>().Where(static thing => thing.Object is { Name: "small", ActiveInHierarchy: true } && thing.Object.GetComponentInParents<CardFaces>().Exists());
+        var faces = game.All<Transform>()
+            .Where(static thing => thing.Object is { Name: "small", ActiveInHierarchy: true } && thing.Object.GetComponentInParents<CardFaces>().Exists());
         Rect[] cards = [.. faces.Select(ScreenPoints.AreaOf).Where(static area => area.Center.Y < 200).OrderBy(static area => area.Center.X)];
         Assert.Equal(10, cards.Length);
         Assert.All(cards.Zip(cards.Skip(1)), static pair => Assert.InRange(pair.Second.X - pair.First.XMax, -0.04f * pair.First.Width, pair.First.Width));
@@ -209,7 +210,8 @@ public sealed class BoardTests : IDisposable
             game.Input.MoveMouse(0, 0);
             game.Input.MoveMouse(game.Input.PointOf(pointed));
             game.RunFrames(15);
-            var bright = game.All<CombatArrow>().Where(static arrow => arrow.Object.TryGetComponent<Group>(out var light) && light.Opacity == 1).ToLookup(static arrow => arrow.Object.Name);
+            var bright = game.All<CombatArrow>().Where(static arrow => arrow.Object.TryGetComponent<Group>(out var light) && light.Opacity == 1)
+                .ToLookup(static arrow => arrow.Object.Name);
             return (bright["BlockBand"].Count(), bright["AttackArrow"].Count());
         }
     }
@@ -234,7 +236,8 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(units.Count, lines.Count);
         Assert.True(numbers.Length >= 2 * units.Count, $"{numbers.Length} numbers");
         var tips = lines.ConvertAll(static line => line.Points[^1]);
-        Assert.All(tips, tip => Assert.All(tips.Where(other => other != tip), other => Assert.True(Vector2.Distance(tip, other) > 20, $"Two arrows end at {tip}.")));
+        Assert.All(
+            tips, tip => Assert.All(tips.Where(other => other != tip), other => Assert.True(Vector2.Distance(tip, other) > 20, $"Two arrows end at {tip}.")));
         Assert.Equal(tips.Count, tips.Distinct().Count());
 
         foreach (var line in lines)
@@ -299,7 +302,8 @@ public sealed class BoardTests : IDisposable
         Selection.Get().EndOffer();
         Selection.Get().BeginOffer(new SelectionWithTargetsRequired
         {
-            GameID = AnimationMatchData.Find().GameID, TargetMap = new() { [mine.Field!.Children[0].EntityID] = [] }, SelectionParams = new() { ["DebtCost"] = 4 },
+            GameID = AnimationMatchData.Find().GameID, TargetMap = new() { [mine.Field!.Children[0].EntityID] = [] },
+            SelectionParams = new() { ["DebtCost"] = 4 },
         });
         game.RunFrames(2);
         var previews = game.All<SetPlayerDebtPreviewDisplay>().Select(static preview => preview.Transform.Find("Sign")!.Object);
@@ -340,7 +344,8 @@ public sealed class BoardTests : IDisposable
         game.RunFrames(3);
         Assert.Equal(["×2"], counts());
 
-        IEnumerable<string> counts() => game.All<CostedChoiceCountRenderer>().Select(static count => count.Object.GetComponentInChildren<Text>()!.Value).Order();
+        IEnumerable<string> counts() =>
+            game.All<CostedChoiceCountRenderer>().Select(static count => count.Object.GetComponentInChildren<Text>()!.Value).Order();
     }
 
     [Fact]
@@ -356,7 +361,9 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(2, linesFrom(card));
 
         // To the player, and to each card in the hand that they can't play.
-        Assert.Equal(1 + mine.Hand.Children.Count(other => other.GetAttribute(VantrelAttributes.ArchID).Value == card.GetAttribute(VantrelAttributes.ArchID).Value), linesFrom(jailer));
+        Assert.Equal(
+            1 + mine.Hand.Children.Count(other => other.GetAttribute(VantrelAttributes.ArchID).Value == card.GetAttribute(VantrelAttributes.ArchID).Value),
+            linesFrom(jailer));
 
         int linesFrom(EntityComponent pointed)
         {
@@ -440,7 +447,8 @@ public sealed class BoardTests : IDisposable
         }
 
         static IEnumerable<EntityComponent?> seen() =>
-            shown().Where(static card => card.Value is VantrelMatchConfiguration { OpponentInteracting: true }).Select(static card => card.Key.TryGetOne<EntityComponent>());
+            shown().Where(static card => card.Value is VantrelMatchConfiguration { OpponentInteracting: true })
+                .Select(static card => card.Key.TryGetOne<EntityComponent>());
     }
 
     /// <summary>Among equals the first keeps the light.</summary>

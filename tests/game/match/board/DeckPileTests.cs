@@ -31,7 +31,11 @@ public sealed class DeckPileTests : IDisposable
         game.WaitForQuestion();
         game.RunFrames(60);
         var top = game.All<CardBackPropertyBlock>().Select(static card => card.Transform.Position).Single(static place => place is { X: > 6, Z: < 0 });
-        var edges = game.All<Panel>().Where(static panel => panel.Object is { Name: "PileSheet", ActiveInHierarchy: true }).Select(static sheet => sheet.Transform.Position).Where(static place => place.Z < 0).ToArray();
+        var edges = game.All<Panel>()
+            .Where(static panel => panel.Object is { Name: "PileSheet", ActiveInHierarchy: true })
+            .Select(static sheet => sheet.Transform.Position)
+            .Where(static place => place.Z < 0)
+            .ToArray();
 
         Assert.Equal(sheets, edges.Length);
         Assert.All(edges, edge => Assert.True(edge.Y < top.Y));

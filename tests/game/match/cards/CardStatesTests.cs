@@ -83,7 +83,8 @@ public sealed class CardStatesTests : IDisposable
         var match = game.Find<AnimationMatchData>().Entities!;
         var view = game.Load<SubscriptionProvider>("match/Unit").Copy(game.Find<Transform>("board"));
         var units = Enumerable.Range(3, 2).Select(health => match.AddCard(
-            null, VantrelAttributes.Health.Factory(health), VantrelAttributes.CardType.Factory(CardTypes.Unit), VantrelAttributes.KeywordList.Factory(["Deadly"]))).ToArray();
+            null, VantrelAttributes.Health.Factory(health), VantrelAttributes.CardType.Factory(CardTypes.Unit),
+            VantrelAttributes.KeywordList.Factory(["Deadly"]))).ToArray();
 
         foreach (var unit in units)
         {

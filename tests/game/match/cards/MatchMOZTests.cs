@@ -56,7 +56,10 @@ public sealed class MatchMOZTests : IDisposable
     public void LargeCard_StaysOnTheScreen()
     {
         var place = game.Find<Transform>("place");
-        var pointed = match.Player1.Hand!.Children.Concat(match.Player1.Field!.Children).Concat(match.Player2.Field!.Children).Concat(match.Player2.Discard!.Children.TakeLast(1)).ToList();
+        var pointed = match.Player1.Hand!.Children.Concat(match.Player1.Field!.Children)
+            .Concat(match.Player2.Field!.Children)
+            .Concat(match.Player2.Discard!.Children.TakeLast(1))
+            .ToList();
 
         foreach (var card in pointed)
         {
@@ -94,10 +97,16 @@ public sealed class MatchMOZTests : IDisposable
     [Fact]
     public void CardOfAPile_HasThePileExplained()
     {
-        var pile = game.Build<SubscriptionProvider>("<SubscriptionProvider/><RectTransformBounds/><StringTooltipSource/><EnableTooltipOnMozIntroducedChildEntity/>");
+        var pile = game.Build<SubscriptionProvider>(
+            "<SubscriptionProvider/><RectTransformBounds/><StringTooltipSource/><EnableTooltipOnMozIntroducedChildEntity/>");
         pile.Data = match.Player2.Field!.Composition;
 
-        foreach (var (card, isOfPile) in new[] { (match.Player1.Field!.Children[0], false), (match.Player2.Field.Children[0], true), (match.Player1.Hand!.Children[0], false) })
+        foreach (var (card, isOfPile) in new[]
+        {
+            (match.Player1.Field!.Children[0], false),
+            (match.Player2.Field.Children[0], true),
+            (match.Player1.Hand!.Children[0], false),
+        })
         {
             pointAt(card);
             game.RunFrames(2);

@@ -59,7 +59,10 @@ public sealed class PanelTests : IDisposable
             Assert.True(isBelow || isBeside, $"{areas[i - 1]}, {areas[i]}");
         }
 
-        var texts = panels.Select(static panel => panel.Data?.TryGetOne<DescriptionLookup>()?.Description).OfType<string>().Where(static text => text.Contains("word", StringComparison.Ordinal)).ToList();
+        var texts = panels.Select(static panel => panel.Data?.TryGetOne<DescriptionLookup>()?.Description)
+            .OfType<string>()
+            .Where(static text => text.Contains("word", StringComparison.Ordinal))
+            .ToList();
         Assert.Equal(words, texts.Count);
         Assert.Equal(texts.Order(StringComparer.Ordinal), texts);
     }
@@ -131,7 +134,8 @@ public sealed class PanelTests : IDisposable
         game.Open("test/Table");
         var (cards, match) = (game.Find<KnownCards>(), game.Find<AnimationMatchData>().Entities!);
         ArchetypeID[] plans = [.. Enumerable.Range(0, 3).Select(_ => cards.Add(VantrelAttributes.CardType.Factory(CardTypes.Spell)).ArchetypeID)];
-        var site = match.AddCard(match.Player1.Field, VantrelAttributes.CardType.Factory(CardTypes.CardTypeA), VantrelAttributes.ArchetypesHanger.Factory(plans));
+        var site = match.AddCard(
+            match.Player1.Field, VantrelAttributes.CardType.Factory(CardTypes.CardTypeA), VantrelAttributes.ArchetypesHanger.Factory(plans));
         var ability = match.AddAbility(site, VantrelAttributes.UsedOptions.Factory([0]));
         Assert.Equal(["lamp-lit", "lamp-next", null, "lamp-out"], lamps());
 
@@ -172,6 +176,7 @@ public sealed class PanelTests : IDisposable
 
         var panels = new List<HangerEntry>();
         new NightfallHangerProvider().GetHangers(data.Player2Entity!.Composition!, panels);
-        Assert.Equal(expected is null ? [] : [L.LT($"hanger.night.{expected}")], panels.Select(static panel => panel.Data.GetOne<DescriptionLookup>().Description));
+        Assert.Equal(
+            expected is null ? [] : [L.LT($"hanger.night.{expected}")], panels.Select(static panel => panel.Data.GetOne<DescriptionLookup>().Description));
     }
 }

@@ -28,7 +28,10 @@ public sealed class DialogSelectionResponderTests
             GameID = game.Match.GameID,
             Forced = true,
             IgnoreFirst = true,
-            TargetMap = new() { [units[0]] = [new EntityListTargetInformation { Selected = true, ValidTargets = units, NumberToSelect = -1, MinimumToSelect = 1, Forced = true }] },
+            TargetMap = new() { [units[0]] =
+            [
+                new EntityListTargetInformation { Selected = true, ValidTargets = units, NumberToSelect = -1, MinimumToSelect = 1, Forced = true },
+            ] },
         });
         game.RunFrames(30);
         var dialog = game.Find<ChoiceDialog>("Question");

@@ -38,14 +38,18 @@ public sealed class ConditionsTests : IDisposable
         var hand = add(EntityUtil.HAND, me, EntityUtil.PlayAreaClass);
         var field = add(EntityUtil.FIELD, me, EntityUtil.PlayAreaClass);
 
-        addCard("spell", hand, me, CardTypes.Spell, VantrelAttributes.ColorList.Factory([Colors.Fire, Colors.Time]), VantrelAttributes.Rarity.Factory(Rarities.Rare));
+        addCard(
+            "spell", hand, me, CardTypes.Spell, VantrelAttributes.ColorList.Factory([Colors.Fire, Colors.Time]),
+            VantrelAttributes.Rarity.Factory(Rarities.Rare));
         addCard("pledged", hand, me, CardTypes.Spell, VantrelAttributes.KeywordList.Factory(["KeywordH"]));
         var unit = addCard(
-            "unit", field, me, CardTypes.Unit, VantrelAttributes.InPlay.Factory(true), VantrelAttributes.SubtypeList.Factory(["Sailor"]), VantrelAttributes.Health.Factory(3),
+            "unit", field, me, CardTypes.Unit, VantrelAttributes.InPlay.Factory(true), VantrelAttributes.SubtypeList.Factory(["Sailor"]),
+            VantrelAttributes.Health.Factory(3),
             VantrelAttributes.KeywordsAndGameTermsHanger.Factory(["Empower"]));
         addCard("weapon", unit, me, CardTypes.Item, VantrelAttributes.VfxTags.Factory(["Sharp", "Old"]));
         var guard = addCard(
-            "guard", add("theirField", enemy, EntityUtil.PlayAreaClass), enemy, CardTypes.Unit, VantrelAttributes.InPlay.Factory(true), VantrelAttributes.KeywordList.Factory(["KeywordH"]));
+            "guard", add("theirField", enemy, EntityUtil.PlayAreaClass), enemy, CardTypes.Unit, VantrelAttributes.InPlay.Factory(true),
+            VantrelAttributes.KeywordList.Factory(["KeywordH"]));
         match.AttackEffects.BeginAttack(unit.EntityID, enemy.EntityID);
         match.AttackEffects.BeginDefend(guard.EntityID, unit.EntityID);
     }
@@ -125,7 +129,8 @@ public sealed class ConditionsTests : IDisposable
     [Theory]
     [InlineData(false, "<AttributeKeyValue attributeID='{Health}' valueAsString='3'/>", "unit")]
     [InlineData(false, "<AttributeKeyValue attributeID='{Health}' valueAsString='3'/><AttributeKeyValue attributeID='{Name}' valueAsString='guard'/>", "")]
-    [InlineData(true, "<AttributeKeyValue attributeID='{Health}' valueAsString='3'/><AttributeKeyValue attributeID='{Name}' valueAsString='guard'/>", "unit guard")]
+    [InlineData(
+        true, "<AttributeKeyValue attributeID='{Health}' valueAsString='3'/><AttributeKeyValue attributeID='{Name}' valueAsString='guard'/>", "unit guard")]
     [InlineData(false, "<AttributeKeyValue attributeID='{InPlay}' valueAsString='True' not='true'/>", "me enemy spell pledged weapon")]
     public void Attributes_AreCompared(bool any, string attributes, string expected)
     {

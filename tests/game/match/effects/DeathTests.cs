@@ -11,7 +11,8 @@ public sealed class DeathTests : IDisposable
 {
     private static readonly string[] keys =
     [
-        "PlayerItemDestroyed", "ItemDestroyed", "P1FlyingCardDeath", "P2FlyingCardDeath", "P1LocationDeath", "P2LocationDeath", "P1CardDeath", "P2CardDeath", "P1Storm",
+        "PlayerItemDestroyed", "ItemDestroyed", "P1FlyingCardDeath", "P2FlyingCardDeath", "P1LocationDeath", "P2LocationDeath", "P1CardDeath", "P2CardDeath",
+        "P1Storm",
     ];
 
     private readonly HeadlessGame game = new();

@@ -24,7 +24,13 @@ public sealed class EmoteTests : IDisposable
     {
         game = new MatchClient(server, "ann", MatchClient.Board);
         var texts = new LocalizationLookup();
-        texts.SetPairs(new Dictionary<string, string> { ["emote.greet"] = "Hello!", ["emote.thanks"] = "Thank you.", ["emote.oops"] = "Oops.", ["actionButton.endturn"] = "End" });
+        texts.SetPairs(new Dictionary<string, string>
+        {
+            ["emote.greet"] = "Hello!",
+            ["emote.thanks"] = "Thank you.",
+            ["emote.oops"] = "Oops.",
+            ["actionButton.endturn"] = "End",
+        });
         L.Localizer = texts;
         server.MakeAccount("ben", "secret", "returning-player");
         game.Begin("1 30x1.3;health=25;hand=1.38;power=3x1.3 30x1.3;health=25 1.begins", "ben");
@@ -191,7 +197,8 @@ public sealed class EmoteTests : IDisposable
     {
         var action = new VantrelSpecialEmote
         {
-            Value = new() { Message = new(words), SourceObject = speaker, Image = image, Path = "match/ground/{0}", Sprite = "", Duration = 3, Blocking = true },
+            Value = new() { Message = new(
+                words), SourceObject = speaker, Image = image, Path = "match/ground/{0}", Sprite = "", Duration = 3, Blocking = true },
         };
         var telling = new RunClientActionCommand(new RunClientAction { ClientAction = action });
         CommandUtil.Execute(telling);

@@ -45,7 +45,8 @@ public sealed class SeveralGamesTests
         game.Settle();
         Assert.True(game.Find<Button>("Ready").Object.ActiveInHierarchy);
         game.Input.Click(game.Find<Button>("Ready"));
-        game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && game.All<SidedeckReadyButton>().Count == 0, HeadlessGame.FrameTime, "the second game");
+        game.WaitForThreads(
+            () => Selection.Get().CurrentChoice is IMulliganChoice && game.All<SidedeckReadyButton>().Count == 0, HeadlessGame.FrameTime, "the second game");
         Assert.Equal(2, Finder.FindOrThrow<CurrentMatch>().GameNumber);
     }
 
@@ -81,7 +82,8 @@ public sealed class SeveralGamesTests
 
         // A card too few is no deck. With one of those beside it, it is.
         var deck = Finder.FindOrThrow<DeckEditScene>().Model;
-        var (own, other) = (deck.Deck.CardCounts.First(static card => card.Value == 4).Key, deck.GetCollectionViewModel().CollectionViewStacks.Counts.First(card => deck.Deck.CardCounts.GetValueOrDefault(card.Key) == 0).Key);
+        var (own, other) = (deck.Deck.CardCounts.First(static card => card.Value == 4).Key, deck.GetCollectionViewModel().CollectionViewStacks.Counts
+            .First(card => deck.Deck.CardCounts.GetValueOrDefault(card.Key) == 0).Key);
         Assert.True(deck.MoveFromDeck(own));
         press("Ready");
         game.WaitForThreads(() => game.Texts().Contains("This deck isn’t taken"), HeadlessGame.FrameTime);
@@ -105,7 +107,9 @@ public sealed class SeveralGamesTests
         game.WaitForThreads(() => game.All<PromptButtonRenderer>().Count > 0, HeadlessGame.FrameTime, "word of the lost session");
         game.Settle();
         game.Input.Click(game.All<PromptButtonRenderer>()[0].GetComponent<Button>()!);
-        game.WaitForThreads(() => Finder.TryFind(out match!) && match is { GameNumber: 2, InMatch: true } && game.All<MulliganControl>().Count > 0, HeadlessGame.FrameTime, "the second game");
+        game.WaitForThreads(
+            () => Finder.TryFind(out match!) && match is { GameNumber: 2, InMatch: true } && game.All<MulliganControl>().Count > 0, HeadlessGame.FrameTime,
+            "the second game");
         game.WaitForThreads(() => game.Find<Button>("Keep").Interactable, HeadlessGame.FrameTime, "the second hand");
         Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);
         game.Settle();

@@ -11,7 +11,8 @@ public sealed class EffectMessageTests
     /// <summary>Of most there is nothing to be seen, but the log must not complain of them.</summary>
     [Theory]
     [InlineData("VantrelEffect", $$"""{"source": "{{card}}", "target": "{{card}}", "effect": "burn"}""", null)]
-    [InlineData("GameEffectMessage", $$"""{"sourceID": "{{card}}", "targets": ["{{card}}"], "msg": {"name": "WarcryEffect", "value": {"amount": 1} } }""", null)]
+    [InlineData(
+        "GameEffectMessage", $$"""{"sourceID": "{{card}}", "targets": ["{{card}}"], "msg": {"name": "WarcryEffect", "value": {"amount": 1} } }""", null)]
     [InlineData("ResolutionEffect", $$"""{"stackID": "{{card}}"}""", null)]
     [InlineData("PresentationEffect", $$"""{"entityID": "{{card}}", "waitForClick": true}""", "PresentCard: " + card)]
     public void Effect_IsUnderstood(string name, string effect, string? command)

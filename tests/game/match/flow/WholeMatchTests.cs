@@ -66,7 +66,9 @@ public sealed class WholeMatchTests
         using var game = new SignedInGame("match-one-attack-from-winning", nameof(VtrScenes.Playmat));
         var player = new RestlessPlayer(game, seed: 1);
 
-        for (var frame = 0; player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat || !Finder.FindOrThrow<CurrentMatch>().InMatch; frame++)
+        for (var frame = 0; player.Matches == 0
+            || VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat
+            || !Finder.FindOrThrow<CurrentMatch>().InMatch; frame++)
         {
             player.RunFrame();
 

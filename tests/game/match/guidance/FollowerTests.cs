@@ -154,7 +154,9 @@ public sealed class FollowerTests : IDisposable
         }
 
         var able = targets.AvailableSelections.Select(find).OrderBy(EntityUtil.IsPlayer)
-            .ThenByDescending(one => one.Parent == game.Match!.Entities!.Player2.Field).ThenByDescending(static one => one.GetAttribute(VantrelAttributes.Strength).Value).ToArray();
+            .ThenByDescending(one => one.Parent == game.Match!.Entities!.Player2.Field)
+            .ThenByDescending(static one => one.GetAttribute(VantrelAttributes.Strength).Value)
+            .ToArray();
         var target = able[refusals++ % able.Length];
         click(pointOf(target));
         return $" on {nameOf(target)}";

@@ -38,7 +38,10 @@ public sealed class GuideTests : IDisposable
     [Fact]
     public void Arrow_ComesAfterItsTime_AndNeverAgainOnceItWasHidden()
     {
-        var arrow = new ShowArrow { Handle = new ArrowID(Guid.NewGuid()), EntityIDs = [AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0].EntityID], Label = new UnlocalizedText("This one."), WaitMilliseconds = 2500 };
+        var arrow = new ShowArrow { Handle = new ArrowID(Guid.NewGuid()), EntityIDs =
+        [
+            AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0].EntityID,
+        ], Label = new UnlocalizedText("This one."), WaitMilliseconds = 2500 };
         tell(arrow);
         game.RunFrames(28);
         Assert.Equal((false, false), (hasWords, hasArrow));

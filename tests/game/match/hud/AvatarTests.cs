@@ -75,5 +75,6 @@ public sealed class AvatarTests : IDisposable
         }
     }
 
-    private static bool isSeen(DataComponent player) => Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.Max).TryGetValue(player.Composition!, out var shown) && shown.Show;
+    private static bool isSeen(DataComponent player) =>
+        Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.Max).TryGetValue(player.Composition!, out var shown) && shown.Show;
 }

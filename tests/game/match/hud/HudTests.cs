@@ -156,7 +156,8 @@ public sealed class HudTests : IDisposable
         {
             NewTimer = new SerializableTimer
             {
-                ID = clock, ChangeRate = -1000, InitialDuration = 90_000, LastModified = game.Session.Session.ServerTimeNow, Events = [new() { name = "TimerVisualized", remainingTime = 20_000 }],
+                ID = clock, ChangeRate = -1000, InitialDuration = 90_000, LastModified = game.Session.Session.ServerTimeNow,
+                Events = [new() { name = "TimerVisualized", remainingTime = 20_000 }],
             },
         });
         Assert.False(warning.CurrentlyRunning);
@@ -226,7 +227,10 @@ public sealed class HudTests : IDisposable
             IgnoreFirst = true,
             ChoiceKind = "Card",
             Choices = [new() { EntityID = new EntityID(Guid.NewGuid()), EntityName = "Card", Attributes = offered.AsReadOnly }],
-            ChoiceTargets = [[new EntityListTargetInformation { ValidTargets = [me.EntityID], NumberToSelect = 1, Forced = true, TargetPrompt = new($"Take [var,NoFmt: {VantrelAttributes.Health.Key}, 0].") }]],
+            ChoiceTargets = [[new EntityListTargetInformation { ValidTargets =
+            [
+                me.EntityID,
+            ], NumberToSelect = 1, Forced = true, TargetPrompt = new($"Take [var,NoFmt: {VantrelAttributes.Health.Key}, 0].") }]],
             TargetPreferences = [TargetPreference.Optimal],
             SourceEntity = me.EntityID,
         });
@@ -279,7 +283,8 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void GuidedMatch_CanWantAnotherFirstHand()
     {
-        game.Find<ClientEventResponder>().InstallResponse(new ClientEventResponse { Event = new MulliganPass(), Actions = [new NopBlock()], Handle = new(Guid.NewGuid()) });
+        game.Find<ClientEventResponder>()
+            .InstallResponse(new ClientEventResponse { Event = new MulliganPass(), Actions = [new NopBlock()], Handle = new(Guid.NewGuid()) });
         begin("7 kindling high-water");
         Assert.Equal((false, true), (game.Find<Button>("Keep").Interactable, game.Find<Button>("Redraw").Interactable));
 
@@ -423,5 +428,6 @@ public sealed class HudTests : IDisposable
         game.RunFrame();
     }
 
-    private List<string> written() => [.. game.Session.Written.Select(static message => JSON.ToJSON(message)).Select(static text => text.Split('"')[3]).Where(static name => name != "ReconnectToGame")];
+    private List<string> written() => [.. game.Session.Written.Select(static message => JSON.ToJSON(message)).Select(static text => text.Split('"')[3])
+        .Where(static name => name != "ReconnectToGame")];
 }

@@ -121,7 +121,8 @@ public sealed class PlayPredictionTests : IDisposable
     }
 
     private void play(EntityComponent card) =>
-        game.Input.Drag(game.Input.PointOf(card), card.TryGetOne<CardTypeData>()!.CardType == CardTypes.Unit ? table : game.Input.PointOf(match.Player2.Player!));
+        game.Input.Drag(
+            game.Input.PointOf(card), card.TryGetOne<CardTypeData>()!.CardType == CardTypes.Unit ? table : game.Input.PointOf(match.Player2.Player!));
 
     private void assertNoJump(EntityComponent card, Vector2 place)
     {

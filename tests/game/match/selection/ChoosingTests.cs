@@ -56,7 +56,9 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 11, click 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("click 7, right", "")]
     [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
-    [InlineData("click 10, click 8, click 10, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
+    [InlineData(
+        "click 10, click 8, click 10, continue",
+        "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
     [InlineData("click 10, click 10", "DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
     [InlineData("keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("continue", "SelectionWithTargetsAndActions null")]
@@ -73,7 +75,9 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("enter 11, escape, enter 7", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("enter 10, wait, enter 8, enter 10, space",
         "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
-    [InlineData("south 10, wait, south 10", "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
+    [InlineData(
+        "south 10, wait, south 10",
+        "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
     [InlineData("enter 10, wait, enter 8, east 8, space",
         "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 8, "
         + "MultipleSelectionWithTargets {10:[enemy]}")]
@@ -94,7 +98,8 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
 
         // The first answer is for the question that was open.
-        var answers = game.Session.Written.Select(static message => Regex.Match(JSON.ToJSON(message), "\"counter\":(\\d+)")).Where(static match => match.Success);
+        var answers = game.Session.Written.Select(static message => Regex.Match(JSON.ToJSON(message), "\"counter\":(\\d+)"))
+            .Where(static match => match.Success);
         Assert.All(answers.Take(1), answer => Assert.Equal($"{counter}", answer.Groups[1].Value));
     }
 
@@ -133,7 +138,8 @@ public sealed class ChoosingTests : IDisposable
         begin(main.Replace("1.11", "1.12", StringComparison.Ordinal));
         perform("hold 12");
         game.RunFrames(5);
-        var lights = game.All<HintGlow>().FindAll(static glow => glow.Object.ActiveInHierarchy).CountBy(static glow => glow.Object.GetComponentInChildren<Still>()!.Tint);
+        var lights = game.All<HintGlow>().FindAll(static glow => glow.Object.ActiveInHierarchy)
+            .CountBy(static glow => glow.Object.GetComponentInChildren<Still>()!.Tint);
 
         // The card itself has its own.
         Assert.Equal([1, 1, 2], lights.Select(static light => light.Value).Order());
@@ -173,7 +179,8 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("drag 31 e22, wait, drag 7 e22, continue",
         "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, DeclareDefender 7 e22, MultipleSelectionWithTargets {31:[e22],7:[e22]}")]
     [InlineData("enter 31, enter e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
-    [InlineData("drag 31 e22, wait, click 31", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, ClearDefender 31, BacktrackCombatSelection")]
+    [InlineData(
+        "drag 31 e22, wait, click 31", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, ClearDefender 31, BacktrackCombatSelection")]
     public void Blocks(string gestures, string sent)
     {
         beginBlocks("play=1.31,1.7", "play=1.22,1.22");
@@ -332,11 +339,15 @@ public sealed class ChoosingTests : IDisposable
     /// held back gets its reason, and all else goes on as ever.
     /// </summary>
     [Theory]
-    [InlineData("SelectionStepOne", "'archetypeID':[7],'isReverse':true", "click 10, drag 11 enemy, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData(
+        "SelectionStepOne", "'archetypeID':[7],'isReverse':true", "click 10, drag 11 enemy, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("SelectionStepOne", "'entityID':<10>", "click 10, click 8, click 10", "DeclareAttacker 8 enemy")]
-    [InlineData("SelectionStepTwo", "'archetypeID':[11],'invalidTargets':[[e31]]", "drag 11 enemy, drag 11 e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData(
+        "SelectionStepTwo", "'archetypeID':[11],'invalidTargets':[[e31]]", "drag 11 enemy, drag 11 e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("SelectionStepTwo", "'archetypeID':[7],'invalidTargets':[[e31]]", "drag 11 enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
-    [InlineData("ContinueClick", "'stateChecks':[{'name':'NoUnitAttacking'}]", "space, click 10, space", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
+    [InlineData(
+        "ContinueClick", "'stateChecks':[{'name':'NoUnitAttacking'}]", "space, click 10, space",
+        "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("ContinueClick", "'stateChecks':[{'name':'NotAttackedWith','archID':[8]}]", "click 10, space, click 8, space",
         "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("CombatUnselectionStepOne", "'archetypeID':[10]", "click 10, click 10", "DeclareAttacker 10 enemy")]
@@ -560,7 +571,9 @@ public sealed class ChoosingTests : IDisposable
     private Selectable controlOf(string name)
     {
         var shown = shownAs(name);
-        return Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var provider && provider.Exists() && provider.Data == shown.Composition);
+        return Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var provider
+            && provider.Exists()
+            && provider.Data == shown.Composition);
     }
 
     private Vector2 placeOf(string name) => name == "table" ? game.Host.Screen.Size * new Vector2(0.5f, 0.5f) : game.Input.PointOf(shownAs(name));
@@ -595,9 +608,12 @@ public sealed class ChoosingTests : IDisposable
     private string describe(object message)
     {
         var text = Regex.Replace(JSON.ToJSON(message), "[0-9a-f-]{36}", id =>
-            game.Match!.Entities!.Find(new EntityID(id.Value)) is { } entity ? nameOf(entity)! : id.Value == $"{game.Match.GameID}" ? "" : nameOf(new AbilityID(id.Value)));
+            game.Match!.Entities!.Find(new EntityID(id.Value)) is { } entity
+                ? nameOf(entity)!
+                : id.Value == $"{game.Match.GameID}" ? "" : nameOf(new AbilityID(id.Value)));
         var parts = Regex.Match(text, """^{"name":"(\w+)","value":{"gameID":""(?:,"selection":(.*),"counter":\d+)?(.*)}}$""");
-        text = Regex.Replace(parts.Groups[2].Value, """{"entityList":\[(.*?)\],"name":"EntityListTargetResponse"}""", "$1") + Regex.Replace(parts.Groups[3].Value, ",\"\\w+\":", " ").Trim();
+        text = Regex.Replace(parts.Groups[2].Value, """{"entityList":\[(.*?)\],"name":"EntityListTargetResponse"}""", "$1")
+            + Regex.Replace(parts.Groups[3].Value, ",\"\\w+\":", " ").Trim();
         return $"{parts.Groups[1].Value} {text.Replace("\"", "")}".Trim();
     }
 }

@@ -43,7 +43,9 @@ public sealed class PlayedByHandTests : IDisposable
     [Theory]
     [InlineData(Device.Mouse, "1 kindling;health=12;power=4x1.1 high-water;health=12")]
     [InlineData(Device.Keys, "2 shoulder-to-shoulder;health=12;power=4x1.1 kindling;health=12")]
-    [InlineData(Device.Gamepad, "3 kindling;health=12;hand=1.10,1.18,1.11,1.15,1.64,1.41,1.17,2.4;power=10x1.1,5x1.3,5x1.5;play=1.7 high-water;health=12;play=1.43,1.45")]
+    [InlineData(
+        Device.Gamepad,
+        "3 kindling;health=12;hand=1.10,1.18,1.11,1.15,1.64,1.41,1.17,2.4;power=10x1.1,5x1.3,5x1.5;play=1.7 high-water;health=12;play=1.43,1.45")]
     public void Match_IsPlayedToItsEnd(Device with, string match)
     {
         (device, random) = (with, new Random(match[0]));
@@ -84,7 +86,8 @@ public sealed class PlayedByHandTests : IDisposable
         }
         else if (step is IActionSelection { SelectedAbility: null })
         {
-            use(anyOf([.. new[] { "attack", "killer", "block", "ability" }.Select(name => game.Find<Button>(name)).Where(static button => button.Object.ActiveInHierarchy)]));
+            use(anyOf([.. new[] { "attack", "killer", "block", "ability" }.Select(name => game.Find<Button>(name))
+                .Where(static button => button.Object.ActiveInHierarchy)]));
         }
         else if (step is IActionSelection)
         {
@@ -135,7 +138,9 @@ public sealed class PlayedByHandTests : IDisposable
         }
         else if (entity is not null)
         {
-            use(Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var provider && provider.Exists() && provider.Data == entity.Composition));
+            use(Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var provider
+                && provider.Exists()
+                && provider.Data == entity.Composition));
         }
     }
 
@@ -152,7 +157,9 @@ public sealed class PlayedByHandTests : IDisposable
         for (var i = 0; EventSystem.Current!.Selected != control.Object; i++)
         {
             var selected = EventSystem.Current.Selected;
-            Assert.True(i < 40, $"Nothing leads to {control.Object.Name}{game.Input.PointOf(control):0} from {(selected.Exists() ? selected.Name : "nowhere")}: {string.Join(", ", gestures.TakeLast(30))}");
+            Assert.True(
+                i < 40,
+                $"Nothing leads to {control.Object.Name}{game.Input.PointOf(control):0} from {(selected.Exists() ? selected.Name : "nowhere")}: {string.Join(", ", gestures.TakeLast(30))}");
             var way = selected.Exists() ? game.Input.PointOf(control) - game.Input.PointOf(selected.Transform) : Vector2.UnitX;
 
             // A way that is barred is gone round.

@@ -360,7 +360,9 @@ public sealed class SpecialQuestionsTests : IDisposable
     }
 
     private Selectable controlOf(string name) => char.IsAsciiDigit(name[^1])
-        ? Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var card && card.Exists() && card.Data == find(name[..^2], name[^1] - '0').Composition)
+        ? Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var card
+            && card.Exists()
+            && card.Data == find(name[..^2], name[^1] - '0').Composition)
         : textOf(name).Object.GetComponentInParents<Selectable>()!;
 
     private Text textOf(string words) => game.All<Text>().Single(text => text.Value == words && text.Object.ActiveInHierarchy);

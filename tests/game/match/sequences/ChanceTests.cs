@@ -110,10 +110,18 @@ public sealed class ChanceTests : IDisposable
         var (card, other) = (anyCard(), anyCard());
         return random.Next(15) switch
         {
-            < 4 => new EntityMoved { EntityID = card, DestinationID = any([player.Hand!, player.Field!, player.Discard!, player.Deck!]).EntityID, PositionInParent = random.Next(-1, 4) },
+            < 4 => new EntityMoved
+            {
+                EntityID = card,
+                DestinationID = any([player.Hand!, player.Field!, player.Discard!, player.Deck!]).EntityID,
+                PositionInParent = random.Next(-1, 4),
+            },
             < 6 => new AttributeModified { EntityID = card, Attribute = VantrelAttributes.Health.Factory(random.Next(9)) },
             < 8 => effect(new DamageEffect { EntityID = card, DamageSource = other, DamageDealt = random.Next(4) }),
-            8 => effect(new PlaymatEffects { Effects = [new PlaymatEffect { Source = card, Target = other, ProjectileEffect = "fire", TargetEffect = "damage" }, null!] }),
+            8 => effect(new PlaymatEffects
+            {
+                Effects = [new PlaymatEffect { Source = card, Target = other, ProjectileEffect = "fire", TargetEffect = "damage" }, null!],
+            }),
             9 => effect(new TriggerInitiatedEffect { EntityID = card, EffectName = "Played" }),
 
             10 => new EntityMovedWithoutID { SourceID = player.Deck!.EntityID, DestinationID = player.Hand!.EntityID },

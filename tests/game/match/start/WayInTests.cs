@@ -253,7 +253,9 @@ public sealed class WayInTests : IDisposable
         protected override IFailable getMatchRequest(SelectDeck? selection)
         {
             CouldCancel.Add(shouldRetry);
-            return CouldCancel.Count < 3 ? new Refused() : new RequestSinglePlayerMatchCommand(new SolitaireID(LocalServer.SolitaireOf("match-midway")), GameMode);
+            return CouldCancel.Count < 3
+                ? new Refused()
+                : new RequestSinglePlayerMatchCommand(new SolitaireID(LocalServer.SolitaireOf("match-midway")), GameMode);
         }
 
         protected override IEnumerator onMatchRequestError(ErrorInfo error)

@@ -93,7 +93,8 @@ public sealed class EntityDataTests : IDisposable
     [Fact]
     public void EffectsThatHappenOnce_AreStillToCome_OnTheUnitOrAnAttachedCard()
     {
-        var unit = match.AddCard(pile(), VantrelAttributes.InfiltrateCount.Factory(0), VantrelAttributes.KeywordJRequired.Factory(3), VantrelAttributes.KeywordJCounters.Factory(1));
+        var unit = match.AddCard(
+            pile(), VantrelAttributes.InfiltrateCount.Factory(0), VantrelAttributes.KeywordJRequired.Factory(3), VantrelAttributes.KeywordJCounters.Factory(1));
         var (infiltrate, strive) = (unit.GetOne<InfiltrateData>(), unit.GetOne<StriveData>());
         Assert.Equal((true, true, false), (infiltrate.HasInfiltrate, strive.HasActiveStrive, strive.StriveWillTrigger));
 
@@ -102,7 +103,9 @@ public sealed class EntityDataTests : IDisposable
         Assert.Equal((false, false), (infiltrate.HasInfiltrate, strive.HasActiveStrive));
 
         var (infiltrateVersion, striveVersion) = (infiltrate.Version, strive.Version);
-        match.AddCard(unit, VantrelAttributes.InfiltrateCount.Factory(0), VantrelAttributes.KeywordJRequired.Factory(1), VantrelAttributes.KeywordJCounters.Factory(0), VantrelAttributes.VfxTags.Factory([StriveData.StriveWillTriggerVfxTag]));
+        match.AddCard(
+            unit, VantrelAttributes.InfiltrateCount.Factory(0), VantrelAttributes.KeywordJRequired.Factory(1), VantrelAttributes.KeywordJCounters.Factory(0),
+            VantrelAttributes.VfxTags.Factory([StriveData.StriveWillTriggerVfxTag]));
         Assert.True(infiltrate.Version > infiltrateVersion && strive.Version > striveVersion);
         Assert.Equal((true, true, true), (infiltrate.HasInfiltrate, strive.HasActiveStrive, strive.StriveWillTrigger));
     }

@@ -55,7 +55,8 @@ public sealed class SidedeckDataTests : IDisposable
     [InlineData(50, 1)]
     public void LastSeconds_RunOut(double waited, float warning)
     {
-        new VantrelSideboardSelectionNode(new VantrelSideboardSelectionRequired { CurrentTime = 5000, OfferLength = 40_000 }, new SelectionNodeFactory()).Enter(fromCancel: false);
+        new VantrelSideboardSelectionNode(
+            new VantrelSideboardSelectionRequired { CurrentTime = 5000, OfferLength = 40_000 }, new SelectionNodeFactory()).Enter(fromCancel: false);
         game.RunFrame(waited);
         Assert.Equal(warning, match.SidedeckData!.GetOne<SidedeckTimerData>().PercentOfWarning(20), 0.01f);
     }

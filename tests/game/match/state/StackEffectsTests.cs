@@ -13,7 +13,8 @@ public sealed class StackEffectsTests
     [Fact]
     public void EachPart_HasItsOwnTargets_AndEffectsAsFarAsThereAreAny()
     {
-        var entry = stack.PushStack(new StackID(Guid.NewGuid()), id("a"), [[id("b"), id("c")], [id("d")]], [new AbilityStackEffects { ResolveEffect = "heal" }]);
+        var entry = stack.PushStack(
+            new StackID(Guid.NewGuid()), id("a"), [[id("b"), id("c")], [id("d")]], [new AbilityStackEffects { ResolveEffect = "heal" }]);
         Assert.Equal([id("b"), id("c"), id("d")], entry.Targets);
         Assert.Equal(["heal", null], entry.TargetedAbilities.Select(static ability => ability.Effects?.ResolveEffect));
 

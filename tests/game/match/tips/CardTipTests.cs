@@ -8,7 +8,8 @@ namespace vantrel.match.tests.tips;
 
 public sealed class CardTipTests
 {
-    /// <summary>The first card with a keyword explains it when the player looks at it. Others with the same one are silent then, in later matches too.</summary>
+    /// <summary>The first card with a keyword explains it when the player looks at it. Others with the same one are silent then, in later matches
+    /// too.</summary>
     [Fact]
     public void NewKeyword_IsExplainedOnce()
     {
@@ -31,7 +32,8 @@ public sealed class CardTipTests
         void lookAtCard(bool isFirst) => game.WaitForThreads(() =>
         {
             game.Input.MoveMouse(new Vector2((game.Host.Screen.Size.X / 2) + (Time.Frame % 7), game.Host.Screen.Size.Y * 0.08f));
-            return game.Texts().Any(static text => text.StartsWith("<b>Charge", StringComparison.Ordinal)) && game.All<MozTipPromptBehaviour>().Count > 0 == isFirst;
+            return game.Texts().Any(static text => text.StartsWith("<b>Charge", StringComparison.Ordinal))
+                && game.All<MozTipPromptBehaviour>().Count > 0 == isFirst;
         }, what: "what Charge means");
     }
 }

@@ -19,7 +19,8 @@ public sealed class QueueTipProviderTests
             new QueueTipsContentData { AddedQueueTips = added, UpdatedQueueTips = updated, DeletedQueueTips = deleted }.CreateUpdate());
     }
 
-    private static string read() => string.Join(' ', Finder.FindOrThrow<QueueTipProvider>().GetTips(99).Select(static tip => tip.Name.ID).Where(static name => name.Length == 1).Order());
+    private static string read() =>
+        string.Join(' ', Finder.FindOrThrow<QueueTipProvider>().GetTips(99).Select(static tip => tip.Name.ID).Where(static name => name.Length == 1).Order());
 
     private static WrappedID id(int number) => new(new Guid(number, 0, 0, new byte[8]));
 

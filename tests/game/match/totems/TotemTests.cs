@@ -22,7 +22,9 @@ public sealed class TotemTests : IDisposable
         server.MakeAccount("ben", "secret", "returning-player");
 
         // Both have the same.
-        Finder.FindOrThrow<KnownCards>().Add(AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad).Value!, VantrelAttributes.CardImage.Factory("totem/primal/91/frog-owl-heron"));
+        Finder.FindOrThrow<KnownCards>().Add(
+            AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad).Value!,
+            VantrelAttributes.CardImage.Factory("totem/primal/91/frog-owl-heron"));
         game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", "ben");
         game.WaitForQuestion();
         game.RunUntil(() => game.All<TotemHeads>().TrueForAll(static totem => totem.Count > 0));

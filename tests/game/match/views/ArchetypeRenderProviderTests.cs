@@ -51,6 +51,7 @@ public sealed class ArchetypeRenderProviderTests : IDisposable
 
         var thing = VantrelArchetypes.CreateArchetype(new ArchetypeID(Guid.NewGuid()), new MutableAttributes(attributes));
         var provider = game.Find<ArchetypeRenderProvider>();
-        Assert.Equal(expected, provider.GetPrefabForData(thing.Composition!, new VantrelConfiguration(includeGray: true, simpleMode: false) { Mode = mode })!.Name);
+        Assert.Equal(
+            expected, provider.GetPrefabForData(thing.Composition!, new VantrelConfiguration(includeGray: true, simpleMode: false) { Mode = mode })!.Name);
     }
 }

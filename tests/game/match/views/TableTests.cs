@@ -15,7 +15,8 @@ public sealed class TableTests : IDisposable
         table = game.Find<TestTable>();
     }
 
-    private List<SubscriptionProvider> views => game.All<SubscriptionProvider>("Views").FindAll(static view => view.Object.ActiveInHierarchy && view.Transform.Parent!.Name == "Views");
+    private List<SubscriptionProvider> views =>
+        game.All<SubscriptionProvider>("Views").FindAll(static view => view.Object.ActiveInHierarchy && view.Transform.Parent!.Name == "Views");
 
     public void Dispose() => game.Dispose();
 

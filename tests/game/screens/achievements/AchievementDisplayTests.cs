@@ -16,7 +16,8 @@ public sealed class AchievementDisplayTests
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.Profile));
         var (one, other) = (new AchievementID(Guid.NewGuid()), new AchievementID(Guid.NewGuid()));
-        SessionProvider.Find().DispatchOfflineMessage(new ListAchievements { Achievements = [done(one, "Lamps", other), done(other, "Mills", one)] }, sanitize: false);
+        SessionProvider.Find()
+            .DispatchOfflineMessage(new ListAchievements { Achievements = [done(one, "Lamps", other), done(other, "Mills", one)] }, sanitize: false);
 
         ProfilePage.Find().Open = "Achievements";
         game.Settle();

@@ -98,8 +98,10 @@ public sealed class ReportsTests : IDisposable
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
         BaseAnalyticsData[] reports =
         [
-            new AnalyticsAppRatingChoice("RateLater"), new AnalyticsFailFeedback("board.fail", "Casual", null, null), new AnalyticsMOTDTile("MOTDTileShown", "Landing", null, "1"),
-            new AnalyticsQuilByteTile("Shown", "Landing", "1", "Doves", 1, 2), new AnalyticsPreLoginCohortSet("look", 1), new AnalyticsFBLink(""), new AnalyticsEulaEntered(),
+            new AnalyticsAppRatingChoice("RateLater"), new AnalyticsFailFeedback("board.fail", "Casual", null, null),
+            new AnalyticsMOTDTile("MOTDTileShown", "Landing", null, "1"),
+            new AnalyticsQuilByteTile("Shown", "Landing", "1", "Doves", 1, 2), new AnalyticsPreLoginCohortSet("look", 1), new AnalyticsFBLink(""),
+            new AnalyticsEulaEntered(),
             new AnalyticsSwitchCacheSize(5),
         ];
         Array.ForEach(reports, AnalyticsManager.LogAnalyticsMessage);

@@ -35,7 +35,8 @@ public sealed class NightTests
     public void DeckOfANight_CanBeSeenBeforeItBegins()
     {
         using var game = new SignedInGame("market-day", nameof(VtrScenes.ChapterBattleSelect));
-        CommandUtil.Execute(new DisplayChapterBattleIntroPrompt(Finder.FindOrThrow<HandleChapterBattleData>().GetDataForPrompt(intro: true)!, VantrelModalScope.Session));
+        CommandUtil.Execute(new DisplayChapterBattleIntroPrompt(
+            Finder.FindOrThrow<HandleChapterBattleData>().GetDataForPrompt(intro: true)!, VantrelModalScope.Session));
         game.WaitForThreads(() => game.All<PreviewChapterBattleDeckOnSelect>().Any());
 
         game.All<PreviewChapterBattleDeckOnSelect>().Single().Event_PreviewDeck();

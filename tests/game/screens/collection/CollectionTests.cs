@@ -133,11 +133,15 @@ public sealed class CollectionTests : IDisposable
     [Fact]
     public void UnchangedList_IsNotDrawnAgain()
     {
-        var faces = game.All<CardCell>().Where(static cell => cell.ActiveAndEnabled).Select(static cell => cell.Object.GetComponentInChildren<Still>()!).ToList();
+        var faces = game.All<CardCell>()
+            .Where(static cell => cell.ActiveAndEnabled)
+            .Select(static cell => cell.Object.GetComponentInChildren<Still>()!)
+            .ToList();
         game.Host.Screen.IsWatched = true;
         game.WaitForThreads(() => faces.TrueForAll(static face => face.IsReady));
         var (version, atRest) = (0, 0);
-        game.WaitForThreads(() => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 30, what: "30 frames of which none is drawn");
+        game.WaitForThreads(
+            () => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 30, what: "30 frames of which none is drawn");
     }
 
     [Fact]
@@ -244,7 +248,8 @@ public sealed class CollectionTests : IDisposable
     [Fact]
     public void NewTexts_ChangeTheSearch()
     {
-        L.Localizer.SetPairs(new Dictionary<string, string> { [view.Shown.First(static card => nameOf(card) == "Kiln Hound").GetAttribute(VantrelAttributes.Name).Value!.ID] = "Köter" });
+        L.Localizer.SetPairs(new Dictionary<string, string> { [view.Shown.First(static card => nameOf(card) == "Kiln Hound")
+            .GetAttribute(VantrelAttributes.Name).Value!.ID] = "Köter" });
         game.RunFrame();
         game.WaitForThreads(() => view.IsReady);
         game.Input.Type("kot");
@@ -253,7 +258,8 @@ public sealed class CollectionTests : IDisposable
     }
 
     private int firstInSight() =>
-        game.All<CardCell>().Where(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y < game.Engine.Drawing.ScreenSize.Y).Min(static cell => cell.Index);
+        game.All<CardCell>().Where(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y < game.Engine.Drawing.ScreenSize.Y)
+            .Min(static cell => cell.Index);
 
     private static DataComposition filters => Finder.FindOrThrow<CollectionViewProvider>().GetComponent<SubscriptionProvider>()!.Data!;
 

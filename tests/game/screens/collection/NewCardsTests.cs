@@ -39,7 +39,8 @@ public sealed class NewCardsTests
     public void WhatWasSeenOfATournamentsCards_IsKept_WhileThePlayerTakesPart()
     {
         using var game = new SignedInGame("weekend-league", "Landing");
-        var run = TournamentsV2Provider.Find().ActiveTournaments.Select(static one => TournamentsV2Provider.Find().GetCurrentEntry(one.TournamentID!)?.PlayerID).First(static run => run is not null);
+        var run = TournamentsV2Provider.Find().ActiveTournaments.Select(static one => TournamentsV2Provider.Find().GetCurrentEntry(one.TournamentID!)?.PlayerID)
+            .First(static run => run is not null);
         var (marks, card) = (Finder.FindOrThrow<LocalCollectionViewProvider>(), Guid.NewGuid());
         string[] views = ["AccountCollection", $"DraftCollection-{Guid.NewGuid()}", $"EventCollection-{Guid.NewGuid()}", $"EventCollection-{run}"];
         marks.DeserializeCloudData($"{{{string.Join(", ", views.Select(view => $"\"{view}\": {{\"1\": [\"{card}\"]}}"))}}}");

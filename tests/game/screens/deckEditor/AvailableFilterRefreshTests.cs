@@ -47,7 +47,8 @@ public sealed class AvailableFilterRefreshTests : IDisposable
         game.RunFrames(2);
         colors.SelectedValues.Add(Colors.Shadow);
         game.RunFrames(2);
-        Assert.Contains(Colors.Shadow, data.GetOne<CollectionCards>().Items[area.StartingIndex].ActiveArchetype.GetAttribute(VantrelAttributes.ColorList).Value!);
+        Assert.Contains(
+            Colors.Shadow, data.GetOne<CollectionCards>().Items[area.StartingIndex].ActiveArchetype.GetAttribute(VantrelAttributes.ColorList).Value!);
         Assert.True(area.StartingIndex > 0);
     }
 }

@@ -204,7 +204,8 @@ public sealed class DeckEditorTests : IDisposable
         press(Key.Return, Key.Tab);
         Assert.Equal((1, first), (model.Deck.TotalCardCount, selected()));
 
-        string? selected() => game.All<CardControl>().Find(static card => card.Object.GetComponent<Button>()!.IsSelected) is var card && card.Exists() ? nameOf(card) : null;
+        string? selected() =>
+            game.All<CardControl>().Find(static card => card.Object.GetComponent<Button>()!.IsSelected) is var card && card.Exists() ? nameOf(card) : null;
 
         void press(params Key[] keys)
         {

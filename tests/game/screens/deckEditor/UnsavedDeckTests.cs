@@ -19,7 +19,8 @@ public sealed class UnsavedDeckTests : IDisposable
 
     public UnsavedDeckTests()
     {
-        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), ""), hasUnsavedChanges: true));
+        CommandUtil.Execute(new EditDeck(
+            new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), ""), hasUnsavedChanges: true));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder);
         game.Settle();
     }

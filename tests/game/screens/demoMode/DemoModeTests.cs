@@ -74,5 +74,6 @@ public sealed class DemoModeTests : IDisposable
 
     private void waitFor(string text) => game.WaitForThreads(() => game.Texts().Contains(text), elapsed: 0.01, what: text);
 
-    private void waitForScreen(VtrScenes screen) => game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == screen, elapsed: 0.01, what: screen.ToString());
+    private void waitForScreen(VtrScenes screen) =>
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == screen, elapsed: 0.01, what: screen.ToString());
 }

@@ -55,12 +55,15 @@ public sealed class VersusTests : IDisposable
         Assert.Contains(game.All<Art>(), art => art.Of == picture && art.Object.Path.Contains("avatar", StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>What catches the eye of new players stays away from all others, for example. Only the time until the next quest counts down, each second.</summary>
+    /// <summary>What catches the eye of new players stays away from all others, for example. Only the time until the next quest counts down, each
+    /// second.</summary>
     [Fact]
     public void HomeScreen_IsNotDrawnAgain_WhileNothingHappens()
     {
         var (version, atRest) = (0, 0);
-        game.WaitForThreads(() => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 20, HeadlessGame.FrameTime, "20 frames of which none is drawn");
+        game.WaitForThreads(
+            () => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 20, HeadlessGame.FrameTime,
+            "20 frames of which none is drawn");
     }
 
     [Fact]
@@ -109,7 +112,8 @@ public sealed class VersusTests : IDisposable
     private void waitFor(VtrScenes scene)
     {
         game.WaitForThreads(
-            () => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime, scene.ToString());
+            () => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime,
+            scene.ToString());
         game.Settle();
     }
 }

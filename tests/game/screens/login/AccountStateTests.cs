@@ -57,7 +57,8 @@ public sealed class AccountStateTests : IDisposable
         game.RunFrames(2);
         Assert.Equal(
             expected,
-            string.Join(", ", game.All<Transform>().Where(static node => node.Object is { ActiveInHierarchy: true, Name: not "Rules" } && node.Object.Scene?.Name == "Hall").Select(static node => node.Object.Name)));
+            string.Join(", ", game.All<Transform>().Where(static node => node.Object is { ActiveInHierarchy: true, Name: not "Rules" }
+                && node.Object.Scene?.Name == "Hall").Select(static node => node.Object.Name)));
     }
 
     /// <summary>Where the server wants guests to register, they are asked whenever they come home.</summary>
@@ -71,7 +72,8 @@ public sealed class AccountStateTests : IDisposable
         game.Server.Sessions[0].Tell("CohortsForAccount", $$$"""{"cohorts": {"{{{PromptPlayerForRegistration.Registrations}}}": "{{{cohort}}}"}}""");
         game.WaitForThreads(() => account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, new CohortID(cohort)));
         CommandUtil.Execute(new GoToLanding());
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.01);
+        game.WaitForThreads(
+            static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.01);
         game.RunFrames(30);
         Assert.Equal(isAsked, game.Texts("Prompts").Contains("The same password again"));
     }
@@ -89,7 +91,8 @@ public sealed class AccountStateTests : IDisposable
         {
             CommandUtil.Execute(new PresentPlayerTypeChoice());
             game.RunFrames(20);
-            game.Input.Click(game.All<PlayerTypeChoiceButton>().Find(button => button.Type.Equals(type, StringComparison.OrdinalIgnoreCase))!.GetComponent<Button>()!);
+            game.Input.Click(
+                game.All<PlayerTypeChoiceButton>().Find(button => button.Type.Equals(type, StringComparison.OrdinalIgnoreCase))!.GetComponent<Button>()!);
             game.RunFrames(20);
         }
     }

@@ -92,7 +92,7 @@ public sealed class AccountTests : IDisposable
         game.RunFrames(15);
         game.Input.Click(game.Find<Button>("register"));
         answer("Please confirm your e-mail address");
-        answer("We have sent you another mail.");
+        answer("We have sent you another e-mail.");
         game.RunFrames(15);
         Assert.False(game.Find<Button>("register").Object.ActiveInHierarchy);
     }

@@ -23,7 +23,8 @@ public sealed class RegisteringGuestTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The same password again"));
         game.Settle();
 
-        foreach (var (area, text) in (ReadOnlySpan<(string, string)>)[("address", "luna@example.com"), ("name", "Lunarian"), ("password", "Secret123"), ("again", "Secret123")])
+        foreach (var (area, text) in (ReadOnlySpan<(string, string)>)[("address",
+            "luna@example.com"), ("name", "Lunarian"), ("password", "Secret123"), ("again", "Secret123")])
         {
             game.All<RegistrationDataEntryArea>().Single(entry => entry.Object.Name == area).SetText(text);
         }

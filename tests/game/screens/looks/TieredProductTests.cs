@@ -42,7 +42,8 @@ public sealed class TieredProductTests : IDisposable
     [InlineData(3, 10, "about", null)]
     public void Tier_FollowsFromWhatTheAccountHasCounted(int key, int count, string operation, int? reached)
     {
-        AccountProvider.Find().Account.UpdateWith(new ReadOnlyAttributes([VantrelAttributes.ExpeditionSeasonPoints.Factory(new Dictionary<int, int> { [key] = count })]));
+        AccountProvider.Find().Account
+            .UpdateWith(new ReadOnlyAttributes([VantrelAttributes.ExpeditionSeasonPoints.Factory(new Dictionary<int, int> { [key] = count })]));
         tell(counted(10), never, counted(50));
         Assert.Equal(reached is { } tier ? tiers[tier] : product, known.EvaluateTieredProduct(tiers[1]));
         Assert.Null(known.EvaluateTieredProduct(new ArchetypeID(Guid.NewGuid())));

@@ -52,7 +52,8 @@ public sealed class NewsTests
         game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.FromMinutes(5));
         CommandUtil.Execute(new Logout(savePassword: true));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
-        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        game.WaitForThreads(
+            () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
@@ -76,7 +77,9 @@ public sealed class NewsTests
             tile(null, new QuilByteNewsTile()));
 
         Assert.Equal(["d", "e", "f", "g"], provider.QuilBytesData.Select(static one => one.GetOne<QuilByteTileBaseData>().ID));
-        Assert.Equal(["a Vertical", "d Rectangle", "e Rectangle"], provider.QuilBytesPromptData.Select(static one => one.GetOne<QuilByteTileBaseData>()).Select(static one => $"{one.ID} {one.Layout}"));
+        Assert.Equal(
+            ["a Vertical", "d Rectangle", "e Rectangle"],
+            provider.QuilBytesPromptData.Select(static one => one.GetOne<QuilByteTileBaseData>()).Select(static one => $"{one.ID} {one.Layout}"));
         Assert.True(provider.HaveUnseenAlert && provider.HasValidPromptData);
         Assert.True(provider.ProductExistsInData(product) && provider.ProductExistsInData(related));
 
@@ -91,7 +94,8 @@ public sealed class NewsTests
         {
             game.WaitForThreads(() => provider.Initialized);
             SessionProvider.Find().DispatchOfflineMessage(new QuilBytesFound { Tiles = [.. tiles] }, sanitize: false);
-            game.WaitForThreads(() => provider.QuilBytesData.Any(one => one.GetOne<QuilByteTileBaseData>().ID == tiles[^1].TileID || tiles.Length > 1 && provider.QuilBytesData.Count == 4));
+            game.WaitForThreads(() => provider.QuilBytesData.Any(one => one.GetOne<QuilByteTileBaseData>().ID == tiles[^1].TileID
+                || tiles.Length > 1 && provider.QuilBytesData.Count == 4));
             game.RunFrames(3);
         }
     }

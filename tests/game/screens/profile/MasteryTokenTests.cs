@@ -12,7 +12,9 @@ public sealed class MasteryTokenTests
     public void Token_IsNamedByTheMonthThatItIsFor(string? end, string month, bool isThere)
     {
         using var game = new SignedInGame();
-        var time = end is null ? (long?)null : DateTimeOffset.Parse($"{end}T00:00Z", System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeMilliseconds();
+        var time = end is null
+            ? (long?)null
+            : DateTimeOffset.Parse($"{end}T00:00Z", System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeMilliseconds();
         var token = new MasteryTokenData(new Attribute<long?>(0, time, time, null));
         Assert.Equal((month, isThere), (token.GetExpirationMonthString(), token.HaveMasteryToken));
     }

@@ -160,7 +160,12 @@ public sealed class ProfileTests : IDisposable
     public void Notice_RunsToTheLevelThatIsReached_AndSaysWhatItBrings(int before, int after, string level, string brings)
     {
         game.WaitForThreads(() => Finder.FindOrThrow<ColorProgressionDataProvider>().Initialized);
-        CommandUtil.Execute(new ShowColorProgressionToast(new ColorProgressionDiff { OldMap = { [vantrel.cards.Colors.Shadow] = before }, NewMap = { [vantrel.cards.Colors.Shadow] = after }, BonusType = "firstwin" }));
+        CommandUtil.Execute(new ShowColorProgressionToast(new ColorProgressionDiff
+        {
+            OldMap = { [vantrel.cards.Colors.Shadow] = before },
+            NewMap = { [vantrel.cards.Colors.Shadow] = after },
+            BonusType = "firstwin",
+        }));
         game.RunUntil(() => game.Texts().Contains(level));
         game.RunFrames(60);
         Assert.Contains(level, game.Texts());

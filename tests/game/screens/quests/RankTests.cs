@@ -18,10 +18,12 @@ public sealed class RankTests
 
         while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.League)
         {
-            Assert.True(player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, $"The player is led to {VtrScenesUtil.GetCurrentVtrScene()}.");
+            Assert.True(
+                player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, $"The player is led to {VtrScenesUtil.GetCurrentVtrScene()}.");
             player.RunFrame();
             wasBelowTheResult |= VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat && game.Texts().Contains("+20") && game.Texts().Contains("Silver I");
-            wasBesideTheName |= Finder.TryFind(out AnimationMatchData? match) && match.Player1Entity?.TryGetOne<LeagueStatusData>()?.Tier.DisplayName == "Silver I";
+            wasBesideTheName |= Finder.TryFind(out AnimationMatchData? match)
+                && match.Player1Entity?.TryGetOne<LeagueStatusData>()?.Tier.DisplayName == "Silver I";
         }
 
         Assert.True(wasBelowTheResult);

@@ -174,7 +174,11 @@ public sealed class PickedRunsTests
         void tell(int secondsLeft)
         {
             var offer = new VantrelDraftSelectionInfo { PackSize = 16, TotalPacks = 3, Due = session.ServerTimeNow + TimeSpan.FromSeconds(secondsLeft) };
-            var state = new VantrelUserDraftState { DraftMode = DraftModes.VantrelPvPDraft, CurrentSubState = new Picking { RemainingPicks = 30, SelectionInfo = offer } };
+            var state = new VantrelUserDraftState
+            {
+                DraftMode = DraftModes.VantrelPvPDraft,
+                CurrentSubState = new Picking { RemainingPicks = 30, SelectionInfo = offer },
+            };
             session.DispatchOfflineMessage(new DraftStateUpdated { InstanceID = run.DraftId, State = state }, sanitize: false);
             game.RunFrames(60);
         }
@@ -284,7 +288,8 @@ public sealed class PickedRunsTests
 
     /// <summary>The cards from which the player can choose, as they stand beside each other.</summary>
     private static ArchetypeID[] offered(SignedInGame game) =>
-        [.. game.All<Button>("Cards").Where(static button => button.ActiveAndEnabled).Select(static button => button.GetComponentOrThrow<CardControl>().Stack!.ActiveArchetypeID)];
+        [.. game.All<Button>("Cards").Where(static button => button.ActiveAndEnabled)
+            .Select(static button => button.GetComponentOrThrow<CardControl>().Stack!.ActiveArchetypeID)];
 
     private static int sizeOf(EventState run) => run.AvatarData.PlayerDeck!.ToSerializableDeck().Piles["GeneralPile"].Length;
 

@@ -53,7 +53,8 @@ public sealed class FriendsPanelTests : IDisposable
     [Fact]
     public void ChallengeThatIsTakenBack_WhileThePlayerLeavesTheirDeck_IsSaidToBeOver()
     {
-        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), ""), hasUnsavedChanges: true));
+        CommandUtil.Execute(new EditDeck(
+            new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), ""), hasUnsavedChanges: true));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder);
         game.Settle();
         SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
@@ -140,7 +141,8 @@ public sealed class FriendsPanelTests : IDisposable
             game.Settle();
         }
 
-        static string? selected() => EventSystem.Current!.Selected is var control && control.Exists() && control.TryGetComponent<SubscriptionProvider>(out var row)
+        static string? selected() =>
+            EventSystem.Current!.Selected is var control && control.Exists() && control.TryGetComponent<SubscriptionProvider>(out var row)
             ? row.Data?.TryGetOne<Friend>()?.Screenname
             : null;
     }

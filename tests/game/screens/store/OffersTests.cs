@@ -54,7 +54,10 @@ public sealed class OffersTests
 
         var look = products.All.First(static product => product.ProductType == ProductTypes.Sleeve).ArchetypeID;
         SessionProvider.Find().DispatchOfflineMessage(
-            new StoreSchema { Sections = [new() { Name = "Main" }, new() { Name = "Community", Categories = [new() { Name = "CardBacks", Products = [look] }] }] }, sanitize: false);
+            new StoreSchema
+            {
+                Sections = [new() { Name = "Main" }, new() { Name = "Community", Categories = [new() { Name = "CardBacks", Products = [look] }] }],
+            }, sanitize: false);
         CommandUtil.Execute(new GoToStore(GoToStore.ShopState.CommunityCardBacks));
         game.WaitForThreads(() => Finder.TryFind(out ConfirmPurchaseDialog? chosen) && chosen.Chosen?.GetOne<ProductData>().ArchetypeID == look, elapsed: 0.01);
         Assert.Contains("Community", game.Texts());

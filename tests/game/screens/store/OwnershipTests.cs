@@ -30,7 +30,8 @@ public sealed class OwnershipTests
         session.Connect();
         Finder.FindOrThrow<ProductProvider>().Request();
         collection.Request();
-        session.Receive($$$"""{"name":"CollectionCountFound","value":{"collectionCountList":[{"archetypeID":"{{{product.ArchetypeID}}}","tradable":0,"nontradable":{{{count}}}}]}}""");
+        session.Receive(
+            $$$"""{"name":"CollectionCountFound","value":{"collectionCountList":[{"archetypeID":"{{{product.ArchetypeID}}}","tradable":0,"nontradable":{{{count}}}}]}}""");
         session.Receive($$$"""{"name":"AllPurchasedDisplayProducts","value":{"displayProducts":[{{{(isPurchased ? $"\"{product.ArchetypeID}\"" : "")}}}]}}""");
         session.Receive("""{"name":"AvailableProducts","value":{"availableProducts":[]}}""");
 

@@ -72,12 +72,14 @@ public sealed class StoreTests : IDisposable
         click("Open");
         waitFor(VtrScenes.PackOpening);
         Assert.Single(game.Server.Sessions).Misbehaviour.Deaf = true;
-        var pack = Finder.FindOrThrow<ProductProvider>().All.First(static one => one.ProductType == ProductTypes.Packs && Collection.Find().GetTotalCount(one.ArchetypeID) > 0);
+        var pack = Finder.FindOrThrow<ProductProvider>().All
+            .First(static one => one.ProductType == ProductTypes.Packs && Collection.Find().GetTotalCount(one.ArchetypeID) > 0);
         game.Input.Press(Key.Space);
         game.WaitForThreads(static () => CommandRegistry.IsRunning<OpenPackCommand>(), 0.03);
         ArchetypeID[] cards = [.. SetCards.In(pack.SetNumber).Take(known).Select(static card => card.ArchetypeID), new(Guid.NewGuid())];
         SessionProvider.Find().DispatchOfflineMessage(
-            new ProductsOpened { Products = [new() { ArchetypeID = pack.ArchetypeID }], Items = Array.ConvertAll(cards, static card => new Item { ArchetypeID = card }) }, sanitize: false);
+            new ProductsOpened { Products = [new() { ArchetypeID = pack.ArchetypeID }], Items = Array.ConvertAll(
+                cards, static card => new Item { ArchetypeID = card }) }, sanitize: false);
 
         if (known > 0)
         {
@@ -173,7 +175,9 @@ public sealed class StoreTests : IDisposable
         var (products, collection, paid) = (Finder.FindOrThrow<ProductProvider>(), Collection.Find(), 0f);
         ProductData[] looks =
         [
-            .. products.All.Where(one => one.ProductType is null or ProductTypes.Sleeve or ProductTypes.CollectibleBases && one.GetPrice(CurrencyTypes.VantrelBux) is not null && !products.ProductPurchased(one.ArchetypeID)).Take(10),
+            .. products.All.Where(one => one.ProductType is null or ProductTypes.Sleeve or ProductTypes.CollectibleBases
+                && one.GetPrice(CurrencyTypes.VantrelBux) is not null
+                && !products.ProductPurchased(one.ArchetypeID)).Take(10),
         ];
         Assert.Equal(10, looks.Length);
 

@@ -51,7 +51,10 @@ public sealed class BracketTests : IDisposable
     {
         if (announced > 0)
         {
-            session.Receive(new TournamentV2Status { Definitions = [new() { TournamentID = tournament, RoundData = [new() { RoundID = round, SynchronousData = new() { SubRounds = announced } }] }] });
+            session.Receive(new TournamentV2Status
+            {
+                Definitions = [new() { TournamentID = tournament, RoundData = [new() { RoundID = round, SynchronousData = new() { SubRounds = announced } }] }],
+            });
         }
 
         var bracket = new TournamentBracketData(tournament, round, shardID: null);
@@ -61,9 +64,12 @@ public sealed class BracketTests : IDisposable
         matches.Add(new TournamentV2Match { GameID = new GameID(Guid.NewGuid()), Players = [one(5), one(6)], StartTime = ZarnTime.MinValue });
         bracket.Update(new TournamentV2SynchronousView { TournamentID = tournament, RoundID = round, Matches = [.. matches] });
 
-        Assert.Equal(expected, string.Join(' ', bracket.RoundMatches.Values.Select(static part => string.Concat(part.SelectMany(static match => match.Players).Select(nameOf)))));
+        Assert.Equal(
+            expected,
+            string.Join(' ', bracket.RoundMatches.Values.Select(static part => string.Concat(part.SelectMany(static match => match.Players).Select(nameOf)))));
         Assert.Equal((current, isOver), (bracket.GetCurrentSubRound(), bracket.AllSubRoundsComplete));
-        Assert.Equal(TournamentBracketData.PreSeedOrder(size), bracket.RoundMatches[0].SelectMany(static match => match.Players).Select(static player => player.GetOne<TournamentMatchPlayerData>().PreSeedRank!.Value));
+        Assert.Equal(TournamentBracketData.PreSeedOrder(size), bracket.RoundMatches[0].SelectMany(static match => match.Players)
+            .Select(static player => player.GetOne<TournamentMatchPlayerData>().PreSeedRank!.Value));
         Assert.Contains(bracket.LastPlayerMatch!.Players, static player => player.GetOne<TournamentMatchPlayerData>().IsCurrentPlayerPosition);
     }
 
@@ -72,13 +78,16 @@ public sealed class BracketTests : IDisposable
     {
         var shard = new TournamentShardID(Guid.NewGuid());
         var bracket = new TournamentBracketData(tournament, round, shard);
-        bracket.Update(new TournamentV2SynchronousView { TournamentID = tournament, RoundID = round, ShardID = new(Guid.NewGuid()), Matches = [.. play(8, "UUUU")] });
+        bracket.Update(
+            new TournamentV2SynchronousView { TournamentID = tournament, RoundID = round, ShardID = new(Guid.NewGuid()), Matches = [.. play(8, "UUUU")] });
         Assert.Empty(bracket.RoundMatches);
 
         var matches = play(4, "oo");
         matches[0].Players = [one(0)];
         bracket.Update(new TournamentV2SynchronousView { TournamentID = tournament, RoundID = round, ShardID = shard, Matches = [.. matches] });
-        Assert.Equal([1, null, 2, 3], bracket.RoundMatches[0].SelectMany(static match => match.Players).Select(static player => player.GetOne<TournamentMatchPlayerData>().PreSeedRank));
+        Assert.Equal(
+            [1, null, 2, 3],
+            bracket.RoundMatches[0].SelectMany(static match => match.Players).Select(static player => player.GetOne<TournamentMatchPlayerData>().PreSeedRank));
     }
 
     private static string nameOf(DataComposition player) => player.GetOne<TournamentMatchPlayerData>().DisplayName is { Length: > 0 } name ? name : ".";
@@ -101,7 +110,8 @@ public sealed class BracketTests : IDisposable
                 next.Add(winner ?? 0);
                 matches.Add(new()
                 {
-                    GameID = new GameID(Guid.NewGuid()), Round = part, Table = table, StartTime = new ZarnTime(1), Players = [one(left[2 * table]), one(left[(2 * table) + 1])], Winner = winner is { } known ? player(known) : null,
+                    GameID = new GameID(Guid.NewGuid()), Round = part, Table = table, StartTime = new ZarnTime(1),
+                    Players = [one(left[2 * table]), one(left[(2 * table) + 1])], Winner = winner is { } known ? player(known) : null,
                 });
             }
 

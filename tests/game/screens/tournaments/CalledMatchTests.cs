@@ -122,7 +122,8 @@ public sealed class CalledMatchTests : IDisposable
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
         CommandUtil.Execute(new Logout(savePassword: true));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
-        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        game.WaitForThreads(
+            () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
         expect(id);
@@ -135,10 +136,16 @@ public sealed class CalledMatchTests : IDisposable
     public void WhoeverLooksForAMatch_IsCalledToTheTable(string place)
     {
         go(place);
-        var (session, tournament, run, now) = (SessionProvider.Find(), new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), VantrelTournamentTimeUtil.Now);
-        TournamentV2RoundData round = new() { RoundID = new(Guid.NewGuid()), RoundFormat = TournamentV2RoundFormats.SynchronousDraft, RoundEndTime = now + TimeSpan.FromHours(1) };
+        var (session, tournament, run, now) = (SessionProvider.Find(), new TournamentID(
+            Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), VantrelTournamentTimeUtil.Now);
+        TournamentV2RoundData round = new() { RoundID = new(Guid.NewGuid()), RoundFormat = TournamentV2RoundFormats.SynchronousDraft, RoundEndTime = now
+            + TimeSpan.FromHours(1) };
         session.DispatchOfflineMessage(
-            new TournamentV2Status { Definitions = [new() { TournamentID = tournament, RoundData = [round] }], Entries = [new() { PlayerID = run, TournamentID = tournament, Active = true }] }, sanitize: false);
+            new TournamentV2Status
+            {
+                Definitions = [new() { TournamentID = tournament, RoundData = [round] }],
+                Entries = [new() { PlayerID = run, TournamentID = tournament, Active = true }],
+            }, sanitize: false);
         session.DispatchOfflineMessage(
             new DraftStateUpdated
             {

@@ -24,6 +24,13 @@ public sealed class PointsTests
         Assert.Equal(["7", "+5", "+2"], game.Texts("Points").Where(static text => text.TrimStart('+') is "7" or "5" or "2" or "4" or "9"));
 
         static VantrelQCPRecord won(int amount, int season, string category = "cups") =>
-            new() { Amount = amount, Season = season, Category = category, Timestamp = new ZarnTime(1000), Source = new LocalizableText("tournaments.lantern-cup.title") };
+            new()
+            {
+                Amount = amount,
+                Season = season,
+                Category = category,
+                Timestamp = new ZarnTime(1000),
+                Source = new LocalizableText("tournaments.lantern-cup.title"),
+            };
     }
 }

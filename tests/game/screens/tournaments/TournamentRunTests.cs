@@ -66,7 +66,8 @@ public sealed class TournamentRunTests
     {
         using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
         var (tournaments, line) = (TournamentsV2Provider.Find(), Assert.Single(game.Server.Sessions));
-        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(static one => one is not null)!;
+        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(
+            static one => one is not null)!;
         SessionProvider.Find().Write(new TournamentV2Resign(run.TournamentID!, run.PlayerID!));
         game.WaitForThreads(() => tournaments.HasUnclaimedRoundRewards(run.TournamentID), HeadlessGame.FrameTime);
         game.Settle();
@@ -98,7 +99,8 @@ public sealed class TournamentRunTests
     {
         using var game = new SignedInGame("weekend-league");
         var (tournaments, session) = (TournamentsV2Provider.Find(), SessionProvider.Find());
-        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(static one => one is not null)!;
+        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(
+            static one => one is not null)!;
         session.Write(new TournamentV2Resign(run.TournamentID!, run.PlayerID!));
         game.WaitForThreads(() => tournaments.HasUnclaimedRoundRewards(run.TournamentID), HeadlessGame.FrameTime);
         var claim = new ClaimV2TournamentRoundRewards(run.TournamentID!);
@@ -137,10 +139,14 @@ public sealed class TournamentRunTests
         var model = Finder.FindOrThrow<DeckEditScene>().Model;
 
         Assert.True(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges, "Nobody leaves a deck that can't be played unasked.");
-        var cards = model.RemainingStacks.Counts.Where(static card => card.Value < 20).SelectMany(static card => Enumerable.Repeat(card.Key, card.Value)).Take(30).ToArray();
+        var cards = model.RemainingStacks.Counts.Where(static card => card.Value < 20)
+            .SelectMany(static card => Enumerable.Repeat(card.Key, card.Value))
+            .Take(30)
+            .ToArray();
         Assert.All(cards, card => Assert.True(model.MoveToDeck(card)));
         model.RunManaWizard();
-        var save = new TournamentDeckSaveToServer(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID!, model.AsSerializableDeck());
+        var save = new TournamentDeckSaveToServer(
+            ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID!, model.AsSerializableDeck());
         CommandUtil.Execute(save);
         game.WaitForThreads(() => save.Completed, HeadlessGame.FrameTime);
         Assert.True(save is { Success: true, Validation: [{ Valid: true }] });
@@ -237,7 +243,8 @@ public sealed class TournamentRunTests
         using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect));
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
-        var run = TournamentsV2Provider.Find().GetEntry(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID)!;
+        var run = TournamentsV2Provider.Find().GetEntry(
+            ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID)!;
         var start = VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(run.TournamentID!))!.Start;
         var (own, other) = (AccountProvider.Find().Account.AccountID, new AccountID(Guid.NewGuid()));
         run.Active = false;
@@ -301,7 +308,10 @@ public sealed class TournamentRunTests
         game.WaitForThreads(
             () =>
             {
-                if (scene == VtrScenes.Draft && Finder.TryFind(out DraftModeProvider? draft) && draft.DraftData is { Loaded: true } data && data.GetItems(Sources.Collection).FirstOrDefault() is { } card
+                if (scene == VtrScenes.Draft
+                    && Finder.TryFind(out DraftModeProvider? draft)
+                    && draft.DraftData is { Loaded: true } data
+                    && data.GetItems(Sources.Collection).FirstOrDefault() is { } card
                     && draft.SelectItem(card, Sources.Deck))
                 {
                     picks++;
@@ -323,7 +333,8 @@ public sealed class TournamentRunTests
         var session = SessionProvider.Find();
         session.DispatchOfflineMessage(
             new TournamentV2Joined { TournamentID = tournament, Player = new() { PlayerID = run, TournamentID = tournament, Active = true } }, sanitize: false);
-        session.DispatchOfflineMessage(new TournamentV2UnacknowledgedPacks { TournamentID = tournament, PlayerID = run, Packs = [new() { PackID = pack }] }, sanitize: false);
+        session.DispatchOfflineMessage(
+            new TournamentV2UnacknowledgedPacks { TournamentID = tournament, PlayerID = run, Packs = [new() { PackID = pack }] }, sanitize: false);
 
         var opening = new AcknowledgeTournamentPackCommand(pack, new TournamentPacksData(run));
         CommandUtil.Execute(opening);
@@ -367,7 +378,8 @@ public sealed class TournamentRunTests
     {
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
         var id = enter(game, name, title);
-        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect && game.Texts().Contains("Enter with this deck"), HeadlessGame.FrameTime);
+        game.WaitForThreads(
+            () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect && game.Texts().Contains("Enter with this deck"), HeadlessGame.FrameTime);
         game.Settle();
         var deck = Decks.Find().All.Values.First().DeckID!;
         SessionProvider.Find().Write(
@@ -381,7 +393,9 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect, HeadlessGame.FrameTime);
 
         // The same words for a match that the server refuses.
-        Assert.Equal("The match could not begin: You have played all your matches here.", BaseSelectDeck.DescribeRefusal(new() { Exception = new InvalidOperationException("tournament.error.max_games") }));
+        Assert.Equal(
+            "The match could not begin: You have played all your matches here.",
+            BaseSelectDeck.DescribeRefusal(new() { Exception = new InvalidOperationException("tournament.error.max_games") }));
     }
 
     /// <summary>Only decks around the hero are let in, and what the hero learns the server keeps.</summary>
@@ -407,7 +421,9 @@ public sealed class TournamentRunTests
 
         for (var learned = 0; VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Tournaments; learned++)
         {
-            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments || (upgrades() == learned && game.Texts("Prompts").Contains("Learn this")), HeadlessGame.FrameTime);
+            game.WaitForThreads(
+                () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments || (upgrades() == learned && game.Texts("Prompts").Contains("Learn this")),
+                HeadlessGame.FrameTime);
             game.Settle();
 
             // The first one, and then the button below.
@@ -435,7 +451,8 @@ public sealed class TournamentRunTests
         enter(game, "old-road-draft", "Old Road Draft");
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft, HeadlessGame.FrameTime);
         game.Settle();
-        SessionProvider.Find().DispatchOfflineMessage(new DraftEnded { InstanceID = Assert.Single(Finder.FindOrThrow<DraftProvider>().All.Keys) }, sanitize: false);
+        SessionProvider.Find()
+            .DispatchOfflineMessage(new DraftEnded { InstanceID = Assert.Single(Finder.FindOrThrow<DraftProvider>().All.Keys) }, sanitize: false);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect, HeadlessGame.FrameTime);
     }
 
@@ -444,7 +461,8 @@ public sealed class TournamentRunTests
     public void RunOfTheOlderKind_ThatHasJustEnded_LeadsToTheList()
     {
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
-        var (id, run) = (VantrelTournamentUtil.ActiveTournaments.First(static id => VantrelTournamentUtil.GetInternalTournamentName(id) == "old-road-open"), new TournamentEntryID(Guid.NewGuid()));
+        var (id, run) = (VantrelTournamentUtil.ActiveTournaments.First(
+            static id => VantrelTournamentUtil.GetInternalTournamentName(id) == "old-road-open"), new TournamentEntryID(Guid.NewGuid()));
         SessionProvider.Find().DispatchOfflineMessage(
             new AsyncTournamentJoined { TournamentID = id, EntryID = run, Progress = new() { TournamentDefID = id, EntryID = run } }, sanitize: false);
         CommandUtil.Execute(TournamentCommands.GetEnterTournamentCommand(id));

@@ -8,27 +8,32 @@ namespace vantrel.tests.tournaments;
 
 public sealed class TournamentViewsTests
 {
-    /// <summary>What views say and show of two tournaments: of one with a run of five wins and two losses, and of one with a deck by lot, of three games.</summary>
+    /// <summary>What views say and show of two tournaments: of one with a run of five wins and two losses, and of one with a deck by lot, of three
+    /// games.</summary>
     private static readonly (string View, string OfLeague, string OfBlades)[] cases =
     [
         ("<SetLabelFromQualifyingTournament label='@text' qualifiersLocKey='best go on' defaultLocKey='all stay'/>", "all stay", "all stay"),
         ("<SetActiveFromHaveMaxLosses objects='@shown'/>", "shown", ""),
         ("<SetActiveFromHaveTournamentURL objects='@shown'/>", "", ""),
-        ("<EventsForSynchronousType><ObjectsToActivate><ObjectForSyncType roundType='None' syncEvent='@shown.SetActive(true)'/></ObjectsToActivate></EventsForSynchronousType>", "shown", "shown"),
-        ("<EventsForSynchronousType><ObjectsToActivate><ObjectForSyncType roundType='Swiss' syncEvent='@shown.SetActive(true)'/></ObjectsToActivate></EventsForSynchronousType>", "", ""),
+        ("<EventsForSynchronousType><ObjectsToActivate><ObjectForSyncType roundType='None' syncEvent='@shown.SetActive(true)'/></ObjectsToActivate></EventsForSynchronousType>",
+            "shown", "shown"),
+        ("<EventsForSynchronousType><ObjectsToActivate><ObjectForSyncType roundType='Swiss' syncEvent='@shown.SetActive(true)'/></ObjectsToActivate></EventsForSynchronousType>",
+            "", ""),
     ];
 
     [Fact]
     public void Views_SayAndShow_WhatHoldsOfATournament()
     {
         using var game = new SignedInGame("weekend-league");
-        var tournaments = TournamentsV2Provider.Find().ActiveTournaments.ToDictionary(static one => one.Name!, static one => TournamentCommands.CreateTournamentPreviewDataComposition(one.TournamentID!)!);
+        var tournaments = TournamentsV2Provider.Find().ActiveTournaments
+            .ToDictionary(static one => one.Name!, static one => TournamentCommands.CreateTournamentPreviewDataComposition(one.TournamentID!)!);
 
         foreach (var (view, ofLeague, ofBlades) in cases)
         {
             foreach (var (name, expected) in (ReadOnlySpan<(string, string)>)[("weekend-league", ofLeague), ("borrowed-blades", ofBlades)])
             {
-                var provider = game.Build<SubscriptionProvider>($"<SubscriptionProvider/><Text id='text'/>{view}<Object id='shown' name='Shown' active='false'/>");
+                var provider = game.Build<SubscriptionProvider>(
+                    $"<SubscriptionProvider/><Text id='text'/>{view}<Object id='shown' name='Shown' active='false'/>");
                 provider.Data = tournaments[name];
                 game.RunFrame();
                 var shown = provider.Transform.GetChild(0).Object.ActiveSelf ? "shown" : provider.GetComponent<vrk.engine.drawing.Text>()!.Value;

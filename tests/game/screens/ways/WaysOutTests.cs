@@ -66,7 +66,8 @@ public sealed class WaysOutTests : IDisposable
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Begin anew"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Click(game.Find<Button>("Retry"));
-        game.WaitForThreads(() => match.GameID != first && Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.WaitForThreads(
+            () => match.GameID != first && Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         Assert.Equal((VtrScenes.Playmat, GameModes.Puzzle, false), (VtrScenesUtil.GetCurrentVtrScene(), match.Mode, match.RetryOnExit));
     }
 
@@ -82,7 +83,8 @@ public sealed class WaysOutTests : IDisposable
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
-        game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("He always attacks with everything.", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        game.WaitForThreads(
+            () => game.Texts().Any(static text => text.StartsWith("He always attacks with everything.", StringComparison.Ordinal)), HeadlessGame.FrameTime);
     }
 
     /// <summary>Before they are asked anything they read what is special about the match.</summary>
@@ -92,7 +94,8 @@ public sealed class WaysOutTests : IDisposable
     public void OpponentWithWords_SaysThemFirst(GameModes mode)
     {
         CommandUtil.Execute(new PlaySituation("match-one-attack-from-winning", mode));
-        game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.EndsWith("Win in this turn.", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Any(static text => text.EndsWith("Win in this turn.", StringComparison.Ordinal)), HeadlessGame.FrameTime);
         Assert.Null(Selection.Get().CurrentOffer);
         game.Settle();
         game.Input.Press(Key.Return);

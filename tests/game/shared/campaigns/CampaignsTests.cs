@@ -44,7 +44,8 @@ public sealed class CampaignsTests
         void tell(NodeData[] won)
         {
             SessionProvider.Find().DispatchOfflineMessage(
-                new MicroCampaignProgress { Nodes = Array.ConvertAll(won, static node => new MicroCampaignNodeData { CampaignID = node.Node, Status = "Complete" }) });
+                new MicroCampaignProgress { Nodes = Array.ConvertAll(
+                    won, static node => new MicroCampaignNodeData { CampaignID = node.Node, Status = "Complete" }) });
             game.RunFrames(2);
         }
     }
@@ -143,7 +144,9 @@ public sealed class CampaignsTests
         nodes.AddNode(make(4, chapter: 7, place: 0, "Hidden"));
 
         Assert.Equal("2 | 4 1 3", text());
-        Assert.Equal((1, 1, true, false), (nodes.GetFirstAvailableChapterIndex(), nodes.GetLastVisibleChapterIndex(), nodes.IsChapterComplete(0), nodes.IsChapterComplete(1)));
+        Assert.Equal(
+            (1, 1, true, false),
+            (nodes.GetFirstAvailableChapterIndex(), nodes.GetLastVisibleChapterIndex(), nodes.IsChapterComplete(0), nodes.IsChapterComplete(1)));
         Assert.True(nodes.ChapterHasValidSelectableNode(1, allowCompleted: false, out _, out var node));
         Assert.Equal(id(1), node!.GetOne<NodeData>().Node);
 

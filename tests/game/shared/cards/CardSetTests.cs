@@ -50,7 +50,8 @@ public sealed class CardSetTests
     {
         using var game = new SignedInGame();
         var cards = Archetypes.Find().All.Values.Where(static card => card.GetAttribute(VantrelAttributes.CardNumber).Value is not null).ToArray();
-        var names = cards.SelectMany(static card => soundsOf(card.GetAttribute(VantrelAttributes.CoreSoundFX).Value!)).Where(static name => !string.IsNullOrEmpty(name)).ToHashSet();
+        var names = cards.SelectMany(static card => soundsOf(card.GetAttribute(VantrelAttributes.CoreSoundFX).Value!)).Where(
+            static name => !string.IsNullOrEmpty(name)).ToHashSet();
 
         Assert.All(cards, static card => Assert.NotEmpty(card.GetAttribute(VantrelAttributes.CoreSoundFX).Value!.ComeIntoPlay!));
         Assert.All(names, static name => Assert.NotNull(SoundController.Current!.FindItem(name!)));
@@ -72,7 +73,8 @@ public sealed class CardSetTests
         foreach (var card in Archetypes.Find().All.Values.Where(static card => card.Has<CardTypeData>()))
         {
             faces.ForEach(face => face.Data = card);
-            faults.AddRange(pieces.Where(static piece => piece.ActiveAndEnabled && piece.Value.Length > 0 && !fits(piece)).Select(piece => $"{card.GetOne<NameData>().Name}: {piece.Value}"));
+            faults.AddRange(pieces.Where(static piece => piece.ActiveAndEnabled && piece.Value.Length > 0 && !fits(piece))
+                .Select(piece => $"{card.GetOne<NameData>().Name}: {piece.Value}"));
         }
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));

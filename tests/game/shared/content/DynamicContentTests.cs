@@ -102,7 +102,8 @@ public sealed class DynamicContentTests : IDisposable
         foreach (var (value, health) in ((string, int?)[])[("3", 3), ("null", null)])
         {
             announce(("cards", 2));
-            session.Receive($$$"""{"name":"ArchetypeContentData","value":{"updated":[{"archetypeID":"{{{card}}}","attributes":[{"name":400020,"value":{{{value}}} }]}]}}""");
+            session.Receive(
+                $$$"""{"name":"ArchetypeContentData","value":{"updated":[{"archetypeID":"{{{card}}}","attributes":[{"name":400020,"value":{{{value}}} }]}]}}""");
             session.Receive(new ContentCompleted());
             game.RunFrame();
             CommandUtil.Execute(content.ApplyPending());

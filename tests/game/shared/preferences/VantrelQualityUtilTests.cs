@@ -20,6 +20,7 @@ public sealed class VantrelQualityUtilTests
 
         Assert.Equal(
             (choices, chosen, level, isLow),
-            (string.Join(", ", VantrelQualityUtil.Choices), VantrelQualityUtil.ChoiceFor(stored), game.Engine.Drawing.QualityLevel, VantrelQualityUtil.IsLowQuality));
+            (string.Join(
+                ", ", VantrelQualityUtil.Choices), VantrelQualityUtil.ChoiceFor(stored), game.Engine.Drawing.QualityLevel, VantrelQualityUtil.IsLowQuality));
     }
 }

@@ -97,7 +97,8 @@ public sealed class VtrCloudPrefsProviderTests : IDisposable
     {
         var order = Finder.FindOrThrow<CloudPrefsDeckOrder>();
         Assert.Equal("null", order.SerializeCloudData());
-        order.SetLocalData([new DeckComponent(new SerializableDeck { DeckID = new DeckID(second) }), new DeckComponent(new SerializableDeck { DeckID = new DeckID(first) })]);
+        order.SetLocalData(
+            [new DeckComponent(new SerializableDeck { DeckID = new DeckID(second) }), new DeckComponent(new SerializableDeck { DeckID = new DeckID(first) })]);
         var text = order.SerializeCloudData();
         Assert.Equal($"\"{second},{first},\"", text);
 

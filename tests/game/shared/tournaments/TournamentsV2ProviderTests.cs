@@ -28,7 +28,8 @@ public sealed class TournamentsV2ProviderTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The last match of a run brings these in any order, and some twice: P its totals, F its end with the claim, C the claim alone, S all anew.</summary>
+    /// <summary>The last match of a run brings these in any order, and some twice: P its totals, F its end with the claim, C the claim alone, S all
+    /// anew.</summary>
     [Theory]
     [InlineData("PF", 1)]
     [InlineData("FP", 1)]
@@ -67,7 +68,8 @@ public sealed class TournamentsV2ProviderTests : IDisposable
         Assert.Equal(3, provider.GetEntryID(tournament, requireActive: false)!.RunCount);
         Assert.Equal(2, provider.GetCurrentEntry(tournament)!.RunCount);
 
-        static TournamentV2Player other(int count, bool isActive) => new() { PlayerID = new(Guid.NewGuid()), TournamentID = tournament, RunCount = count, Active = isActive };
+        static TournamentV2Player other(int count, bool isActive) =>
+            new() { PlayerID = new(Guid.NewGuid()), TournamentID = tournament, RunCount = count, Active = isActive };
     }
 
     /// <summary>Other tournaments begin and end while the player is busy with theirs.</summary>
@@ -82,7 +84,8 @@ public sealed class TournamentsV2ProviderTests : IDisposable
         Assert.Null(provider.GetEntry(run));
     }
 
-    private static TournamentV2Player player(bool isActive, int wins) => new() { PlayerID = run, TournamentID = tournament, Active = isActive, Wins = wins, RunCount = 1 };
+    private static TournamentV2Player player(bool isActive, int wins) =>
+        new() { PlayerID = run, TournamentID = tournament, Active = isActive, Wins = wins, RunCount = 1 };
 
     private static RoundRewardClaim claim() => new() { TournamentID = tournament, RoundID = round, PlayerID = run };
 }

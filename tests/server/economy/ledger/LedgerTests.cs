@@ -66,7 +66,8 @@ public sealed class LedgerTests : IDisposable
         server.Ledger.Enter(ann, "pack", "Opened", [new Copies(card, 1, IsTradable: true)], isAnswered: true);
 
         Assert.Equal("""{"balances":{"400391":5}}""", (await client.Expect("CurrencyChanged")).ToJsonString());
-        Assert.Equal([(string?)$"{card}", $"{card}"], (await client.Expect("ItemsAddedToCollection"))["items"]!.AsArray().Select(item => (string?)item!["archetypeID"]));
+        Assert.Equal(
+            [(string?)$"{card}", $"{card}"], (await client.Expect("ItemsAddedToCollection"))["items"]!.AsArray().Select(item => (string?)item!["archetypeID"]));
         Assert.Equal("""{"balances":{"400391":15}}""", (await client.Expect("CurrencyChanged")).ToJsonString());
         Assert.Equal(1, (int)(await client.Expect("ItemsRemovedFromCollectionById"))["archCounts"]![0]!["tradable"]!);
 
@@ -101,7 +102,11 @@ public sealed class LedgerTests : IDisposable
             .Select(same => same.Key with { Amount = same.Sum() })
             .Where(change => change.Amount != 0)
             .ToHashSet();
-        var kept = Ledger.BalancesOf(ann).Where(balance => balance.Value != 0).Select(balance => (Change)new Money(balance.Key, balance.Value)).Concat(Ledger.CopiesOf(ann)).ToHashSet();
+        var kept = Ledger.BalancesOf(ann)
+            .Where(balance => balance.Value != 0)
+            .Select(balance => (Change)new Money(balance.Key, balance.Value))
+            .Concat(Ledger.CopiesOf(ann))
+            .ToHashSet();
 
         Assert.InRange(refused, 100, 900);
         Assert.Equal(entered, kept);

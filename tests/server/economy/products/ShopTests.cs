@@ -50,7 +50,11 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(170, (int)(await client.Expect("CurrencyChanged"))["balances"]!["2012906479"]!);
         Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("AvailableProducts"))["availableProducts"]!.AsArray().Select(id => (string?)id));
         Assert.Contains($"{Deck.ProductID}", (await client.Expect("AllPurchasedDisplayProducts"))["displayProducts"]!.AsArray().Select(id => (string?)id));
-        Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("StoreSchema"))["sections"]![0]!["categories"]!.AsArray().Single(one => (string?)one!["name"] == "Promo")!["products"]!.AsArray().Select(id => (string?)id));
+        Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("StoreSchema"))["sections"]![0]!["categories"]!
+            .AsArray()
+            .Single(one => (string?)one!["name"] == "Promo")!["products"]!
+            .AsArray()
+            .Select(id => (string?)id));
         var opened = await client.Expect("ProductsOpened");
         Assert.Equal((13, false), (opened["items"]!.AsArray().Count, (bool)opened["additionalData"]!["DecrementItemCount"]!));
 

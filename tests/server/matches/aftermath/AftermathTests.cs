@@ -125,7 +125,8 @@ public sealed class AftermathTests
         using var server = LocalServer.Start();
         server.MakeAccount("ann", "secret", "returning-player");
         var account = server.Accounts.Find("ann")!;
-        var (ann, known, stranger) = (new Participant(account.ID, "ann", ""), new Participant(Guid.NewGuid(), "Madame Sleet", "") { HasBounty = true }, new Participant(Guid.NewGuid(), "ben", ""));
+        var (ann, known, stranger) = (new Participant(
+            account.ID, "ann", ""), new Participant(Guid.NewGuid(), "Madame Sleet", "") { HasBounty = true }, new Participant(Guid.NewGuid(), "ben", ""));
         Assert.Equal([0, 0, 1, 0], [bountiesOf(stranger, winner: 0), bountiesOf(known, winner: 1), bountiesOf(known, winner: 0), bountiesOf(known, winner: 0)]);
 
         int bountiesOf(Participant opponent, int winner)

@@ -90,7 +90,8 @@ public sealed class LiveMatchTests : IDisposable
         using (var server = LocalServer.Start(new() { DataFolder = folder }))
         {
             server.MakeAccount("ann", "secret", "returning-player");
-            PreparedMatch.SetForSignIn(server.Accounts.Find("ann")!, "7 kindling;health=900;power=9x1.1;play=1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45");
+            PreparedMatch.SetForSignIn(
+                server.Accounts.Find("ann")!, "7 kindling;health=900;power=9x1.1;play=1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45");
             using var player = await Playing.Join(server, "ann", 1, situation: null);
             await player.ComeBack();
             await player.PlayOn(offers: 25);
@@ -228,7 +229,8 @@ public sealed class LiveMatchTests : IDisposable
         }
 
         (name, offer) = player.Mirror.Offer.Value;
-        await player.Answer((name, offer), "SelectionWithTargetsAndActions", ("selection", JsonNode.Parse($"""[["{Guid.NewGuid()}","{Guid.NewGuid()}"],[]]""")));
+        await player.Answer(
+            (name, offer), "SelectionWithTargetsAndActions", ("selection", JsonNode.Parse($"""[["{Guid.NewGuid()}","{Guid.NewGuid()}"],[]]""")));
         await player.Listen();
         var again = player.Mirror.Offer!.Value.Value;
         Assert.Equal((int)offer["counter"]! + 1, (int)again["counter"]!);
@@ -249,7 +251,8 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
-    /// <summary>Clients go on by themselves while nobody sits there: they pass where nothing is worth doing, and some answers are on the way for too long.</summary>
+    /// <summary>Clients go on by themselves while nobody sits there: they pass where nothing is worth doing, and some answers are on the way for too
+    /// long.</summary>
     [Fact]
     public async Task WhoseClientAnswersAlone_LosesByTheClock()
     {
@@ -439,13 +442,14 @@ public sealed class LiveMatchTests : IDisposable
         Assert.Contains("MaxDuplicates", (await player.HearOf("DeckNotValidForQueue"))["reason"]!.ToJsonString());
     }
 
-    private static LocalServer start(TimeSpan patience = default, TimeSpan? time = null, TimeProvider? clock = null) => LocalServer.Start(new LocalServerSettings
-    {
-        Time = clock ?? TimeProvider.System,
-        OpponentPatience = patience,
-        TurnTime = time ?? TimeSpan.FromMinutes(10),
-        AnswerTime = time ?? TimeSpan.FromMinutes(10),
-    });
+    private static LocalServer start(TimeSpan patience = default, TimeSpan? time = null, TimeProvider? clock = null) =>
+        LocalServer.Start(new LocalServerSettings
+        {
+            Time = clock ?? TimeProvider.System,
+            OpponentPatience = patience,
+            TurnTime = time ?? TimeSpan.FromMinutes(10),
+            AnswerTime = time ?? TimeSpan.FromMinutes(10),
+        });
 
     /// <summary>Does in a match what puts an end to it, and waits for that.</summary>
     private static async Task endMatch(LocalServer server, Action<LiveMatch> deed)

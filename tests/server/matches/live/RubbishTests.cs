@@ -20,7 +20,8 @@ public sealed class RubbishTests : IDisposable
         {
             using var ann = await Playing.Join(server, $"ann{seed}", seed, rubbish: new Rubbish(seed));
             using var ben = await Playing.Join(server, $"ben{seed}", ~seed, rubbish: new Rubbish(~seed));
-            await begin(server, ann, ben, match: $"{seed} kindling;health=9;power=9x1.1;play=1.10,1.16,2.14 high-water;health=9;power=9x1.4;play=1.43,1.45,2.14");
+            await begin(
+                server, ann, ben, match: $"{seed} kindling;health=9;power=9x1.1;play=1.10,1.16,2.14 high-water;health=9;power=9x1.4;play=1.43,1.45,2.14");
             await Task.WhenAll(ann.PlayOn(), ben.PlayOn());
             Assert.DoesNotContain("ServerCrash", ann.Mirror.Ended!.ToJsonString());
         }));

@@ -34,16 +34,22 @@ public sealed class TellingTests
         "CreateArchetype > EntityAdded EntityIntroduced CreateEffect ComeIntoPlay > VantrelMove > EntityMoved")]
     [InlineData("; hand Whisper | ; hand Bear", "Ann plays Whisper", "Discard > VantrelMove > MaterializeEntity", "Discard > VantrelMove > EntityMoved")]
     [InlineData("; hand Undo | Bear with Sword", "Ann plays Undo Bear",
-        "ResolutionSequence >; VantrelMove > EntityMoved AttributeModified VantrelMove > DematerializeEntity", "VantrelMove > EntityMoved AttributeModified VantrelMove > EntityMoved")]
+        "ResolutionSequence >; VantrelMove > EntityMoved AttributeModified VantrelMove > DematerializeEntity",
+        "VantrelMove > EntityMoved AttributeModified VantrelMove > EntityMoved")]
     [InlineData("; hand Pond, Bolt | Bear", "Ann plays Pond Bear; Ann plays Bolt Frog",
-        "TransformInto > EntityIntroduced; DeathWrapper > Death > RemoveFromPlay > VantrelMove > EntityMoved; EntityDestroyed", "TransformInto > EntityIntroduced")]
+        "TransformInto > EntityIntroduced; DeathWrapper > Death > RemoveFromPlay > VantrelMove > EntityMoved; EntityDestroyed",
+        "TransformInto > EntityIntroduced")]
     [InlineData("Leech | Bear", "Ann attacks Leech; Ben blocks Leech Bear",
-        "AttackEffect; ChangePhase >; ParallelSequence > DefendEffect; FightPhase > FightSequence > Damage > DamageEffect AttributeModified AttributeModified " +
-        "LifestealSequence > LifeStealEffect AttributeModified Damage > DamageEffect; ClearAttackEffect ClearDefendEffect; DeathWrapper > Death >",
+        "AttackEffect; ChangePhase >; ParallelSequence > DefendEffect; FightPhase > FightSequence > Damage > DamageEffect AttributeModified AttributeModified "
+            +
+            "LifestealSequence > LifeStealEffect AttributeModified Damage > DamageEffect; ClearAttackEffect ClearDefendEffect; DeathWrapper > Death >",
         "AttackEffect; DefendEffect; FightPhase >")]
-    [InlineData("Hunter | Bear", "Ann fights Bear Hunter", "AttackEffect DefendEffect; FightPhase > FightSequence > Damage >; ClearAttackEffect ClearDefendEffect", "AttackEffect DefendEffect")]
+    [InlineData(
+        "Hunter | Bear", "Ann fights Bear Hunter", "AttackEffect DefendEffect; FightPhase > FightSequence > Damage >; ClearAttackEffect ClearDefendEffect",
+        "AttackEffect DefendEffect")]
     [InlineData("Bomb | ; hand Bolt", "Ann passes; Ben plays Bolt Bomb; Ann chooses Ben",
-        "DeathWrapper >; GenericEffectSequence > TriggerInitiatedEffect; GenericEffectSequence > PlaymatEffects Damage > DamageEffect", "GenericEffectSequence > TriggerInitiatedEffect")]
+        "DeathWrapper >; GenericEffectSequence > TriggerInitiatedEffect; GenericEffectSequence > PlaymatEffects Damage > DamageEffect",
+        "GenericEffectSequence > TriggerInitiatedEffect")]
     public void WhatHappens_IsToldInItsSequence(string sides, string deeds, string toAnn, string toBen)
     {
         var match = new PlayedMatch(cards, sides).Do(deeds);

@@ -6,7 +6,8 @@ public sealed class WatchingTests
     [Fact]
     public async Task Friend_SeesTheMatchAsThePlayerDoes_ToItsEnd()
     {
-        using var server = LocalServer.Start(new() { TurnTime = TimeSpan.FromMinutes(10), AnswerTime = TimeSpan.FromMinutes(10), OpponentPatience = TimeSpan.FromMinutes(1) });
+        using var server = LocalServer.Start(
+            new() { TurnTime = TimeSpan.FromMinutes(10), AnswerTime = TimeSpan.FromMinutes(10), OpponentPatience = TimeSpan.FromMinutes(1) });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
         using var cat = await Playing.Join(server, "cat", 3);

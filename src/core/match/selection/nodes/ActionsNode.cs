@@ -76,7 +76,8 @@ public sealed class ActionsNode : SelectionNode, IActionSelection
             : [];
 
     public TargetStrength StrengthOfPredicted(AbilityID ability, EntityID target) =>
-        predictedEntityTargetMap.GetValueOrDefault(ability)?.FirstOrDefault(step => step?.ValidTargets.Contains(target) == true)?.StrengthOf(target) ?? TargetStrength.Weak;
+        predictedEntityTargetMap.GetValueOrDefault(ability)?.FirstOrDefault(step => step?.ValidTargets.Contains(target) == true)?.StrengthOf(target)
+            ?? TargetStrength.Weak;
 
     protected override void clearState() => SelectedAbility = null;
 

@@ -118,7 +118,8 @@ public sealed class RenderUnitTokenEffects : Subscriber
     private DataComposition findCounting()
     {
         var counting = unit!.Children.FirstOrDefault(static child =>
-            child.GetAttribute(VantrelAttributes.GenericCounters).Value is not null && child.GetAttribute(VantrelAttributes.ActivationsCount).Value is not null);
+            child.GetAttribute(VantrelAttributes.GenericCounters).Value is not null
+                && child.GetAttribute(VantrelAttributes.ActivationsCount).Value is not null);
         return new DataComposition(new CountingChildEffectData(counting ?? unit), new VfxTagsData(unit));
     }
 

@@ -36,7 +36,8 @@ public sealed class Projectile(SceneObject? prefab, Transform parent, string? au
 
         if (completed)
         {
-            Log.Error($"Projectile {(prefab.Exists() ? prefab.Name : "without a template")} is trying to play but was completed already; this will result in missing vfx.");
+            Log.Error(
+                $"Projectile {(prefab.Exists() ? prefab.Name : "without a template")} is trying to play but was completed already; this will result in missing vfx.");
             return;
         }
 

@@ -118,7 +118,8 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
 
     /// <summary>Where it is seen to come from. Piles themselves are seldom seen, but their cards have places.</summary>
     private GlobalTransform? findPlace(EntityComponent entity, Dictionary<DataComposition, VisibilityConfiguration> cards) =>
-        (cards.GetValueOrDefault((match.Find(SourceOverride) ?? entity).Composition!) ?? cards.GetValueOrDefault((entity.Parent ?? entity).Composition!))?.Transform;
+        (cards.GetValueOrDefault((match.Find(SourceOverride) ?? entity).Composition!)
+            ?? cards.GetValueOrDefault((entity.Parent ?? entity).Composition!))?.Transform;
 
     private void show(EntityComponent entity, EntityComponent destination)
     {

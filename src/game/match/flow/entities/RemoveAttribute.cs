@@ -17,7 +17,9 @@ public sealed class RemoveAttribute(AttributeRemoved message) : EntityCommand
             match.RemoveAttribute(message.EntityID!, attribute);
 
             // It doesn't die after all.
-            if (attribute.Key == VantrelAttributes.DeathInfoAttr.Key && match.Find(message.EntityID) is { } entity && Finder.TryFind(out DeathPredictor? deaths))
+            if (attribute.Key == VantrelAttributes.DeathInfoAttr.Key
+                && match.Find(message.EntityID) is { } entity
+                && Finder.TryFind(out DeathPredictor? deaths))
             {
                 deaths.ReconcileDeath(entity);
             }

@@ -19,9 +19,11 @@ public static class ArrowPlaces
 
     public static Rect? OfEntity(EntityComponent? entity, Dictionary<DataComposition, VisibilityConfiguration> cards) => find(entity, cards, default, half);
 
-    public static Rect? OfHealth(EntityComponent? player, Dictionary<DataComposition, VisibilityConfiguration> cards) => find(player, cards, health, halfHealth);
+    public static Rect? OfHealth(EntityComponent? player, Dictionary<DataComposition, VisibilityConfiguration> cards) =>
+        find(player, cards, health, halfHealth);
 
-    public static Rect? OfPhaseButton() => PlaymatUIController.Find().PhaseButton is { Object.ActiveInHierarchy: true } button ? ScreenPoints.AreaOf(button.Transform) : null;
+    public static Rect? OfPhaseButton() =>
+        PlaymatUIController.Find().PhaseButton is { Object.ActiveInHierarchy: true } button ? ScreenPoints.AreaOf(button.Transform) : null;
 
     public static Rect? OfRedrawButton() => Finder.TryFind(out MulliganControl? hand) ? hand.RedrawButtonArea : null;
 
@@ -37,12 +39,17 @@ public static class ArrowPlaces
 
     private static Rect? find(EntityComponent? entity, Dictionary<DataComposition, VisibilityConfiguration> cards, Vector3 middle, Vector3 size)
     {
-        if (entity?.Composition is not { } shown || !cards.TryGetValue(shown, out var configuration) || !configuration.Show || !(Camera.Main is var camera && camera.Exists()))
+        if (entity?.Composition is not { } shown
+            || !cards.TryGetValue(shown, out var configuration)
+            || !configuration.Show
+            || !(Camera.Main is var camera && camera.Exists()))
         {
             return null;
         }
 
-        var (low, high) = (camera.WorldToScreen(configuration.Transform.TransformPoint(middle - size)), camera.WorldToScreen(configuration.Transform.TransformPoint(middle + size)));
-        return Rect.FromMinMax(new Vector2(MathF.Min(low.X, high.X), MathF.Min(low.Y, high.Y)), new Vector2(MathF.Max(low.X, high.X), MathF.Max(low.Y, high.Y)));
+        var (low, high) = (camera.WorldToScreen(
+            configuration.Transform.TransformPoint(middle - size)), camera.WorldToScreen(configuration.Transform.TransformPoint(middle + size)));
+        return Rect.FromMinMax(
+            new Vector2(MathF.Min(low.X, high.X), MathF.Min(low.Y, high.Y)), new Vector2(MathF.Max(low.X, high.X), MathF.Max(low.Y, high.Y)));
     }
 }

@@ -28,7 +28,8 @@ public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(a
 
     /// <summary>Null as long as the player hasn't chosen what has to be aimed.</summary>
     private static EntityID? aimOf(ArrowAction action) =>
-        action.Kwargs.TryGetValue("Aim", out var aim) && SelectionUtil.GetRootSelection(Selection.Get().CurrentChoice) == action.EntityIDs[0] ? new EntityID(aim) : null;
+        action.Kwargs.TryGetValue("Aim", out var aim)
+            && SelectionUtil.GetRootSelection(Selection.Get().CurrentChoice) == action.EntityIDs[0] ? new EntityID(aim) : null;
 
     private static Rect? find(EntityID entity, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
@@ -50,7 +51,8 @@ public sealed class ShowArrowWhileAttackingCommand(ArrowAction action, bool whil
 }
 
 /// <inheritdoc cref="ShowArrowWhileBlockerDeclared"/>
-public sealed class ShowArrowWhileBlockingCommand(ShowArrowWhileBlockerDeclared action) : ShowArrowAtPositionCommand(action, static _ => ArrowPlaces.OfPhaseButton())
+public sealed class ShowArrowWhileBlockingCommand(ShowArrowWhileBlockerDeclared action)
+    : ShowArrowAtPositionCommand(action, static _ => ArrowPlaces.OfPhaseButton())
 {
     protected override int arrowLayer => base.arrowLayer + 1;
 
@@ -58,7 +60,8 @@ public sealed class ShowArrowWhileBlockingCommand(ShowArrowWhileBlockerDeclared 
 }
 
 /// <inheritdoc cref="ShowArrowOnEndTurnAlways"/>
-public sealed class ShowArrowOnEndTurnAlwaysCommand(ShowArrowOnEndTurnAlways action) : ShowArrowAtPositionCommand(action, static _ => ArrowPlaces.OfPhaseButton())
+public sealed class ShowArrowOnEndTurnAlwaysCommand(ShowArrowOnEndTurnAlways action)
+    : ShowArrowAtPositionCommand(action, static _ => ArrowPlaces.OfPhaseButton())
 {
     protected override int arrowLayer => base.arrowLayer + 1;
 

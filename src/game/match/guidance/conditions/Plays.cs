@@ -31,5 +31,7 @@ public sealed class AvailableNonManaCards : ConditionalState
         Selection.Get().CurrentOffer is IEntityListSelection offer
         && MatchQueues.Find().GetSelectionTimeline?.Entities is { } match
         && offer.AvailableSelections.Any(id =>
-            match.Find(id) is { Composition: { } card } entity && entity.Parent == match.Player1.Hand && card.TryGetOne<CardTypeData>()?.CardType != CardTypes.Power);
+            match.Find(id) is { Composition: { } card } entity
+                && entity.Parent == match.Player1.Hand
+                && card.TryGetOne<CardTypeData>()?.CardType != CardTypes.Power);
 }

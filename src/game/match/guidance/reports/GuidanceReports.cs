@@ -10,7 +10,8 @@ public static class GuidanceReports
 {
     /// <param name="action">What happened.</param>
     /// <param name="tutorialID">The key of what was said; null for only an arrow.</param>
-    public static void Tell(PlaymatActionCodes action, string? tutorialID) => SendGameMessage(action, new Dictionary<string, string> { ["tutorialId"] = tutorialID ?? "" });
+    public static void Tell(PlaymatActionCodes action, string? tutorialID) =>
+        SendGameMessage(action, new Dictionary<string, string> { ["tutorialId"] = tutorialID ?? "" });
 
     /// <summary>Says nothing of cards that the player doesn't know.</summary>
     public static void Tell(PlaymatActionCodes action, EntityID entityID)

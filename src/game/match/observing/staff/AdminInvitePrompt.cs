@@ -13,7 +13,8 @@ public sealed class AdminInvitePrompt : DismissablePrompt, IResolvablePrompt<Tup
 
     public string Player2Name => Result?.Item2 ?? "";
 
-    public DataComposition PromptData { get; } = new(new BasicName(L.LT("adminObserver.invite.title")), new BasicDescription(L.LT("adminObserver.invite.body")));
+    public DataComposition PromptData { get; } = new(
+        new BasicName(L.LT("adminObserver.invite.title")), new BasicDescription(L.LT("adminObserver.invite.body")));
 
     public void Resolve(Tuple<string, string> result)
     {

@@ -32,7 +32,9 @@ public sealed class AdminObserverCardViewerWidget : Component
     public void Event_Changed(string text)
     {
         var archetypes = Archetypes.Find();
-        show(text.Length > 0 && archetypes.TryParseArchetypeName(text, out var id, excludeSpecialRarity: true) && archetypes.TryGetArchetype(id, out var card) ? card : null);
+        show(text.Length > 0 && archetypes.TryParseArchetypeName(text, out var id, excludeSpecialRarity: true) && archetypes.TryGetArchetype(id, out var card)
+            ? card
+            : null);
     }
 
     private void show(ArchetypeComponent? card)

@@ -138,7 +138,8 @@ public sealed class AdminObserverWidgetControlPanel : Component
         }
     }
 
-    private static DataComposition? show(AdminObserverWidget widget, Toggle toggle, Dictionary<AccountID, SerializableDeck> decks, AccountID player, PlayerEntities? side)
+    private static DataComposition? show(
+        AdminObserverWidget widget, Toggle toggle, Dictionary<AccountID, SerializableDeck> decks, AccountID player, PlayerEntities? side)
     {
         if (!decks.TryGetValue(player, out var written) || side?.Player is not { } entity)
         {
@@ -147,7 +148,8 @@ public sealed class AdminObserverWidgetControlPanel : Component
 
         var deck = new DeckComponent(written);
         var data = new DataComposition(
-            deck, new BasicName(entity.TryGetOne<NameLookup>()?.Name), new DeckColorsData(), new AdminObserverWidgetData(widget.Name, () => toggle.IsOn = false));
+            deck, new BasicName(entity.TryGetOne<NameLookup>()?.Name), new DeckColorsData(),
+            new AdminObserverWidgetData(widget.Name, () => toggle.IsOn = false));
         toggle.Object.GetComponentOrThrow<SubscriptionProvider>().Data = data;
         toggle.SetActive(true);
 
@@ -186,7 +188,8 @@ public sealed class AdminObserverWidgetControlPanel : Component
         }
 
         var place = widget.Instance.Transform.LocalPosition;
-        var stored = preferences.StoredWidgetPositions.FirstOrDefault(one => one.WidgetName == widget.Name) ?? new SerializableWidgetPosition { WidgetName = widget.Name };
+        var stored = preferences.StoredWidgetPositions.FirstOrDefault(one => one.WidgetName == widget.Name)
+            ?? new SerializableWidgetPosition { WidgetName = widget.Name };
         preferences.StoredWidgetPositions.Remove(stored);
         (stored.PositionX, stored.PositionY, stored.PositionZ) = (place.X, place.Y, place.Z);
         preferences.StoredWidgetPositions.Add(stored);

@@ -43,11 +43,13 @@ public sealed class AdminObserverWidgetUIController : Component
     }
 
     private static ArchetypeComponent? find(InputHit hit) =>
-        hit.Transforms.Select(static place => place.Object.GetComponent<SubscriptionProvider>()).FirstOrDefault(static provider => provider.Exists()) is var shown
+        hit.Transforms.Select(static place => place.Object.GetComponent<SubscriptionProvider>())
+            .FirstOrDefault(static provider => provider.Exists()) is var shown
         && (!shown.Exists() || shown.Data is not { } data) ? null
         : data.TryGetOne(out ArchetypeComponent? archetype) ? archetype
-        : data.TryGetOne<EntityComponent>()?.GetAttribute(VantrelAttributes.ArchID).Value is { } id && Archetypes.Find().TryGetArchetype(id, out var found) ? found
-        : null;
+        : data.TryGetOne<EntityComponent>()?.GetAttribute(VantrelAttributes.ArchID).Value is { } id && Archetypes.Find().TryGetArchetype(id, out var found)
+            ? found
+            : null;
 
     /// <summary>All games of a match are shown on the same board.</summary>
     private IEnumerator followGames()

@@ -87,7 +87,8 @@ public sealed class AutoBlockTauntAttackers : Command
             return null;
         }
 
-        var left = blocker.SelectionMade && check(blocks, blocker.PreviousSelections[0], attacker, match) == DefenderPairCheckType.Taunt ? blocker.PreviousSelections[0] : null;
+        var left = blocker.SelectionMade
+            && check(blocks, blocker.PreviousSelections[0], attacker, match) == DefenderPairCheckType.Taunt ? blocker.PreviousSelections[0] : null;
 
         if (blocker.SelectionMade)
         {

@@ -12,7 +12,8 @@ public sealed class SelectAllAttackers : Command
         if (Selection.Get().CurrentChoice is IEntityListSelection choice)
         {
             yield return new PreemptiveAttack([.. choice.AvailableSelections.Where(unit =>
-                choice.PeekNode(unit) is IActionSelection actions && actions.AvailableAbilities.Any(static action => action.ActionID == SelectionConstants.AttackAbility))]);
+                choice.PeekNode(unit) is IActionSelection actions
+                    && actions.AvailableAbilities.Any(static action => action.ActionID == SelectionConstants.AttackAbility))]);
         }
     }
 }

@@ -174,7 +174,9 @@ public sealed class TauntSelectionStatus : Component
 
         foreach (var attacker in entities.Player2.Field?.Children ?? [])
         {
-            if (!match.AttackEffects.IsAttacking(attacker.EntityID) || TauntSelectionUtil.EntityIsUnblockable(attacker) || !TauntSelectionUtil.EntityHasTaunt(attacker))
+            if (!match.AttackEffects.IsAttacking(attacker.EntityID)
+                || TauntSelectionUtil.EntityIsUnblockable(attacker)
+                || !TauntSelectionUtil.EntityHasTaunt(attacker))
             {
                 continue;
             }

@@ -30,7 +30,9 @@ public sealed class AnimateDragPosition : Component
             return;
         }
 
-        bool? isOnLeft = drag.DraggedCard is { } card && drag.AboveMoat && card.TryGetOne<TargetingData>()?.IsArrow != true ? drag.DragPosition.X < Engine.Current.Host.Screen.Size.X / 2 : null;
+        bool? isOnLeft = drag.DraggedCard is { } card && drag.AboveMoat && card.TryGetOne<TargetingData>()?.IsArrow != true
+            ? drag.DragPosition.X < Engine.Current.Host.Screen.Size.X / 2
+            : null;
 
         if (isOnLeft != wasOnLeft)
         {

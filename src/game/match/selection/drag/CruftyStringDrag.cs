@@ -26,7 +26,9 @@ public sealed class CruftyStringDrag(CruftyStringDrag.Settings settings)
         // Smoothed twice: a hand that trembles must not show.
         var way = Vector2.Lerp(Vector2.Lerp(position - last, lastDist, settings.Smoothing), lastDist, settings.Smoothing);
         (lastDist, lastPosition) = (way, position);
-        velocity = new(swing(velocity.X, way.X, settings.MovementToRotation.X, settings.MaxRotation.X), swing(velocity.Y, way.Y, settings.MovementToRotation.Y, settings.MaxRotation.Y));
+        velocity = new(
+            swing(velocity.X, way.X, settings.MovementToRotation.X, settings.MaxRotation.X),
+            swing(velocity.Y, way.Y, settings.MovementToRotation.Y, settings.MaxRotation.Y));
         return Rotations.FromEuler(velocity.Y * settings.MovementToRotation.Y, 0, velocity.X * settings.MovementToRotation.X);
 
         float swing(float speed, float push, float turn, float most)

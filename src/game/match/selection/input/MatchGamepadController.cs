@@ -116,7 +116,9 @@ public sealed class MatchGamepadController : RenderRequester
             {
                 (best, bestRank, isLost, forced) = ((card, visible), (false, int.MinValue, false, 0), true, null);
             }
-            else if (kind is { } known && (beginsTurn && !isInHand(entity), known, !isInHand(entity), visible.Transform.position.X) is var place && place.CompareTo(bestRank) < 0)
+            else if (kind is { } known
+                && (beginsTurn && !isInHand(entity), known, !isInHand(entity), visible.Transform.position.X) is var place
+                && place.CompareTo(bestRank) < 0)
             {
                 (best, bestRank) = ((card, visible), place);
             }

@@ -64,7 +64,10 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     /// <summary>Whether the player can begin to do something with it.</summary>
     public bool CanUse(EntityComponent entity) =>
-        inputAllowed && selection.CurrentOffer is IEntityListSelection offer && selection.CurrentChoice == offer && SelectableEntities.FindMeant(entity, offer) is not null;
+        inputAllowed
+            && selection.CurrentOffer is IEntityListSelection offer
+            && selection.CurrentChoice == offer
+            && SelectableEntities.FindMeant(entity, offer) is not null;
 
     /// <summary>The player uses something without pointing at it.</summary>
     public void Submit(EntityComponent entity)

@@ -26,7 +26,8 @@ public static class SelectableEntities
     }
 
     /// <summary>Whether the player can choose it, or take it back.</summary>
-    public static bool IsMeant(EntityComponent entity, ISelectionRoot? offer) => offer?.Current is IEntityListSelection choice && FindMeant(entity, choice) is not null;
+    public static bool IsMeant(EntityComponent entity, ISelectionRoot? offer) =>
+        offer?.Current is IEntityListSelection choice && FindMeant(entity, choice) is not null;
 
     /// <summary>Whether it can only be taken back. Some can be chosen several times.</summary>
     public static bool IsChosen(EntityID entity, IEntityListSelection choice) =>

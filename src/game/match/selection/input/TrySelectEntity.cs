@@ -51,10 +51,14 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
         var isDenied = asking.SelectionTrigger.Denied;
 
         // Nothing would happen to it.
-        if (!isDenied && selection.CurrentChoice == choice && choice.Root is IProtectedEntityChoice { ProtectedEntityIDs: var protectedOnes } && protectedOnes.Contains(entityId))
+        if (!isDenied
+            && selection.CurrentChoice == choice
+            && choice.Root is IProtectedEntityChoice { ProtectedEntityIDs: var protectedOnes }
+            && protectedOnes.Contains(entityId))
         {
             var question = new BinaryPrompt(
-                "playmat.prompt.protectedTarget.message", "playmat.prompt.protectedTarget.no", "playmat.prompt.protectedTarget.yes", "playmat.prompt.protectedTarget.title");
+                "playmat.prompt.protectedTarget.message", "playmat.prompt.protectedTarget.no", "playmat.prompt.protectedTarget.yes",
+                "playmat.prompt.protectedTarget.title");
             yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, question);
 
             if (!question.Result)

@@ -135,7 +135,9 @@ public sealed class ScreenSpaceSelectionHandler : Component
     private void pointWithStick(List<ScreenSpaceSelectionOption> options)
     {
         var devices = InputDetector.Current;
-        var now = devices.Exists() ? new Vector2(devices.GetAxisValue("ScreenSpaceSelectionHorizontal"), devices.GetAxisValue("ScreenSpaceSelectionVertical")) : default;
+        var now = devices.Exists()
+            ? new Vector2(devices.GetAxisValue("ScreenSpaceSelectionHorizontal"), devices.GetAxisValue("ScreenSpaceSelectionVertical"))
+            : default;
 
         if (now == aim)
         {
@@ -147,7 +149,8 @@ public sealed class ScreenSpaceSelectionHandler : Component
         if (aim != default)
         {
             var middle = Engine.Current.Host.Screen.Size / 2;
-            options.MaxBy(option => Vector2.Dot(Vector2.Normalize(ScreenPoints.PointOf(option.Place, default) - middle), aim))!.Place.GetComponentOrThrow<Selectable>().Select();
+            options.MaxBy(option => Vector2.Dot(
+                Vector2.Normalize(ScreenPoints.PointOf(option.Place, default) - middle), aim))!.Place.GetComponentOrThrow<Selectable>().Select();
         }
     }
 
@@ -160,7 +163,8 @@ public sealed class ScreenSpaceSelectionHandler : Component
 
             if (CurrentSelectionEntityID is { } card)
             {
-                StartTask(new PresentEntityForScreenSpaceSelection(card, asked!, current.EntityPresentationTransform, snapshot.Card == card ? snapshot.Place : null));
+                StartTask(new PresentEntityForScreenSpaceSelection(
+                    card, asked!, current.EntityPresentationTransform, snapshot.Card == card ? snapshot.Place : null));
             }
         }
 

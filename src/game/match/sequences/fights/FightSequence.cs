@@ -98,7 +98,9 @@ public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Comm
         }
 
         hits.Remove(blow);
-        var answer = hits.Find(hit => hit.Damage?.DamageSource is { } source && source == blow.Damage!.EntityID && hit.Damage.EntityID == blow.Damage.DamageSource);
+        var answer = hits.Find(hit => hit.Damage?.DamageSource is { } source
+            && source == blow.Damage!.EntityID
+            && hit.Damage.EntityID == blow.Damage.DamageSource);
         hits.Remove(answer!);
         return (blow, answer);
     }

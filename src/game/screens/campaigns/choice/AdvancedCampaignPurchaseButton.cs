@@ -53,7 +53,8 @@ public sealed class AdvancedCampaignPurchaseButton : VersionedSubscriber<Product
         }
         else
         {
-            Finder.FindOrThrow<GoToExternalProductSuggestion>().ShowExternalProductSuggestion((int)price.Price, new GoToCampaignSelect(), VantrelModalScope.Session);
+            Finder.FindOrThrow<GoToExternalProductSuggestion>()
+                .ShowExternalProductSuggestion((int)price.Price, new GoToCampaignSelect(), VantrelModalScope.Session);
         }
     }
 

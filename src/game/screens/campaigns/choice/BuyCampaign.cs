@@ -51,7 +51,8 @@ public sealed class BuyCampaign(ProductData product, CurrencyTypes currency) : C
         var id = product.GetOne<CampaignData>().CampaignID!;
         var all = Finder.FindOrThrow<AdvancedCampaignProvider>();
         bool isOpen() => all.Initialized && all.All.TryGetValue(id, out var campaign)
-            && campaign.TryGetOne<AdvancedCampaignNodeData>() is { ChapterCount: > 0 } nodes && nodes.ChapterHasValidSelectableNode(0, allowCompleted: true, out _, out _);
+            && campaign.TryGetOne<AdvancedCampaignNodeData>() is { ChapterCount: > 0 } nodes
+            && nodes.ChapterHasValidSelectableNode(0, allowCompleted: true, out _, out _);
         yield return new While(() => !isOpen()).InterruptAfter(patience);
 
         if (VtrScenesUtil.GetCurrentVtrScene() != scene)

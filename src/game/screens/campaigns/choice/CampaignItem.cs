@@ -93,7 +93,8 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
         if (way == Way.StoreLink)
         {
             var (id, linked) = (Data!.GetOne<CampaignData>().CampaignID, Data.GetOne<CampaignData>().LinkedProductIDs!);
-            var product = linked.Find(one => products.AvailableProducts.Contains(one) && products.Lookup.GetValueOrDefault(one)?.ProductTags.Contains(storeTag) == true);
+            var product = linked.Find(one => products.AvailableProducts.Contains(one)
+                && products.Lookup.GetValueOrDefault(one)?.ProductTags.Contains(storeTag) == true);
             CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToStore(GoToStore.ShopState.MainPromos, $"Campaign_Link_{id}", product)));
         }
         else if (!IsLocked && Data?.GetOne<CampaignData>().CampaignID is { } id)

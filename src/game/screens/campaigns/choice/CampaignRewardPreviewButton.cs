@@ -28,12 +28,16 @@ public sealed class CampaignRewardPreviewButton : VersionedSubscriber<AdvancedCa
     private RewardDefinition? reward;
 
     public void Event_PreviewRewards() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new CampaignRewardPreviewPrompt(
-        new BasicName(PrizeView.NameOf(reward)), new BasicDescription(L.LT("road.choice.prize")), new BasicImage(picture.Object.ActiveSelf ? picture.Of : tall.Of))));
+        new BasicName(PrizeView.NameOf(reward)), new BasicDescription(L.LT("road.choice.prize")),
+        new BasicImage(picture.Object.ActiveSelf ? picture.Of : tall.Of))));
 
     protected override void dirtyUpdate()
     {
         // Gold comes all along the road.
-        reward = Data!.GetOne<AdvancedCampaignNodeData>().AllNodes.SelectMany(static node => node.GetOne<NodeData>().Rewards).LastOrDefault(static one => one is IRewardWithArchetypeIDs);
+        reward = Data!
+            .GetOne<AdvancedCampaignNodeData>().AllNodes
+            .SelectMany(static node => node.GetOne<NodeData>().Rewards)
+            .LastOrDefault(static one => one is IRewardWithArchetypeIDs);
         PrizeView.Show(reward, picture, tall, sign);
         all.SetActive(reward is not null && Model!.Status != CampaignProgressStatus.Completed);
     }

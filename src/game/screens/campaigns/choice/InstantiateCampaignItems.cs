@@ -39,7 +39,8 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
 
         if (ContextObjectUtil.GetContextObjectByComponent<CampaignSelectContext>(CreateCampaignSelectContext.CampaignSelectContextName) is { } wanted)
         {
-            CurrentPage = Math.Max(0, Array.FindIndex(campaignDataList, campaign => campaign.GetOne<CampaignData>().CampaignID == wanted.CampaignID)) / countPerPage;
+            CurrentPage = Math.Max(
+                0, Array.FindIndex(campaignDataList, campaign => campaign.GetOne<CampaignData>().CampaignID == wanted.CampaignID)) / countPerPage;
             ContextObjectUtil.CleanupContextObject(CreateCampaignSelectContext.CampaignSelectContextName, warnIfMissing: false);
         }
 
@@ -51,7 +52,8 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
         var item = InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false);
         item.GetComponent<SubscriptionProvider>()!.Data = campaignDataList[index];
 
-        if (campaignDataList[index] == Array.Find(campaignDataList, static campaign => campaign.GetOne<AdvancedCampaignProgressData>().Status == CampaignProgressStatus.InProgress))
+        if (campaignDataList[index] == Array.Find(
+            campaignDataList, static campaign => campaign.GetOne<AdvancedCampaignProgressData>().Status == CampaignProgressStatus.InProgress))
         {
             beginAt(item);
         }

@@ -19,7 +19,8 @@ public sealed class CampaignNodesData(Dictionary<Colors, List<DataComposition>> 
     public IReadOnlyList<DataComposition>? GetNodesForSelectedColor() => GetNodesForColor(SelectedNodesColor);
 
     /// <summary>Null if nothing can be played there.</summary>
-    public DataComposition? GetNextAvailableNodeForColor(Colors color) => GetNodesForColor(color)?.FirstOrDefault(static node => node.GetOne<NodeData>().Status == OpponentStatus.Available);
+    public DataComposition? GetNextAvailableNodeForColor(Colors color) =>
+        GetNodesForColor(color)?.FirstOrDefault(static node => node.GetOne<NodeData>().Status == OpponentStatus.Available);
 
     /// <summary>Whether nobody in the lane waits any more.</summary>
     public bool IsComplete(Colors color) => GetNodesForColor(color) is { Count: > 0 } lane

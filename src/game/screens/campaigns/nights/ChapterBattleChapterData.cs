@@ -19,7 +19,8 @@ public sealed class ChapterBattleChapterData : DataComponent
         BackerImage = attributes.GetAttribute(VantrelAttributes.ImageURL).Value;
         CardImage = attributes.GetAttribute(VantrelAttributes.CardImage).Value;
         ProductSortOrder = attributes.GetAttribute(VantrelAttributes.ProductSortOrder).Value ?? int.MaxValue;
-        Rewards = [.. (attributes.GetAttribute(VantrelAttributes.Rewards).Value ?? []).OfType<ArchetypeReward>().SelectMany(static reward => reward.ArchetypeIDs ?? [])];
+        Rewards = [.. (attributes.GetAttribute(VantrelAttributes.Rewards).Value ?? []).OfType<ArchetypeReward>()
+            .SelectMany(static reward => reward.ArchetypeIDs ?? [])];
         Nodes = [.. chapter.Nodes.OrderBy(static node => node.Attributes.GetAttribute(VantrelAttributes.ChapterBattleNodeIndex).Value)];
         IsCurrentChapter = current?.Attributes.GetAttribute(VantrelAttributes.ChapterBattleChapterID).Value?.ToString() == ArchID.ToString();
         ChapterCompletionStatus = getCompletionStatus();
@@ -27,7 +28,8 @@ public sealed class ChapterBattleChapterData : DataComponent
 
     private ChapterBattleChapterData(ChapterBattleChapterData other) =>
         (ArchID, BackerImage, CardImage, ProductSortOrder, Rewards, Nodes, IsCurrentChapter, ChapterCompletionStatus) =
-            (other.ArchID, other.BackerImage, other.CardImage, other.ProductSortOrder, other.Rewards, other.Nodes, other.IsCurrentChapter, other.ChapterCompletionStatus);
+            (other.ArchID,
+                other.BackerImage, other.CardImage, other.ProductSortOrder, other.Rewards, other.Nodes, other.IsCurrentChapter, other.ChapterCompletionStatus);
 
     public enum CompletionStatus
     {
@@ -59,7 +61,8 @@ public sealed class ChapterBattleChapterData : DataComponent
 
     /// <summary>Null if the currency doesn't buy it.</summary>
     public PriceData? GetPriceData(CurrencyTypes currency) =>
-        Finder.FindOrThrow<ProductProvider>().All.FirstOrDefault(product => product.IsMatchingChapterBattleProduct(new CampaignID(ArchID.ToString())))?.GetPrice(currency);
+        Finder.FindOrThrow<ProductProvider>().All.FirstOrDefault(product => product.IsMatchingChapterBattleProduct(new CampaignID(ArchID.ToString())))
+            ?.GetPrice(currency);
 
     public override DataComponent Clone() => new ChapterBattleChapterData(this);
 
@@ -69,10 +72,12 @@ public sealed class ChapterBattleChapterData : DataComponent
     private CompletionStatus getCompletionStatus()
     {
         var account = AccountProvider.Find().Account;
-        var isOwned = IsCurrentChapter || account.GetAttribute(VantrelAttributes.ChaptersOwned).Value?.Any(owned => owned.ToString() == ArchID.ToString()) == true;
+        var isOwned = IsCurrentChapter
+            || account.GetAttribute(VantrelAttributes.ChaptersOwned).Value?.Any(owned => owned.ToString() == ArchID.ToString()) == true;
         var completed = account.GetAttribute(VantrelAttributes.CompletedChapterBattleNodes).Value ?? [];
         return Nodes.Count > 0 && !isOwned ? CompletionStatus.Unowned
-            : Nodes.All(node => completed.Any(one => one.ToString() == node.Attributes.GetAttribute(VantrelAttributes.ArchID).Value?.ToString())) ? CompletionStatus.Completed
-            : CompletionStatus.Incomplete;
+            : Nodes.All(node => completed.Any(one => one.ToString() == node.Attributes.GetAttribute(VantrelAttributes.ArchID).Value?.ToString()))
+                ? CompletionStatus.Completed
+                : CompletionStatus.Incomplete;
     }
 }

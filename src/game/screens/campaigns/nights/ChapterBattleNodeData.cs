@@ -16,7 +16,8 @@ namespace vantrel.campaigns.nights;
 /// <param name="isInCurrentChapter">Whether its chapter opens night by night.</param>
 /// <param name="allAvailable">Whether nobody has to wait for the next one.</param>
 public sealed class ChapterBattleNodeData(
-    ReadOnlyAttributes attributes, Attribute<int?>[]? discounts, ChapterBattleNodeData.PlayStatus playStatus, bool isInCurrentChapter, bool allAvailable) : DataComponent
+    ReadOnlyAttributes attributes, Attribute<int?>[]? discounts, ChapterBattleNodeData.PlayStatus playStatus, bool isInCurrentChapter, bool allAvailable)
+    : DataComponent
 {
     public enum PlayStatus
     {

@@ -28,13 +28,15 @@ public sealed class HandleChapterBattleData : ServerData<CurrentChapterBattleSta
 
     /// <summary>Whether the player has begun a chapter that they have bought.</summary>
     public bool HaveChapterInProgress =>
-        GetChapters().Any(static chapter => chapter is { IsCurrentChapter: false, ChapterCompletionStatus: ChapterBattleChapterData.CompletionStatus.Incomplete });
+        GetChapters().Any(
+            static chapter => chapter is { IsCurrentChapter: false, ChapterCompletionStatus: ChapterBattleChapterData.CompletionStatus.Incomplete });
 
     /// <summary>Whether there is one to buy that the player hasn't seen.</summary>
     public bool HaveNewChapterAvailable => mostRecent is { ChapterCompletionStatus: ChapterBattleChapterData.CompletionStatus.Unowned } chapter
         && !Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenChapterBattles.Contains(chapter.ArchID);
 
-    private ChapterBattleChapterData? mostRecent => GetChapters().Where(static chapter => !chapter.IsCurrentChapter).MinBy(static chapter => chapter.ProductSortOrder);
+    private ChapterBattleChapterData? mostRecent =>
+        GetChapters().Where(static chapter => !chapter.IsCurrentChapter).MinBy(static chapter => chapter.ProductSortOrder);
 
     /// <summary>Asks how things are now. What is known stays until the server answers.</summary>
     public void Refresh() => session.WriteSimpleMessage("GetChapterBattleStatus");
@@ -60,7 +62,8 @@ public sealed class HandleChapterBattleData : ServerData<CurrentChapterBattleSta
 
     public bool IsCurrentNode(CampaignID? id) => id is not null && status.Node is { } node && idOf(node) == id;
 
-    public bool NodeIsComplete(CampaignID id) => AccountProvider.Find().Account.GetAttribute(VantrelAttributes.CompletedChapterBattleNodes).Value?.Contains(id) == true;
+    public bool NodeIsComplete(CampaignID id) =>
+        AccountProvider.Find().Account.GetAttribute(VantrelAttributes.CompletedChapterBattleNodes).Value?.Contains(id) == true;
 
     /// <summary>Whether the player has what can be had besides for this night.</summary>
     public bool PurchasedPremiumChapterBattle(ChapterBattleNodeData night) =>
@@ -72,14 +75,18 @@ public sealed class HandleChapterBattleData : ServerData<CurrentChapterBattleSta
     {
         var attributes = node.Attributes;
         var current = status.Node?.Attributes;
-        var isInCurrentChapter = attributes.GetAttribute(VantrelAttributes.ChapterBattleChapterID).Value is { } chapter && chapter == current?.GetAttribute(VantrelAttributes.ChapterBattleChapterID).Value;
-        var isAhead = isInCurrentChapter && attributes.GetAttribute(VantrelAttributes.ChapterBattleNodeIndex).Value > current!.GetAttribute(VantrelAttributes.ChapterBattleNodeIndex).Value;
+        var isInCurrentChapter = attributes.GetAttribute(VantrelAttributes.ChapterBattleChapterID).Value is { } chapter
+            && chapter == current?.GetAttribute(VantrelAttributes.ChapterBattleChapterID).Value;
+        var isAhead = isInCurrentChapter
+            && attributes.GetAttribute(VantrelAttributes.ChapterBattleNodeIndex).Value > current!.GetAttribute(VantrelAttributes.ChapterBattleNodeIndex).Value;
         var playStatus = NodeIsComplete(idOf(node)) ? PlayStatus.Complete
             : IsCurrentNode(idOf(node)) ? PlayStatus.Current
             : session.ServerTimeNow < (attributes.GetAttribute(VantrelAttributes.ChapterBattleNodeTimestamp).Value ?? default) ? PlayStatus.Unreleased
             : previousNodeComplete && !isAhead ? PlayStatus.Available
             : PlayStatus.Unavailable;
-        var discounts = attributes.GetAttribute(VantrelAttributes.PremiumID).Value is { } product ? status.PremiumDiscountPriceMap?.GetValueOrDefault(product) : null;
+        var discounts = attributes.GetAttribute(VantrelAttributes.PremiumID).Value is { } product
+            ? status.PremiumDiscountPriceMap?.GetValueOrDefault(product)
+            : null;
         return new ChapterBattleNodeData(attributes, discounts, playStatus, isInCurrentChapter, status.AllNodesAvailableNow);
     }
 
@@ -96,7 +103,9 @@ public sealed class HandleChapterBattleData : ServerData<CurrentChapterBattleSta
         }
 
         var data = GetNodeData(node, previousNodeComplete: true);
-        return intro ? new DataComposition(data, new BasicImage(data.IntroImage), new BasicName(data.IntroTitle)) : new DataComposition(data, new BasicImage(data.OutroImage));
+        return intro
+            ? new DataComposition(data, new BasicImage(data.IntroImage), new BasicName(data.IntroTitle))
+            : new DataComposition(data, new BasicImage(data.OutroImage));
     }
 
     protected override void ask() => session.WriteSimpleMessage("GetChapterBattleStatus");

@@ -42,7 +42,8 @@ public sealed class InitializePlayChapterBattleDisplay : NightsDisplay
         foreach (var node in chapter.Nodes)
         {
             var night = nights.GetNodeData(node, nodes is [] || nodes[^1].GetOne<ChapterBattleNodeData>().NodePlayStatus == PlayStatus.Complete);
-            nodes.Add(new DataComposition(night, new ChapterBattleNodeIndexData(nodes.Count + 1), new BasicImage(night.IntroImage), new BasicName(night.IntroTitle)));
+            nodes.Add(new DataComposition(
+                night, new ChapterBattleNodeIndexData(nodes.Count + 1), new BasicImage(night.IntroImage), new BasicName(night.IntroTitle)));
         }
 
         if (!isPlaced && opened?.NodeToPlay is { } last)

@@ -32,7 +32,8 @@ public sealed class InstantiateChapterBattleSelectItems : NightsDisplay
     protected override SceneObject createInstance(int index)
     {
         var (chapter, item) = (chapters[index], InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false));
-        item.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(chapter.Clone(), new BasicName(L.LT($"{chapter.ArchID}.name")), new BasicImage(chapter.BackerImage));
+        item.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(
+            chapter.Clone(), new BasicName(L.LT($"{chapter.ArchID}.name")), new BasicImage(chapter.BackerImage));
         return item;
     }
 }

@@ -16,7 +16,9 @@ public sealed class PresentNight : Command, IInterruptable
 
     protected override IEnumerator execute()
     {
-        if (Finder.TryFind(out HandleChapterBattleData? nights) && nights is { Initialized: true, PresentNodeOnLogin: true } && nights.GetDataForPrompt(intro: true) is { } night)
+        if (Finder.TryFind(out HandleChapterBattleData? nights)
+            && nights is { Initialized: true, PresentNodeOnLogin: true }
+            && nights.GetDataForPrompt(intro: true) is { } night)
         {
             var question = new DisplayChapterBattleIntroPrompt(night, VantrelModalScope.Session);
             yield return question;

@@ -12,7 +12,8 @@ public sealed class PlayChapterBattleContext(ChapterBattleChapterData chapter) :
     /// <summary>Null if they have played nothing yet.</summary>
     public ChapterBattleNodeData? NodeToPlay { get; private set; }
 
-    public static PlayChapterBattleContext? Find() => ContextObjectUtil.GetContextObjectByComponent<PlayChapterBattleContext>(CreatePlayChapterBattleContext.ContextName);
+    public static PlayChapterBattleContext? Find() =>
+        ContextObjectUtil.GetContextObjectByComponent<PlayChapterBattleContext>(CreatePlayChapterBattleContext.ContextName);
 
     public void SetNodeToPlayIndex(ChapterBattleNodeData node) => NodeToPlay = node;
 }
@@ -28,7 +29,8 @@ public sealed class CreatePlayChapterBattleContext(ChapterBattleChapterData chap
         var context = ContextObjectUtil.CreateContextObject(ContextName);
         context.Add(new PlayChapterBattleContext(chapter));
 
-        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Curtain or VtrScenes.ChapterBattleSelect or VtrScenes.PlayChapterBattle or VtrScenes.DynamicContentScene
+        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Curtain
+            or VtrScenes.ChapterBattleSelect or VtrScenes.PlayChapterBattle or VtrScenes.DynamicContentScene
             or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.AvatarChoice or VtrScenes.TotemSelect)
         {
             yield return null;

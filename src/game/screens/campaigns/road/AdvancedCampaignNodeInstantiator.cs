@@ -41,7 +41,11 @@ public sealed class AdvancedCampaignNodeInstantiator : VersionedSubscriber<Selec
         running?.Stop();
         instances.ForEach(static old => old.Destroy());
         instances.Clear();
-        var nodes = Data!.GetOne<AdvancedCampaignNodeData>().GetNodesForChapter(Model!.Selected)?.Where(static node => !node.GetOne<CampaignNodeVisualData>().Invisible).ToArray() ?? [];
+        var nodes = Data!
+            .GetOne<AdvancedCampaignNodeData>()
+            .GetNodesForChapter(Model!.Selected)
+            ?.Where(static node => !node.GetOne<CampaignNodeVisualData>().Invisible)
+            .ToArray() ?? [];
         var faces = new NodeRenderer[nodes.Length];
         var all = Data!.GetOne<AdvancedCampaignNodeData>();
 

@@ -27,7 +27,8 @@ public sealed class CurrentCampaignStateProvider : Component
             CommandUtil.Execute(new CreateAdvancedCampaignContext(open));
         }
 
-        if (AdvancedCampaignContext.Find() is not { } context || !Finder.FindOrThrow<AdvancedCampaignProvider>().All.TryGetValue(context.CampaignID, out var campaign))
+        if (AdvancedCampaignContext.Find() is not { } context
+            || !Finder.FindOrThrow<AdvancedCampaignProvider>().All.TryGetValue(context.CampaignID, out var campaign))
         {
             return;
         }
@@ -44,6 +45,7 @@ public sealed class CurrentCampaignStateProvider : Component
     private static CampaignID? findOpenCampaign()
     {
         var all = Finder.FindOrThrow<AdvancedCampaignProvider>().All;
-        return all.FirstOrDefault(static campaign => campaign.Value.GetOne<AdvancedCampaignNodeData>().GetFirstAvailableNode() is not null).Key ?? all.Keys.FirstOrDefault();
+        return all.FirstOrDefault(static campaign => campaign.Value.GetOne<AdvancedCampaignNodeData>().GetFirstAvailableNode() is not null).Key
+            ?? all.Keys.FirstOrDefault();
     }
 }

@@ -20,7 +20,8 @@ public sealed class SkipIntroduction : Component
 
     protected override void OnStarted()
     {
-        var canSkip = AdvancedCampaignContext.Find()?.CampaignID == AdvancedCampaignProvider.OnboardingCampaignID && Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial;
+        var canSkip = AdvancedCampaignContext.Find()?.CampaignID == AdvancedCampaignProvider.OnboardingCampaignID
+            && Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial;
         button.SetActive(canSkip);
 
         if (canSkip)

@@ -3,7 +3,8 @@ using vrk.core.input.presses;
 
 namespace vantrel.cards.zoom;
 
-/// <summary>Shows more of whatever the player looks at on any screen, if that is an <see cref="IMozSource"/>. The <see cref="VantrelMozContentController"/> beside it does.</summary>
+/// <summary>Shows more of whatever the player looks at on any screen, if that is an <see cref="IMozSource"/>. The <see cref="VantrelMozContentController"/>
+/// beside it does.</summary>
 public sealed class VantrelMozWatcher : Component
 {
     private VantrelMozContentController zoom = null!;
@@ -12,7 +13,9 @@ public sealed class VantrelMozWatcher : Component
 
     /// <summary>After lists have found out where the player is.</summary>
     protected override void OnLateFrame() =>
-        zoom.Follow(Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var source && source.Exists() ? cardOf(source.CurrentMozSource) : null);
+        zoom.Follow(Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var source && source.Exists()
+            ? cardOf(source.CurrentMozSource)
+            : null);
 
     /// <summary>Of a stack the player sees one card.</summary>
     private static MozSource? cardOf(MozSource? source) =>

@@ -62,7 +62,9 @@ public sealed class CardPreviewList : Component, IGoBackHandler
         }
 
         var filters = context.GetMany<DeckEditFilterData>();
-        var order = context.GetOne<CardPreviewContext>().SortType == CollectionViewProvider.SortType.Rewards ? RewardsComparer.Default : CollectionComparer.Default;
+        var order = context.GetOne<CardPreviewContext>().SortType == CollectionViewProvider.SortType.Rewards
+            ? RewardsComparer.Default
+            : CollectionComparer.Default;
         var cards = Archetypes.Find().All.Values.Where(card => Array.TrueForAll(filters, filter => filter.Matches(card))).Order(order).ToArray();
         list.SetData(cards);
         count = cards.Length;

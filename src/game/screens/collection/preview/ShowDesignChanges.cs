@@ -19,7 +19,8 @@ public sealed class ShowDesignChanges : Command, IInterruptable
         var notifications = Notifications.Find();
         Notification[] changes = notifications.Initialized ? [.. notifications.All.Where(static held => held.Payload is CardsChanged)] : [];
         var archetypes = Archetypes.Find();
-        ArchetypeID[] cards = [.. changes.SelectMany(static held => ((CardsChanged)held.Payload!).ArchetypeIDs).Distinct().Where(card => archetypes.TryGetArchetype(card, out _))];
+        ArchetypeID[] cards = [.. changes.SelectMany(static held => ((CardsChanged)held.Payload!).ArchetypeIDs).Distinct()
+            .Where(card => archetypes.TryGetArchetype(card, out _))];
 
         if (cards.Length > 0)
         {
@@ -36,7 +37,8 @@ public sealed class ShowDesignChanges : Command, IInterruptable
         }
     }
 
-    private sealed class GoToCardChanges(ExplicitArchetypeListFilterData cards) : GoToCardPreviewCommand("cards.changed.title", "cards.changed.words", new CardPreviewContext(), cards)
+    private sealed class GoToCardChanges(ExplicitArchetypeListFilterData cards)
+        : GoToCardPreviewCommand("cards.changed.title", "cards.changed.words", new CardPreviewContext(), cards)
     {
         protected override VtrScenes scene => VtrScenes.CardChanges;
     }

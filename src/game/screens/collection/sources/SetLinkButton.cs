@@ -29,6 +29,7 @@ public sealed class SetLinkButton : Subscriber<CardSourceData>
             var other => (VtrScenes.Store, other),
         };
 
-        CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(VtrScenesUtil.GetGoToSceneCommand(scene, context, link?.ID?.ToString(), analyticsFromString)));
+        CommandUtil.Execute(
+            new EndorseSceneTransition().ThenMaybe(VtrScenesUtil.GetGoToSceneCommand(scene, context, link?.ID?.ToString(), analyticsFromString)));
     }
 }

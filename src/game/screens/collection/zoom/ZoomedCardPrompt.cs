@@ -11,7 +11,8 @@ namespace vantrel.collection.zoom;
 /// <summary>Shows a card large until the player closes it.</summary>
 /// <param name="includeCraftingOptions">Whether the player can get copies of it and sell theirs.</param>
 /// <param name="more">What else views may want to know.</param>
-public sealed class ZoomedCardPrompt(ArchetypeComponent archetype, bool includeCraftingOptions = false, DataComponent? more = null) : IPromptWithData, IDismissablePrompt, IPrefabPrompt
+public sealed class ZoomedCardPrompt(ArchetypeComponent archetype, bool includeCraftingOptions = false, DataComponent? more = null)
+    : IPromptWithData, IDismissablePrompt, IPrefabPrompt
 {
     public bool IncludeCraftingOptions => includeCraftingOptions;
 

@@ -35,7 +35,8 @@ public sealed class SampleHandProvider : Component
 
     public void Set(SampleHand hand)
     {
-        Archetypes = [.. vrk.core.archetypes.Archetypes.Find().ArchetypesForIDs(hand.Archetypes).Order(Comparer<ArchetypeComponent>.Create(SortUtil.SortManaToLeftArchetypes))];
+        Archetypes = [.. vrk.core.archetypes.Archetypes.Find().ArchetypesForIDs(hand.Archetypes)
+            .Order(Comparer<ArchetypeComponent>.Create(SortUtil.SortManaToLeftArchetypes))];
         DiscardedCount = hand.RedrawnHands;
         Version++;
     }

@@ -27,7 +27,8 @@ public sealed partial class EnsureUniqueDeckName(IDeckEditorModel model) : Comma
         string unique;
 
         // The server refuses decks with longer names.
-        while ((unique = string.Create(CultureInfo.InvariantCulture, $"{start} ({others[start].DefaultIfEmpty(1).Max() + 1})")).Length > DeckConstants.DeckNameCharacterLimit)
+        while ((unique = string.Create(
+            CultureInfo.InvariantCulture, $"{start} ({others[start].DefaultIfEmpty(1).Max() + 1})")).Length > DeckConstants.DeckNameCharacterLimit)
         {
             start = start[..^1].TrimEnd();
         }

@@ -180,7 +180,9 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 
         back.Interactable = startingIndex > 0;
         next.Interactable = startingIndex + IndexChangeAmount < count;
-        pageText.Value = L.LT("deckbuilder.page", (startingIndex + IndexChangeAmount - 1) / IndexChangeAmount + 1, Math.Max(1, (count + IndexChangeAmount - 1) / IndexChangeAmount));
+        pageText.Value = L.LT(
+            "deckbuilder.page", (startingIndex + IndexChangeAmount - 1) / IndexChangeAmount + 1,
+            Math.Max(1, (count + IndexChangeAmount - 1) / IndexChangeAmount));
         countText.Value = L.LT("collection.count", count);
     }
 }

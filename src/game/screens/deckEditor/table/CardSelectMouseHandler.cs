@@ -24,7 +24,11 @@ public abstract class CardSelectMouseHandler : Component
     /// <summary>Keys have a button for what the right one of a mouse does. Whatever is enlarged where it stands needs no more.</summary>
     protected override void OnFrame()
     {
-        if (MozPointer.WasAsked && EventSystem.Current.UsesKeys() && EventSystem.Current.GetSelected<CardControl>() is var card && card.Exists() && !card.GetComponent<IMozSource>().Exists())
+        if (MozPointer.WasAsked
+            && EventSystem.Current.UsesKeys()
+            && EventSystem.Current.GetSelected<CardControl>() is var card
+            && card.Exists()
+            && !card.GetComponent<IMozSource>().Exists())
         {
             card.LookAt(this);
         }

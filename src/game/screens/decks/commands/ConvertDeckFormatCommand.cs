@@ -54,7 +54,10 @@ public sealed class ConvertDeckFormatCommand(
     }
 
     private static ArchetypeStack[] forbidden(IReadOnlyCollection<ArchetypeStack> cards) =>
-        Finder.FindOrThrow<DeckValidationProvider>().GetValidator(PregameDeckFormatUtil.ExpeditionDeckFormatID)?.DeckRulesOfType<AllowedCardsRule>().ToArray() is { } rules
+        Finder.FindOrThrow<DeckValidationProvider>()
+            .GetValidator(PregameDeckFormatUtil.ExpeditionDeckFormatID)
+            ?.DeckRulesOfType<AllowedCardsRule>()
+            .ToArray() is { } rules
             ? [.. cards.Where(stack => !Array.TrueForAll(rules, rule => rule.ValidateArchetype(stack.ActiveArchetype)))]
             : [];
 

@@ -20,7 +20,8 @@ public sealed class DeleteDeckCommand(DeckComponent deck) : Command
         if (Finder.TryFind(out GameModeProvider? runs) && runs.IsEventDeck(deck, out var mode))
         {
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(
-                L.LT("deckbuilder.dialog.deckinuse.body", name, L.LT($"gameMode.select.{mode.ToLowerInvariant()}.title")), "deckbuilder.dialog.deckinuse.header"));
+                L.LT("deckbuilder.dialog.deckinuse.body", name, L.LT($"gameMode.select.{mode.ToLowerInvariant()}.title")),
+                "deckbuilder.dialog.deckinuse.header"));
             yield break;
         }
 

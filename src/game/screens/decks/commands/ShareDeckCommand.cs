@@ -23,7 +23,8 @@ public sealed class ShareDeckCommand(string deckToShare) : Command
         }
 
         var choice = new FriendSelectPrompt(new DataComposition(
-            new FriendsData(new(friends.Friends), new(friends.IncomingFriendInvites), friends.CurrentChallenge), new BasicName(L.LT("social.friendselect.header"))));
+            new FriendsData(new(friends.Friends), new(friends.IncomingFriendInvites), friends.CurrentChallenge),
+            new BasicName(L.LT("social.friendselect.header"))));
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, choice);
 
         foreach (var friend in choice.Result ?? [])

@@ -16,5 +16,7 @@ public sealed class PreviewDeckProductButton : Subscriber
     }
 
     private static DataComposition? deckOf(DataComposition? product) =>
-        product?.Has<store.DeckProductData>() == true ? VantrelDecks.CreateFromProduct(product.GetOne<vrk.core.archetypes.ArchetypeComponent>())?.Composition : null;
+        product?.Has<store.DeckProductData>() == true
+            ? VantrelDecks.CreateFromProduct(product.GetOne<vrk.core.archetypes.ArchetypeComponent>())?.Composition
+            : null;
 }

@@ -18,7 +18,8 @@ public sealed class EditDeckFromDraft : EditDeckFromPool
     /// <param name="picks">A card for each pick.</param>
     /// <param name="request">Has the server keep the deck.</param>
     /// <param name="more">What the views of this kind of draft need to know.</param>
-    public EditDeckFromDraft(TypedID draft, IEnumerable<ArchetypeID> picks, Func<SerializableDeck, DeckSaveRequest> request, params ReadOnlySpan<DataComponent> more)
+    public EditDeckFromDraft(
+        TypedID draft, IEnumerable<ArchetypeID> picks, Func<SerializableDeck, DeckSaveRequest> request, params ReadOnlySpan<DataComponent> more)
         : base(new BasicMana(), ArchetypeSourceData.Sources.Draft, LocalCollectionViewProvider.GetDraftCollectionViewName(draft), request)
     {
         this.picks = [.. picks];

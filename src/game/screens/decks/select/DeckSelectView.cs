@@ -113,9 +113,11 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     public void ImportLinkedDeck(string text) => StartTask(import(new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text)));
 
     /// <summary>Makes a deck of the one that the player had in their last draft.</summary>
-    public void ImportDraftDeck() => StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.DraftTag, L.LT("deckbuilder.import.draft.defaultname"))));
+    public void ImportDraftDeck() =>
+        StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.DraftTag, L.LT("deckbuilder.import.draft.defaultname"))));
 
-    public void ImportForgeDeck() => StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.ForgeTag, L.LT("deckbuilder.import.forge.defaultname"))));
+    public void ImportForgeDeck() =>
+        StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.ForgeTag, L.LT("deckbuilder.import.forge.defaultname"))));
 
     protected override void modelChanged()
     {
@@ -125,7 +127,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
         // It has to be shown where the player looks for it.
         if (built is not null && Decks.Find().All.TryGetValue(built, out var deck) && VantrelDecks.GetFlavors(deck) is [var flavor, ..] flavors
-            && flavorFilterData is not null && !flavors.Contains(flavorFilterData.CurrentFlavor) && Model.TryGetOne<DeckFormatData>() is { AllowFormatChange: true } format)
+            && flavorFilterData is not null
+            && !flavors.Contains(flavorFilterData.CurrentFlavor)
+            && Model.TryGetOne<DeckFormatData>() is { AllowFormatChange: true } format)
         {
             flavorFilterData.CurrentFlavor = format.DeckFlavor = flavor;
         }
@@ -264,7 +268,8 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     private IEnumerator cloneForFormat(DeckComponent deck)
     {
         var flavor = ConvertDeckFormatCommand.OtherThan(VantrelDecks.GetFlavors(deck).FirstOrDefault());
-        var request = new RequestClonedDeckForFormat(deck, new DeckFormatData(flavor, GameModes.None, deckFormatID: null, allowFormatChange: true).DeckFormatID!);
+        var request = new RequestClonedDeckForFormat(
+            deck, new DeckFormatData(flavor, GameModes.None, deckFormatID: null, allowFormatChange: true).DeckFormatID!);
         yield return request;
 
         if (request.ServerFormattedDeck is { } copy)
@@ -276,7 +281,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         else
         {
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(
-                request.Status.Code == RequestClonedDeckForFormat.CloneErrorCode ? request.Status.Exception!.Message : "deckbuilder.clonedeckformat.error.generic"));
+                request.Status.Code == RequestClonedDeckForFormat.CloneErrorCode
+                    ? request.Status.Exception!.Message
+                    : "deckbuilder.clonedeckformat.error.generic"));
         }
     }
 

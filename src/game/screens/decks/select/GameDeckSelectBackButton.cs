@@ -49,7 +49,9 @@ public sealed class GameDeckSelectBackButton : VersionedSubscriber<GameModeData>
         GameModes.Campaign when AdvancedCampaignContext.Find() is not null => new SceneTransition(VtrScenes.AdvancedCampaign),
         GameModes.Gauntlet when ContextObjectUtil.HasContextObject(GoToEvents.ContextName) => new SceneTransition(VtrScenes.Events),
         GameModes.Event when ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName) is { TournamentID: var id } =>
-            VantrelTournamentUtil.IsParticipating(id) && !isOffered() ? TournamentCommands.GetEnterTournamentCommand(id) : new SceneTransition(VtrScenes.TournamentSelect),
+            VantrelTournamentUtil.IsParticipating(id) && !isOffered()
+                ? TournamentCommands.GetEnterTournamentCommand(id)
+                : new SceneTransition(VtrScenes.TournamentSelect),
         _ => new SceneTransition(VtrScenes.Landing),
     };
 

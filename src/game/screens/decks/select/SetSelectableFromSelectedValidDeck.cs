@@ -31,5 +31,7 @@ public sealed class SetSelectableFromSelectedValidDeck : VersionedSubscriber<Sel
         (Finder.FindOrThrow<IDeckSelector>(), Finder.FindOrThrow<DeckValidationProvider>(), Collection.Find());
 
     protected override void dirtyUpdate() => onSelectedDeckChanged.Invoke(
-        selectedDeck is { } deck && confirmation is null or { Acknowledged: true } && deckValidationProvider.Allows(deck, deckSelector.DeckFormatData.DeckFormatID, out _));
+        selectedDeck is { } deck
+            && confirmation is null or { Acknowledged: true }
+            && deckValidationProvider.Allows(deck, deckSelector.DeckFormatData.DeckFormatID, out _));
 }

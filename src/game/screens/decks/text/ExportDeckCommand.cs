@@ -17,12 +17,14 @@ namespace vantrel.decks.text;
 /// <param name="data">The cards. Those that are missing here are left out.</param>
 /// <param name="format">The deck's flavour; empty for none.</param>
 public sealed class ExportDeckCommand(
-    IReadOnlyDictionary<string, IReadOnlyDictionary<ArchetypeID, int>> cards, IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> data, string format) : Command
+    IReadOnlyDictionary<string, IReadOnlyDictionary<ArchetypeID, int>> cards, IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> data, string format)
+    : Command
 {
     public ExportDeckCommand(DeckComponent deck)
         : this(
             DeckUtil.StripPileSpecification(deck.Piles),
-            Archetypes.Find().ArchetypesForIDs([.. deck.Piles.Values.SelectMany(static pile => pile.Keys).Distinct()]).ToDictionary(static card => card.ArchetypeID),
+            Archetypes.Find().ArchetypesForIDs([.. deck.Piles.Values.SelectMany(static pile => pile.Keys).Distinct()])
+                .ToDictionary(static card => card.ArchetypeID),
             VantrelDecks.GetFlavors(deck).FirstOrDefault(DeckFormatData.DefaultDeckFlavor))
     {
     }

@@ -124,7 +124,8 @@ public sealed class VantrelDeckTrackerSource : IDeckTrackerSource
                 // Sites and whatever else there is have no number of their own.
                 add(TypeCounts, card.Type, copies);
 
-                if (Archetypes.Find().TryGetArchetype(card.ArchetypeId!, out var known) && known.Composition!.TryGetOne<CardTypeData>() is { SetNumber: >= 0, CardNumber: >= 0 } type)
+                if (Archetypes.Find().TryGetArchetype(card.ArchetypeId!, out var known)
+                    && known.Composition!.TryGetOne<CardTypeData>() is { SetNumber: >= 0, CardNumber: >= 0 } type)
                 {
                     lines.Add(DeckListFormat.Write(copies, card.Name, new CardExportKey(type.SetNumber, type.CardNumber)));
                 }

@@ -34,6 +34,7 @@ public sealed class RankRewardConfiguration
     public string DisplayText => string.Join('\n',
     [
         L.LT("league.packs", Packs.ToString(CultureInfo.CurrentCulture)),
-        .. Rarities.GroupBy(static rarity => rarity).Select(static rarity => L.LT($"league.premium.{rarity.Key}", rarity.Count().ToString(CultureInfo.CurrentCulture))),
+        .. Rarities.GroupBy(static rarity => rarity)
+            .Select(static rarity => L.LT($"league.premium.{rarity.Key}", rarity.Count().ToString(CultureInfo.CurrentCulture))),
     ]);
 }

@@ -27,7 +27,8 @@ public abstract class AccountStateBehaviour : Component
     {
         // The session may have ended on the way to this screen.
         if (accounts.Initialized
-            && (accounts.Account, accounts.Account.Version, PlatformProvider.Token, Prefs.Instance.HasDismissedRegistrationNag.Get()) is var now && now != shown)
+            && (accounts.Account, accounts.Account.Version, PlatformProvider.Token, Prefs.Instance.HasDismissedRegistrationNag.Get()) is var now
+            && now != shown)
         {
             shown = now;
             show();

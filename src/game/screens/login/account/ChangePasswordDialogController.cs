@@ -94,7 +94,8 @@ public sealed class ChangePasswordDialogController : Component
     {
         var (chosen, isChanged, refusal) = (newPasswordInput1.Text, false, null as string);
         yield return waitFor(Finder.FindOrThrow<VantrelPlatformProvider>().ChangePassword(
-            oldPasswordInput.Text, chosen, (success, reason) => (isChanged, refusal) = (success, reason))).WithSpinnerWithoutMessage(VantrelModalScope.Application);
+            oldPasswordInput.Text, chosen,
+            (success, reason) => (isChanged, refusal) = (success, reason))).WithSpinnerWithoutMessage(VantrelModalScope.Application);
 
         yield return isChanged
             ? finish(chosen)

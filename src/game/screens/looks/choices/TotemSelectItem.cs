@@ -9,7 +9,10 @@ public sealed class TotemSelectItem : Subscriber<ArchetypeComponent>
 {
     protected override void modelChanged()
     {
-        if (SubscriptionProvider.GetParentProvider(this).Data?.TryGetOne<SelectedData>()?.Selected?.TryGetOne<ArchetypeComponent>()?.ArchetypeID == Model!.ArchetypeID)
+        if (SubscriptionProvider.GetParentProvider(this).Data
+            ?.TryGetOne<SelectedData>()
+            ?.Selected
+            ?.TryGetOne<ArchetypeComponent>()?.ArchetypeID == Model!.ArchetypeID)
         {
             this.GetComponentOrThrow<Toggle>().IsOn = true;
         }

@@ -64,7 +64,8 @@ internal sealed class CustomizerEmotes(int count, AccountComponent account, Deck
 
             for (var i = 0; i < count; i++)
             {
-                if (deckScene.Model.GetCosmeticsArchetypeList(DeckConstants.GetEmotePileName(i)) is [var id, ..] && !archetypes.TryGetArchetype(id, out saved[i]))
+                if (deckScene.Model.GetCosmeticsArchetypeList(DeckConstants.GetEmotePileName(i)) is [var id, ..]
+                    && !archetypes.TryGetArchetype(id, out saved[i]))
                 {
                     Log.Error($"Editing deck with invalid selected emote {id} in slot {i}.");
                 }

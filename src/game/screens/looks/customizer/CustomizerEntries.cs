@@ -55,7 +55,8 @@ internal sealed class CustomizerEntries
         ArchetypeComponent[] all = [.. archetypes.GetArchetypesWithMatchingAttribute(attribute, value)];
         List<DataComposition> entries =
         [
-            .. all.Where(archetype => isListed(archetype) && tiers.GetTieredProduct(archetype.ArchetypeID) is null).Select(static archetype => copyOf(archetype)),
+            .. all.Where(archetype => isListed(archetype) && tiers.GetTieredProduct(archetype.ArchetypeID) is null)
+                .Select(static archetype => copyOf(archetype)),
         ];
 
         foreach (var (product, steps) in tiers.TieredProducts)

@@ -94,9 +94,10 @@ public partial class PlaymatCustomizerController
         !isValid(SelectionType.Avatars) ? new("playmatCosmetics.tooltip.invalidAvatar")
         : !isValid(SelectionType.Totems) ? new("playmatCosmetics.tooltip.invalidTotem")
         : !isValid(SelectionType.CardBacks) ? new("playmatCosmetics.tooltip.invalidCardBack")
-        : Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_48") && !isValid(SelectionType.PlaymatSkins) ? new("playmatCosmetics.tooltip.invalidPlaymatSkin")
-        : emotes.Chosen.Any(phrase => phrase is null ? !IsForDeck : !entries.IsOwned(phrase)) ? new("playmatCosmetics.tooltip.invalidEmotes")
-        : null;
+        : Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_48") && !isValid(SelectionType.PlaymatSkins)
+            ? new("playmatCosmetics.tooltip.invalidPlaymatSkin")
+            : emotes.Chosen.Any(phrase => phrase is null ? !IsForDeck : !entries.IsOwned(phrase)) ? new("playmatCosmetics.tooltip.invalidEmotes")
+            : null;
 
     private IEnumerator save()
     {
@@ -147,7 +148,8 @@ public partial class PlaymatCustomizerController
             }
             else
             {
-                Log.Warning("We have a tiered product for card backs, but no pagination system was setup in selectionPreviewControllers for it.  Make sure it is serialized there!");
+                Log.Warning(
+                    "We have a tiered product for card backs, but no pagination system was setup in selectionPreviewControllers for it.  Make sure it is serialized there!");
             }
         }
 
@@ -175,9 +177,11 @@ public partial class PlaymatCustomizerController
 
             if (!preview.Exists())
             {
-                Log.Warning("We have a tiered product, but no pagination system was setup in selectionPreviewControllers for it.  Make sure it is serialized there!");
+                Log.Warning(
+                    "We have a tiered product, but no pagination system was setup in selectionPreviewControllers for it.  Make sure it is serialized there!");
             }
-            else if (preview.GetCurrentCosmeticData()?.TryGetOne<ArchetypeComponent>() is { } tier && tieredProductProvider.GetTieredProduct(tier.ArchetypeID)?.ProductID == product)
+            else if (preview.GetCurrentCosmeticData()?.TryGetOne<ArchetypeComponent>() is { } tier
+                && tieredProductProvider.GetTieredProduct(tier.ArchetypeID)?.ProductID == product)
             {
                 if (!entries.IsOwned(tier) && !CustomizerEntries.IsUnlocked(tier.Composition))
                 {
@@ -195,7 +199,8 @@ public partial class PlaymatCustomizerController
         return entries.IsOwned(chosen) || CustomizerEntries.IsUnlocked(kind.Selected.Selected) ? [id] : null;
     }
 
-    private bool isSaved(SelectionType type, ArchetypeID[] chosen) => (IsForDeck ? firstOf(type) : GetInitialCosmeticArchetype(type)) == chosen.FirstOrDefault();
+    private bool isSaved(SelectionType type, ArchetypeID[] chosen) =>
+        (IsForDeck ? firstOf(type) : GetInitialCosmeticArchetype(type)) == chosen.FirstOrDefault();
 
     private InstantiateCosmeticPreviewItems? previewOf(SelectionType type) =>
         Array.Find(selectionPreviewControllers, preview => preview.SelectionType == type)?.CosmeticPreviewItems is var items && items.Exists() ? items : null;

@@ -173,7 +173,9 @@ public sealed partial class PlaymatCustomizerController : Component
 
         foreach (var (type, kind) in selections)
         {
-            var id = type == SelectionType.PlaymatSkins ? selectedPlaymatSkinList.FirstOrDefault() : IsForDeck ? firstOf(type) : GetInitialCosmeticArchetype(type);
+            var id = type == SelectionType.PlaymatSkins
+                ? selectedPlaymatSkinList.FirstOrDefault()
+                : IsForDeck ? firstOf(type) : GetInitialCosmeticArchetype(type);
             kind.Selected.Selected = kind.Find(id is null ? null : tieredProductProvider.EvaluateTieredProduct(id) ?? id);
         }
 
@@ -269,7 +271,9 @@ public sealed partial class PlaymatCustomizerController : Component
 
         if (start < 0)
         {
-            Log.Warning(selectionToggles.Length == 0 ? "No serialized selection toggles." : $"Failed to find current selection toggle for type {selectedType}.");
+            Log.Warning(selectionToggles.Length == 0
+                ? "No serialized selection toggles."
+                : $"Failed to find current selection toggle for type {selectedType}.");
             return;
         }
 

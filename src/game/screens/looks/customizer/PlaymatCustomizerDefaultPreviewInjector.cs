@@ -24,7 +24,8 @@ public sealed class PlaymatCustomizerDefaultPreviewInjector : Subscriber
             setMultiSelection(!handleDefaultDataChanged);
             handleDefaultDataChanged = false;
         }
-        else if (playmatCustomizerController.SelectedType is var kind and not SelectionType.DeckImages and not SelectionType.Uninitialized and not SelectionType.Emotes)
+        else if (playmatCustomizerController.SelectedType is var kind
+            and not SelectionType.DeckImages and not SelectionType.Uninitialized and not SelectionType.Emotes)
         {
             if (playmatCustomizerController.FindShown(kind)?.Composition is { } shown)
             {

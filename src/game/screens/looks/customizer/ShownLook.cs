@@ -23,7 +23,9 @@ public sealed class ShownLook : Component
 
     protected override void OnFrame()
     {
-        var shown = controller.SelectedType == kind && tiers.Exists() && tiers.GetCurrentCosmeticData() is { } tier ? tier : controller.FindShown(kind)?.Composition;
+        var shown = controller.SelectedType == kind && tiers.Exists() && tiers.GetCurrentCosmeticData() is { } tier
+            ? tier
+            : controller.FindShown(kind)?.Composition;
 
         if (shown is not null && shown != provider.Data)
         {

@@ -20,7 +20,8 @@ public sealed class ProductTiers
     /// <summary>The highest that the player has reached, also if one below is missing; null if there is none.</summary>
     public ArchetypeID? CurrentTier => TierInfo.LastOrDefault(isUnlocked).TierID;
 
-    public bool GetTierUnlockedStatus(ArchetypeID tierID) => TierInfo.FirstOrDefault(tier => tier.TierID == tierID) is { TierID: not null } known && isUnlocked(known);
+    public bool GetTierUnlockedStatus(ArchetypeID tierID) =>
+        TierInfo.FirstOrDefault(tier => tier.TierID == tierID) is { TierID: not null } known && isUnlocked(known);
 
     /// <summary>A tier that the player owns needs nothing else.</summary>
     private bool isUnlocked(ProductTierInfo tier) =>

@@ -14,7 +14,9 @@ public sealed class EventsForCanPageInstantiatedItemDisplay : Component
     private SceneEvent<bool> onCanPaginate = new();
 
     protected override void OnStarted() =>
-        onCanPaginate.Invoke(Object.GetComponentInParents<InstantiateCosmeticPreviewItems>() is var pages && pages.Exists() && (pages.CanIncrementDisplay || pages.CanDecrementDisplay));
+        onCanPaginate.Invoke(Object.GetComponentInParents<InstantiateCosmeticPreviewItems>() is var pages
+            && pages.Exists()
+            && (pages.CanIncrementDisplay || pages.CanDecrementDisplay));
 }
 
 /// <summary>Says whether something comes in tiers.</summary>
@@ -23,7 +25,8 @@ public sealed class EventsForIsTieredProduct : Subscriber<ArchetypeComponent>
     [Authored]
     private SceneEvent<bool> onIsTieredProduct = new();
 
-    protected override void modelChanged() => onIsTieredProduct.Invoke(Finder.FindOrThrow<TieredProductProvider>().GetTieredProduct(Model!.ArchetypeID) is not null);
+    protected override void modelChanged() =>
+        onIsTieredProduct.Invoke(Finder.FindOrThrow<TieredProductProvider>().GetTieredProduct(Model!.ArchetypeID) is not null);
 }
 
 /// <summary>Says by which attributes of the account something gets its tiers.</summary>

@@ -21,5 +21,6 @@ public sealed class TieredProductData(bool hasUnlocked, bool isCurrentTier, int 
 
     public override DataComponent Clone() => new TieredProductData(hasUnlocked, isCurrentTier, tierNumber);
 
-    public override string ToString() => $"TieredProductOwnershipData:\n  HasUnlocked: {HasUnlocked}\n  IsCurrentTier: {IsCurrentTier}\n  TierString: {TierString}";
+    public override string ToString() =>
+        $"TieredProductOwnershipData:\n  HasUnlocked: {HasUnlocked}\n  IsCurrentTier: {IsCurrentTier}\n  TierString: {TierString}";
 }

@@ -16,8 +16,10 @@ namespace vantrel.news.images;
 /// <param name="index">Which files of the folder belong to the present news, with commas between them. No other is ever read.</param>
 public sealed class NewsPictures(string folder, string[] assets, StringPrefDefinition index)
 {
-    private static readonly PerGame<NewsPictures> quilBytes = new(static () => new("Images", ["{0}_quilbyte_png", "{0}_cardimages_png"], Prefs.Instance.CurrentDownloadedQuilByteImages));
-    private static readonly PerGame<NewsPictures> older = new(static () => new("MOTD_Images", ["{0}_motd_png", "{0}_cardimages_png"], Prefs.Instance.CurrentDownloadedMOTDImages));
+    private static readonly PerGame<NewsPictures> quilBytes = new(static () => new(
+        "Images", ["{0}_quilbyte_png", "{0}_cardimages_png"], Prefs.Instance.CurrentDownloadedQuilByteImages));
+    private static readonly PerGame<NewsPictures> older = new(static () => new(
+        "MOTD_Images", ["{0}_motd_png", "{0}_cardimages_png"], Prefs.Instance.CurrentDownloadedMOTDImages));
 
     public static NewsPictures QuilBytes => quilBytes.Value;
 

@@ -9,7 +9,8 @@ namespace vantrel.news.images;
 public sealed class UpdateNewsImages(NewsPictures pictures, IReadOnlyCollection<QuilByteImageData> images) : Command
 {
     /// <summary>What a layout's part of a packed picture is called.</summary>
-    public static string CropOf(string layout) => layout is QuilByteTileBaseData.Horizontal or QuilByteTileBaseData.Vertical or QuilByteTileBaseData.Rectangle ? $"Tile_{layout}" : "Default";
+    public static string CropOf(string layout) =>
+        layout is QuilByteTileBaseData.Horizontal or QuilByteTileBaseData.Vertical or QuilByteTileBaseData.Rectangle ? $"Tile_{layout}" : "Default";
 
     protected override IEnumerator execute()
     {

@@ -98,7 +98,9 @@ public sealed class MOTDDataProvider : Component, IAsyncData
             return [];
         }
 
-        var ofTiles = tiles!.Tiles.SelectMany(static tile => (TextBundleImageData[])[tile.GetOne<TextBundleImageData>(), tile.GetOne<MOTDTileSubpageData>().GetBasicSubpageData().GetOne<TextBundleImageData>()]);
+        var ofTiles = tiles!.Tiles.SelectMany(
+            static tile => (TextBundleImageData[])[tile.GetOne<TextBundleImageData>(), tile.GetOne<MOTDTileSubpageData>().GetBasicSubpageData()
+                .GetOne<TextBundleImageData>()]);
         return message.TryGetOne(out TextBundleImageData? own) ? ofTiles.Prepend(own) : ofTiles;
     }
 
@@ -111,7 +113,8 @@ public sealed class MOTDDataProvider : Component, IAsyncData
             if (asksGameServer)
             {
                 var account = AccountProvider.Find() is { Initialized: true } player ? player.Account.AccountID : null;
-                var asking = new WriteToSessionAndAwaitResponse<MessageOfTheDayV3>(session, new RequestMOTDForAccount(type, account, VRKApplication.platform.ToString()));
+                var asking = new WriteToSessionAndAwaitResponse<MessageOfTheDayV3>(
+                    session, new RequestMOTDForAccount(type, account, VRKApplication.platform.ToString()));
                 yield return asking;
 
                 if (asking.Response is { } answer)
@@ -125,7 +128,8 @@ public sealed class MOTDDataProvider : Component, IAsyncData
             }
         }
 
-        yield return new UpdateNewsImages(NewsPictures.Older, [.. imagesOf(LandingComposition).Concat(imagesOf(MotdComposition)).Select(static image => new QuilByteImageData("", image))]);
+        yield return new UpdateNewsImages(
+            NewsPictures.Older, [.. imagesOf(LandingComposition).Concat(imagesOf(MotdComposition)).Select(static image => new QuilByteImageData("", image))]);
         Initialized = true;
     }
 

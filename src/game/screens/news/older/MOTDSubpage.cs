@@ -126,5 +126,6 @@ public sealed class MOTDSubpageLink : Subscriber<MOTDTileSubpageData>
             scene, link is [_, var context] ? context : null, page.SubpageProductID, $"MOTD_Subpage_{page.SubpageTitle.DisplayText}");
     }
 
-    private Func<Command>? findEvent() => Data!.TryGetOne<MOTDTileEventData>() is { Data: var tournament } ? () => TournamentCommands.GoTo(tournament).AsCommand() : null;
+    private Func<Command>? findEvent() =>
+        Data!.TryGetOne<MOTDTileEventData>() is { Data: var tournament } ? () => TournamentCommands.GoTo(tournament).AsCommand() : null;
 }

@@ -60,7 +60,8 @@ public sealed class MOTDTileHashData : VersionedDataComponent
     {
         this.cloudPrefs = cloudPrefs;
         TileHash = unchecked(
-            NewsHash.Of(tile.Title.Text) ^ (NewsHash.Of(tile.Footer.Text) << 1) ^ (NewsHash.Of(tile.SubpageTitle.Text) * 3) ^ (NewsHash.Of(tile.SubpageDescription.Text) * 5));
+            NewsHash.Of(tile.Title.Text) ^ (NewsHash.Of(tile.Footer.Text) << 1) ^ (NewsHash.Of(tile.SubpageTitle.Text) * 3) ^ (NewsHash.Of(
+                tile.SubpageDescription.Text) * 5));
         Seen = cloudPrefs.Exists() && cloudPrefs.Initialized && cloudPrefs.SeenMOTDTiles.Contains(TileHash);
     }
 

@@ -38,7 +38,8 @@ public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
 
         foreach (var tile in Model!.Tiles)
         {
-            if (tile.TryGetOne<IDComponent<TournamentID>>() is { ID: var id } && (!VantrelTournamentUtil.CanShowTournament(id) || VantrelTournamentTimeUtil.EntryHasClosed(id)))
+            if (tile.TryGetOne<IDComponent<TournamentID>>() is { ID: var id }
+                && (!VantrelTournamentUtil.CanShowTournament(id) || VantrelTournamentTimeUtil.EntryHasClosed(id)))
             {
                 continue;
             }
@@ -75,7 +76,8 @@ public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
         }
 
         IEnumerable<int> hashesOf(DataComposition? message) =>
-            message?.TryGetOne<MOTDTilesData>() is { } other && other != Model ? other.Tiles.Select(static tile => tile.GetOne<MOTDTileHashData>().TileHash) : [];
+            message?.TryGetOne<MOTDTilesData>() is { } other
+                && other != Model ? other.Tiles.Select(static tile => tile.GetOne<MOTDTileHashData>().TileHash) : [];
     }
 
     private void show(DataComposition tile)

@@ -33,7 +33,8 @@ public sealed class CampaignNotifications : Reminder
     {
         Finder.FindOrThrow(out campaigns);
         return new LazyLocalNotificationDefinition(
-            NotificationID.FinishCampaign, isOnTheWay, static () => null, () => new LocalizedString(findWords()), static () => Engine.Current.Host.Now.AddDays(1));
+            NotificationID.FinishCampaign, isOnTheWay, static () => null, () => new LocalizedString(findWords()),
+            static () => Engine.Current.Host.Now.AddDays(1));
     }
 
     private bool isOnTheWay() => campaigns.Initialized

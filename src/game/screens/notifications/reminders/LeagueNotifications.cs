@@ -45,7 +45,9 @@ public sealed class LeagueNotifications : Reminder
             return false;
         }
 
-        return isWithin(VantrelAttributes.RankedLastPlayedTime) || isWithin(VantrelAttributes.DraftPvPLastPlayedTime) || isWithin(VantrelAttributes.ExpeditionLastPlayedTime);
+        return isWithin(VantrelAttributes.RankedLastPlayedTime)
+            || isWithin(VantrelAttributes.DraftPvPLastPlayedTime)
+            || isWithin(VantrelAttributes.ExpeditionLastPlayedTime);
 
         bool isWithin(AttributeDefinition<ZarnTime?> last) => player.GetAttribute(last).Value is { } time && time >= now.StartDate && time <= now.EndDate;
     }

@@ -22,7 +22,8 @@ public sealed class ConditionalLocalNotificationDefinition : ILocalNotificationD
     private readonly Func<bool> conditionsMet;
     private readonly TimeSpan delay;
 
-    public ConditionalLocalNotificationDefinition(NotificationID id, Func<bool> conditionsMet, LocalizedString? notificationTitle, LocalizedString notificationBody, TimeSpan delay)
+    public ConditionalLocalNotificationDefinition(
+        NotificationID id, Func<bool> conditionsMet, LocalizedString? notificationTitle, LocalizedString notificationBody, TimeSpan delay)
     {
         ArgumentNullException.ThrowIfNull(conditionsMet);
         ArgumentNullException.ThrowIfNull(notificationBody);
@@ -49,14 +50,16 @@ public sealed class LazyLocalNotificationDefinition : ILocalNotificationDefiniti
     private readonly Func<DateTimeOffset> localScheduleTime;
 
     public LazyLocalNotificationDefinition(
-        NotificationID id, Func<bool> conditionsMet, Func<LocalizedString?> notificationTitle, Func<LocalizedString> notificationBody, Func<DateTimeOffset> localScheduleTime)
+        NotificationID id, Func<bool> conditionsMet, Func<LocalizedString?> notificationTitle, Func<LocalizedString> notificationBody,
+        Func<DateTimeOffset> localScheduleTime)
     {
         ArgumentNullException.ThrowIfNull(conditionsMet);
         ArgumentNullException.ThrowIfNull(notificationTitle);
         ArgumentNullException.ThrowIfNull(notificationBody);
         ArgumentNullException.ThrowIfNull(localScheduleTime);
         ID = id;
-        (this.conditionsMet, this.notificationTitle, this.notificationBody, this.localScheduleTime) = (conditionsMet, notificationTitle, notificationBody, localScheduleTime);
+        (this.conditionsMet,
+            this.notificationTitle, this.notificationBody, this.localScheduleTime) = (conditionsMet, notificationTitle, notificationBody, localScheduleTime);
     }
 
     public NotificationID ID { get; }

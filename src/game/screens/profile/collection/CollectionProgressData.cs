@@ -16,7 +16,8 @@ public sealed class CollectionProgressData : VersionedDataComponent
 
     private readonly List<SetRarityCount> rarityCounts;
     private int displayedSet;
-    private CollectionStatusTab currentlyDisplayedTab = EnumUtil.ParseOrDefault<CollectionStatusTab>($"{(CollectionStatusTab)Prefs.Instance.LastSelectedCollectionStatusTab.Get().Get()}");
+    private CollectionStatusTab currentlyDisplayedTab = EnumUtil.ParseOrDefault<CollectionStatusTab>(
+        $"{(CollectionStatusTab)Prefs.Instance.LastSelectedCollectionStatusTab.Get().Get()}");
 
     public CollectionProgressData()
     {
@@ -58,7 +59,8 @@ public sealed class CollectionProgressData : VersionedDataComponent
     }
 
     /// <summary>Of all cards of all sets, whatever is shown.</summary>
-    public int CollectionTotal => percentage(rarityCounts.Sum(static set => set.Of(Rarities.Invalid).Count), rarityCounts.Sum(static set => set.Of(Rarities.Invalid).Total)) ?? 0;
+    public int CollectionTotal =>
+        percentage(rarityCounts.Sum(static set => set.Of(Rarities.Invalid).Count), rarityCounts.Sum(static set => set.Of(Rarities.Invalid).Total)) ?? 0;
 
     public string DisplayedSetName => GetLocalizedSetName(displayedSet);
 
@@ -79,7 +81,9 @@ public sealed class CollectionProgressData : VersionedDataComponent
         }
 
         var of = rarityCounts[displayedSet].Of(rarity);
-        return percentage(currentlyDisplayedTab switch { CollectionStatusTab.Playset => of.Playsets, CollectionStatusTab.FullSet => of.PremiumPlaysets, _ => of.Count }, of.Total);
+        return percentage(
+            currentlyDisplayedTab switch { CollectionStatusTab.Playset => of.Playsets, CollectionStatusTab.FullSet => of.PremiumPlaysets, _ => of.Count },
+            of.Total);
     }
 
     /// <summary>Whoever has a little never reads 0, and only who has all reads 100.</summary>
@@ -99,7 +103,9 @@ public sealed class CollectionProgressData : VersionedDataComponent
         foreach (var card in Archetypes.Find().All.Values)
         {
             // Most archetypes are none that counts: their data isn't made for this.
-            if (card.GetAttribute(VantrelAttributes.Rarity).Value is not { } rarity || !validRarities.Contains(rarity) || families.GetBaseArchetypeID(card) != card.ArchetypeID
+            if (card.GetAttribute(VantrelAttributes.Rarity).Value is not { } rarity
+                || !validRarities.Contains(rarity)
+                || families.GetBaseArchetypeID(card) != card.ArchetypeID
                 || card.TryGetOne<CardTypeData>() is not { ArtVersion: 0 } type)
             {
                 continue;
@@ -127,7 +133,8 @@ public sealed class CollectionProgressData : VersionedDataComponent
     /// <summary>What the player owns of one set.</summary>
     private sealed class SetRarityCount(Set set)
     {
-        private readonly Dictionary<Rarities, RarityCount> counts = validRarities.Append(Rarities.Invalid).ToDictionary(static rarity => rarity, static _ => new RarityCount());
+        private readonly Dictionary<Rarities, RarityCount> counts = validRarities.Append(Rarities.Invalid)
+            .ToDictionary(static rarity => rarity, static _ => new RarityCount());
 
         public Set Set => set;
 

@@ -7,7 +7,8 @@ namespace vantrel.profile.colors;
 
 /// <summary>How far the player got on in a colour.</summary>
 /// <param name="xpBonusType">Why it was more than usual; empty if it wasn't.</param>
-public sealed class ColorProgressChangeData(Colors color, int oldXP, int newXP, ColorProgressionRow? oldLevelRow, ColorProgressionRow? newLevelRow, string xpBonusType) : DataComponent
+public sealed class ColorProgressChangeData(
+    Colors color, int oldXP, int newXP, ColorProgressionRow? oldLevelRow, ColorProgressionRow? newLevelRow, string xpBonusType) : DataComponent
 {
     public Colors Color => color;
 

@@ -16,7 +16,9 @@ public sealed class ColorProgressDisplayProvider : Component
     {
         if (!known.Initialized)
         {
-            return new DataComposition(new BasicName(""), new BasicDescription(""), new BasicProgress(0, 0), new BasicImage(), new ColorProgressChangeData(color, 0, 0, null, null, ""));
+            return new DataComposition(
+                new BasicName(""), new BasicDescription(""), new BasicProgress(0, 0), new BasicImage(),
+                new ColorProgressChangeData(color, 0, 0, null, null, ""));
         }
 
         var (total, level) = (known.GetAccountTotalXP(color), known.GetAccountCurrentLevelData(color));

@@ -22,6 +22,8 @@ public sealed class ColorProgressTooltipSource : TooltipSource
 
         var culture = CultureInfo.CurrentCulture;
         return L.LT("toast.colorprogress.tooltip.title", next.Level.ToString(culture)) + "\n"
-            + L.LT("toast.colorprogress.tooltip.points", known.GetAccountXPTowardNextLevel(change.Color).ToString("N0", culture), next.XPToLevel.ToString("N0", culture), next.Description?.DisplayText);
+            + L.LT(
+                "toast.colorprogress.tooltip.points", known.GetAccountXPTowardNextLevel(change.Color).ToString("N0", culture),
+                next.XPToLevel.ToString("N0", culture), next.Description?.DisplayText);
     }
 }

@@ -10,7 +10,8 @@ namespace vantrel.profile.colors;
 public sealed class ColorLevelText : Subscriber<ColorProgressChangeData>
 {
     protected override void modelChanged() => this.GetComponentOrThrow<Text>().Value =
-        Finder.FindOrThrow<ColorProgressionDataProvider>() is { Initialized: true } known ? known.GetAccountCurrentLevelData(Model!.Color).Level.ToString(CultureInfo.CurrentCulture) : "";
+        Finder.FindOrThrow<ColorProgressionDataProvider>() is { Initialized: true } known ? known.GetAccountCurrentLevelData(Model!.Color).Level
+            .ToString(CultureInfo.CurrentCulture) : "";
 }
 
 /// <summary>Shows its edge while little is missing.</summary>

@@ -76,7 +76,8 @@ public sealed class DeckLog : Component
     {
         foreach (var section in history.Sections)
         {
-            ArchetypeComponent[] known = [.. section.Cards.Select(static id => Archetypes.Find().TryGetArchetype(id, out var card) ? card : null).OfType<ArchetypeComponent>()];
+            ArchetypeComponent[] known = [.. section.Cards.Select(static id => Archetypes.Find().TryGetArchetype(id, out var card) ? card : null)
+                .OfType<ArchetypeComponent>()];
             yield return new DataComposition(new BasicName(section.Header?.DisplayText), new BasicImage(section.HeaderImage), new BasicQuantity(known.Length));
             var stacks = new ArchetypeStacks(ArchetypeSourceData.Sources.GameHistory, combinePremiums: true);
             stacks.AddAllCounts(known.GroupBy(static card => card.ArchetypeID).ToDictionary(static same => same.Key, static same => same.Count()));

@@ -39,5 +39,6 @@ public sealed class MatchHistoryData(MatchHistoryItem item) : DataComponent
 
     public override string ToString() => $"[{GetType().Name}: Opponent: {item.Opponent?.ID} Type: {item.MatchType?.ID} Win: {Victorious}]";
 
-    private static HashSet<Colors> colorsOf(string[] names) => [.. names.Where(static name => Enum.IsDefined(typeof(Colors), name)).Select(static name => EnumUtil.Parse<Colors>(name))];
+    private static HashSet<Colors> colorsOf(string[] names) =>
+        [.. names.Where(static name => Enum.IsDefined(typeof(Colors), name)).Select(static name => EnumUtil.Parse<Colors>(name))];
 }

@@ -58,7 +58,8 @@ public sealed class MatchHistoryView : Component
     private void take(Profile profile)
     {
         (Initialized, MatchHistoryItems) = (true, profile.MatchHistory ?? []);
-        rows.Set(MatchHistoryItems.Take(maxMatchesToRender).Select(static item => new DataComposition(new MatchHistoryData(item), new BasicImage(item.PlayerDeckImage))));
+        rows.Set(MatchHistoryItems.Take(maxMatchesToRender)
+            .Select(static item => new DataComposition(new MatchHistoryData(item), new BasicImage(item.PlayerDeckImage))));
 
         if (nothing.Exists())
         {

@@ -23,5 +23,6 @@ public sealed class MasteryTokenData(Attribute<long?> masteryTokenExpirationAttr
         return (last - end < end - before ? last : before).ToString("MMMM", TextLocalization.CurrentCultureInfo);
     }
 
-    public override string ToString() => $"{nameof(MasteryTokenData)} - Local Time Expiration: {MasteryTokenExpirationTime.AsLocalTime.ToString("g", CultureInfo.CurrentCulture)}";
+    public override string ToString() =>
+        $"{nameof(MasteryTokenData)} - Local Time Expiration: {MasteryTokenExpirationTime.AsLocalTime.ToString("g", CultureInfo.CurrentCulture)}";
 }

@@ -89,7 +89,9 @@ public sealed class QuestInstantiator : Component
 
         foreach (var (id, quest) in present.Where(quest => !instances.ContainsKey(quest.Key)))
         {
-            var prefab = themeDeckQuestRendererPrefab.Exists() && quest.GetOne<DeckRewardData>().HasThemeDeckReward ? themeDeckQuestRendererPrefab : questRendererPrefab;
+            var prefab = themeDeckQuestRendererPrefab.Exists() && quest.GetOne<DeckRewardData>().HasThemeDeckReward
+                ? themeDeckQuestRendererPrefab
+                : questRendererPrefab;
             var view = InstantiateUtil.Instantiate(prefab, Transform, zeroTransform: false);
             view.Data = quest;
             instances.Add(id, view.Object);

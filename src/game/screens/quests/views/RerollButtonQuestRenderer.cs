@@ -17,7 +17,8 @@ public sealed class RerollButtonQuestRenderer : Subscriber<RerollData>
     {
         if (CanReroll)
         {
-            CommandUtil.Execute(new WriteToSessionAndAwaitResponse<QuestRerolled, QuestRerollError>(SessionProvider.Find(), new RerollQuest(Model!.GetOne<QuestData>().ID))
+            CommandUtil.Execute(new WriteToSessionAndAwaitResponse<QuestRerolled, QuestRerollError>(
+                SessionProvider.Find(), new RerollQuest(Model!.GetOne<QuestData>().ID))
                 .Then(static answer =>
                 {
                     if (answer.FailureResponse?.Reason is { } reason)

@@ -80,7 +80,8 @@ public sealed class CrucibleDraftModeProvider : Component
 
     protected override void OnStarted()
     {
-        run = GameModeProvider.Find().GetStateForMode(GameModes.Crucible) as CrucibleEventState ?? throw new InvalidOperationException("There are no crucibles.");
+        run = GameModeProvider.Find().GetStateForMode(GameModes.Crucible) as CrucibleEventState
+            ?? throw new InvalidOperationException("There are no crucibles.");
         deck = new ArchetypeStacks(ArchetypeSourceData.Sources.Deck, combinePremiums: true);
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             new GameModeData(GameModes.Crucible), new DeckAndSideboardCards(canRemove: false, new DeckSource(deck)), label, note);
@@ -98,7 +99,8 @@ public sealed class CrucibleDraftModeProvider : Component
 
     private void show(CrucibleModeStatus status)
     {
-        var cards = (status.PlayerDeck?.Piles.GetValueOrDefault(DeckConstants.GENERAL_PILE) ?? []).Concat(status.PlayerDeck?.Piles.GetValueOrDefault(DeckConstants.CRUCIBLE_RELICS_PILE) ?? []);
+        var cards = (status.PlayerDeck?.Piles.GetValueOrDefault(DeckConstants.GENERAL_PILE)
+            ?? []).Concat(status.PlayerDeck?.Piles.GetValueOrDefault(DeckConstants.CRUCIBLE_RELICS_PILE) ?? []);
         deck.SetAllCounts(cards.CountBy(static card => card).ToDictionary());
 
         if (status.Status is not CruciblePicking { Choice: { } choice })
@@ -115,7 +117,8 @@ public sealed class CrucibleDraftModeProvider : Component
 
             foreach (var (id, offered) in packs.Choices)
             {
-                shown.Add(pack, row, new DataComposition(new IDComponent<WrappedID>(id), new BasicName(offered.CategoryName?.DisplayText), new CrucibleDraftCardData(offered.Cards)));
+                shown.Add(pack, row, new DataComposition(
+                    new IDComponent<WrappedID>(id), new BasicName(offered.CategoryName?.DisplayText), new CrucibleDraftCardData(offered.Cards)));
             }
         }
         else if (choice is CrucibleStartingRelicChoice relics)
@@ -127,7 +130,8 @@ public sealed class CrucibleDraftModeProvider : Component
             {
                 if (Archetypes.Find().TryGetArchetype(offered, out var card))
                 {
-                    shown.Add(relic, row, new DataComposition(new IDComponent<WrappedID>(id), new BasicName(card.TryGetOne<NameLookup>()?.Name), new CrucibleDraftCardData([offered])));
+                    shown.Add(relic, row, new DataComposition(
+                        new IDComponent<WrappedID>(id), new BasicName(card.TryGetOne<NameLookup>()?.Name), new CrucibleDraftCardData([offered])));
                 }
             }
         }

@@ -51,7 +51,8 @@ public sealed class HeroDeckPreview : Subscriber<CrucibleHeroDeckData>
         [
             .. Archetypes.Find().ArchetypesForIDs([.. deck.Distinct()])
                 .Where(static card => ArchetypeUtil.GetCardType(card)?.CardType != CardTypes.Power)
-                .OrderByDescending(static card => ArchetypeUtil.GetCardType(card)?.Rarity).ThenByDescending(static card => card.GetAttribute(VantrelAttributes.Cost).Value),
+                .OrderByDescending(static card => ArchetypeUtil.GetCardType(card)?.Rarity)
+                .ThenByDescending(static card => card.GetAttribute(VantrelAttributes.Cost).Value),
         ];
         count.Value = L.LT("crucible.deck", deck.Length);
 

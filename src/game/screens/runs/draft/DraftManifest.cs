@@ -14,7 +14,8 @@ public sealed class DraftManifest : ServerData<DraftModesManifest>
     public IReadOnlyDictionary<int, ChestRewardStates[]> GetChestRewardsForMode(DraftModes mode) =>
         manifest?.RewardsByMode?.GetValueOrDefault(mode) ?? RoundListData.NoChests;
 
-    public IReadOnlyDictionary<int, RewardDefinition[]> GetNonChestRewardsForMode(DraftModes mode) => manifest?.ModeNonChestRewards?.GetValueOrDefault(mode) ?? [];
+    public IReadOnlyDictionary<int, RewardDefinition[]> GetNonChestRewardsForMode(DraftModes mode) =>
+        manifest?.ModeNonChestRewards?.GetValueOrDefault(mode) ?? [];
 
     /// <summary>What is bought to play it once. Only modes that the server lists have one.</summary>
     public ArchetypeID GetProductForMode(DraftModes mode) => manifest!.ProductByMode![mode];

@@ -22,14 +22,17 @@ public sealed class EventEventState() : DraftEvent(GameModes.Event, DraftModes.V
     /// <summary>It follows from the tournaments.</summary>
     public override EventStatus State
     {
-        get => VantrelTournamentUtil.ProvidersAreInitialized && VantrelTournamentUtil.ActiveTournaments.Any(VantrelTournamentUtil.IsParticipating) ? EventStatus.InProgress : EventStatus.Initial;
+        get => VantrelTournamentUtil.ProvidersAreInitialized && VantrelTournamentUtil.ActiveTournaments.Any(VantrelTournamentUtil.IsParticipating)
+            ? EventStatus.InProgress
+            : EventStatus.Initial;
         set
         {
         }
     }
 
     private (DraftEntryID Draft, VantrelDraftState State)? current =>
-        ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.EntryID is { } entry && drafts.TryGetValue(entry, out var draft) ? draft : null;
+        ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.EntryID is { } entry
+            && drafts.TryGetValue(entry, out var draft) ? draft : null;
 
     public override void Reset()
     {

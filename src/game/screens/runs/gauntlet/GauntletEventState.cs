@@ -29,7 +29,8 @@ public sealed class GauntletEventState : AskedEventState
 
     public override StatusData? Opponents => Status is null ? null : opponents;
 
-    public override IReadOnlyDictionary<int, ChestRewardStates[]> ChestRewards => Finder.TryFind(out SurvivalRewardsData? prizes) && prizes.Rewards is { } chests ? chests : base.ChestRewards;
+    public override IReadOnlyDictionary<int, ChestRewardStates[]> ChestRewards =>
+        Finder.TryFind(out SurvivalRewardsData? prizes) && prizes.Rewards is { } chests ? chests : base.ChestRewards;
 
     public override IReadOnlyList<int> BossRounds => bosses;
 

@@ -33,7 +33,8 @@ public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
         CommandUtil.Execute(GameModeProvider.Find().GetStateForMode(mode) switch
         {
             GauntletEventState => new EditDeck(
-                new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, played, VantrelDecks.GetFlavors(played).FirstOrDefault(DeckFormatData.DefaultDeckFlavor)),
+                new DeckBuilderConfig(
+                    DeckBuilderConfig.Mode.Collection, played, VantrelDecks.GetFlavors(played).FirstOrDefault(DeckFormatData.DefaultDeckFlavor)),
                 () => new GoToEvents(mode, wonMatch: false)),
             DraftEventState draft => new EditDraftDeck(draft),
             _ => new ShowDeckPreview(played.ToSerializableDeck(), played.Composition!.GetOne<NameLookup>().Name ?? ""),

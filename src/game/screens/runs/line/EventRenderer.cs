@@ -78,7 +78,8 @@ public sealed class EventRenderer : Component
         eventData = Finder.FindOrThrow<EventData>();
         validation = Finder.FindOrThrow<DeckValidationProvider>();
         var mode = ContextObjectUtil.GetContextObjectByComponent<GameMode>(GoToEvents.ContextName)?.Mode
-            ?? GameModeProvider.Find().FindMode(static run => run.State != EventState.EventStatus.Initial && run.Mode is not (GameModes.Campaign or GameModes.Event), GameModes.Gauntlet);
+            ?? GameModeProvider.Find().FindMode(
+                static run => run.State != EventState.EventStatus.Initial && run.Mode is not (GameModes.Campaign or GameModes.Event), GameModes.Gauntlet);
         run = GameModeProvider.Find().GetStateForMode(mode) ?? throw new InvalidOperationException($"There are no runs of {mode}.");
         var data = run.EventData;
         format = data.GetOne<DeckFormatData>();

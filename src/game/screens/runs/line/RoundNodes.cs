@@ -105,7 +105,8 @@ public sealed class RoundNodes : VersionedSubscriber<RoundListData>
             hidden.SetActive(isOver);
         }
 
-        foreach (var selectable in renderers.Where(static node => node.Exists()).Select(static node => node.GetComponentInChildren<Selectable>()).Where(static one => one.Exists()))
+        foreach (var selectable in renderers.Where(static node => node.Exists()).Select(static node => node.GetComponentInChildren<Selectable>())
+            .Where(static one => one.Exists()))
         {
             selectable!.Interactable = isOver;
         }

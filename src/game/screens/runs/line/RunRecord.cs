@@ -17,6 +17,8 @@ public sealed class RunRecord : TextRenderer<RoundListData>
         var run = GameModeProvider.Find().GetStateForMode(Model!.GetOne<GameModeData>().Mode);
         var left = (run?.TotalLives ?? 0) - Model.GetCurrentNumLostRounds();
         setText(RunWords.RecordOf(Model));
-        lives.Value = run is null or { IsOver: true } ? L.LT(Model.LastBeaten is null ? "runs.isover" : "runs.beaten") : left == 1 ? L.LT("runs.lastlife") : L.LT("runs.lives", left);
+        lives.Value = run is null or { IsOver: true }
+            ? L.LT(Model.LastBeaten is null ? "runs.isover" : "runs.beaten")
+            : left == 1 ? L.LT("runs.lastlife") : L.LT("runs.lives", left);
     }
 }

@@ -28,7 +28,8 @@ public sealed class EditDraftDeck(DraftEventState run) : Command
         IEnumerable<ArchetypeID> picks = run.Collection?.PreviousPicks.Select(static pick => pick.Item1) ?? [];
         var model = new EditDeckFromDraft(draft, picks, changed => new DraftDeckSaveToServer(draft, changed), new DraftModeData(DraftModes.VantrelPvPDraft));
         yield return new EditDeck(
-            new DeckBuilderConfig(DeckBuilderConfig.Mode.Draft, deck, model), static () => new GoToEvents(GameModes.Draft, wonMatch: false), hasUnsavedChanges: false);
+            new DeckBuilderConfig(DeckBuilderConfig.Mode.Draft, deck, model), static () => new GoToEvents(GameModes.Draft, wonMatch: false),
+            hasUnsavedChanges: false);
     }
 }
 

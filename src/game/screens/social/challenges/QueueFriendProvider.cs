@@ -42,7 +42,9 @@ public sealed class QueueFriendProvider : Component
             }
             : null;
 
-        if (opponent is not null && !friend.Object.ActiveSelf && Finder.FindOrThrow<IVantrelSocialProvider>().GetFriendByAccountID(opponent) is { Composition: { } data })
+        if (opponent is not null
+            && !friend.Object.ActiveSelf
+            && Finder.FindOrThrow<IVantrelSocialProvider>().GetFriendByAccountID(opponent) is { Composition: { } data })
         {
             friend.SetActive(true);
             friend.Data = data;

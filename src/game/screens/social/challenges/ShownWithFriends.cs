@@ -10,5 +10,7 @@ public sealed class ShownWithFriends : Component
     private SceneObject target = null!;
 
     protected override void OnStarted() =>
-        target.SetActive(Finder.TryFind(out IVantrelSocialProvider? friends) && !friends.Bulwarked && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial);
+        target.SetActive(Finder.TryFind(out IVantrelSocialProvider? friends)
+            && !friends.Bulwarked
+            && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial);
 }

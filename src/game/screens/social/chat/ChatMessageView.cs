@@ -88,7 +88,9 @@ public sealed class ChatMessageView : VersionedSubscriberOfMessages
         var clock = message.TimestampAsLocalDateTime.ToString(Prefs.Instance.ShouldUse24HourClock ? "HH:mm" : timeFormat, CultureInfo.CurrentCulture);
         var time = doShow ? string.Format(CultureInfo.InvariantCulture, dateFormat, hex(timeStampMessageColor), clock.Replace(' ', '\u00A0')) : "";
         var name = isSaid && nameFormat.Length > 0
-            ? string.Format(CultureInfo.InvariantCulture, nameFormat, hex(message.Outgoing ? selfNameColor : otherNameColor), Markup.Escape(message.Sender?.Screenname ?? ""))
+            ? string.Format(
+                CultureInfo.InvariantCulture, nameFormat, hex(message.Outgoing ? selfNameColor : otherNameColor),
+                Markup.Escape(message.Sender?.Screenname ?? ""))
             : "";
         text.Value = isSaid ? $"{name}{body} {time}" : $"<color=#{hex(message.HasFailed ? failureColor : systemMessageColor)}><i>{body}</i></color>";
 
@@ -110,7 +112,8 @@ public sealed class ChatMessageView : VersionedSubscriberOfMessages
     }
 
     private static string hex(Color color) =>
-        string.Create(CultureInfo.InvariantCulture, $"{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}");
+        string.Create(
+            CultureInfo.InvariantCulture, $"{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}");
 
     public sealed class PurposeSpecificEvent
     {

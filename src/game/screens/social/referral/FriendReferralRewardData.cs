@@ -7,7 +7,8 @@ namespace vantrel.social.referral;
 /// <param name="rewardDefs">What there is.</param>
 /// <param name="hasUnlocked">Whether they have.</param>
 /// <param name="animateWhenViewed">Whether they see that for the first time.</param>
-public sealed class FriendReferralRewardData(int requiredFriends, IReadOnlyList<RewardDefinition> rewardDefs, bool hasUnlocked, bool animateWhenViewed) : DataComponent
+public sealed class FriendReferralRewardData(int requiredFriends, IReadOnlyList<RewardDefinition> rewardDefs, bool hasUnlocked, bool animateWhenViewed)
+    : DataComponent
 {
     public int RequiredFriends => requiredFriends;
 

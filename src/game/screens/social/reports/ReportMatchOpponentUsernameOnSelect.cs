@@ -20,7 +20,8 @@ public sealed class ReportMatchOpponentUsernameOnSelect : Component
         if (match.Player2AccountID is { } account)
         {
             CommandUtil.Execute(new ReportUsernameCommand(
-                match.Settings.OpponentName is { Length: > 0 } name ? name : match.AnimationEntities?.Player2.Player?.TryGetOne<NameLookup>()?.Name ?? "", account, this));
+                match.Settings.OpponentName is { Length: > 0 } name ? name : match.AnimationEntities?.Player2.Player?.TryGetOne<NameLookup>()?.Name ?? "",
+                account, this));
         }
     }
 

@@ -24,6 +24,7 @@ public class ReportUserCommand(string name, AccountID account, string text) : Co
     {
         var post = new PostVRKFeedback(report);
         yield return post;
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(post.Response is { Success: true } ? "report.success.body" : "feedback.sent.failure"));
+        yield return new DisplayVantrelPrompt(
+            VantrelModalScope.Session, new OkPrompt(post.Response is { Success: true } ? "report.success.body" : "feedback.sent.failure"));
     }
 }

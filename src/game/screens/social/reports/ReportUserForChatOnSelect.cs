@@ -24,7 +24,9 @@ public sealed class ReportUserForChatOnSelect : VersionedSubscriber<ChatData>
 
         foreach (var message in messages)
         {
-            log.Append(CultureInfo.InvariantCulture, $"{message.Sender}: {message.Message.ReplaceLineEndings("\n").Replace("\n", "\n    ", StringComparison.Ordinal)}\n");
+            log.Append(
+                CultureInfo.InvariantCulture,
+                $"{message.Sender}: {message.Message.ReplaceLineEndings("\n").Replace("\n", "\n    ", StringComparison.Ordinal)}\n");
         }
 
         return log.ToString();

@@ -34,7 +34,8 @@ public sealed class PreviewProductButton : Subscriber<ProductData>
 
     /// <summary>On the screens that have the table it stands there already.</summary>
     protected override void modelChanged() =>
-        button.SetActive(kindOf(Model!) is not null && VtrScenesUtil.GetCurrentVtrScene() is not (VtrScenes.ProductPreviewer or VtrScenes.Profile or VtrScenes.DeckBuilder));
+        button.SetActive(kindOf(Model!) is not null
+            && VtrScenesUtil.GetCurrentVtrScene() is not (VtrScenes.ProductPreviewer or VtrScenes.Profile or VtrScenes.DeckBuilder));
 
     private static GoToProductPreviewer.ProductType? kindOf(ProductData product) => product switch
     {

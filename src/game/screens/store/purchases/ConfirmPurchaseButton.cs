@@ -37,7 +37,8 @@ public class ConfirmPurchaseButton : Subscriber<ProductData>
             Log.Exception(failure, this);
         }
 
-        Finder.FindOrThrow<GoToExternalProductSuggestion>().ShowExternalProductSuggestion((int)price.Price, new GoToStore(returnState, null, Model.ArchetypeID), VantrelModalScope.Session);
+        Finder.FindOrThrow<GoToExternalProductSuggestion>()
+            .ShowExternalProductSuggestion((int)price.Price, new GoToStore(returnState, null, Model.ArchetypeID), VantrelModalScope.Session);
     }
 
     public virtual void OpenConfirmDialog() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmPurchasePrompt(Data!)));

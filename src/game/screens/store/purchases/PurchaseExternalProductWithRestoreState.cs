@@ -8,7 +8,8 @@ namespace vantrel.store.purchases;
 /// <summary>Sells the player gems that they lack for something, and then leads them back to that. A match that begins meanwhile ends it.</summary>
 /// <param name="returnState">Leads back.</param>
 /// <inheritdoc cref="TakeGems"/>
-public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, int missing, Command returnState, VantrelModalScope scope) : InterruptableScreenFlowCommand
+public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, int missing, Command returnState, VantrelModalScope scope)
+    : InterruptableScreenFlowCommand
 {
     protected override IEnumerator innerExecute()
     {

@@ -43,7 +43,10 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
         : CanEverBuy(commerceData.Archetype) && Count < Most && Balance >= BuyPrice);
 
     public bool CanSell => IsTraded && (PendingDelta > 0
-        || (commerceData.Sellable && commerceData.AllowsPremium(Most) && collection.GetTradeableCount(archetypeID) + PendingDelta > 0 && Count > commerceData.SellbackThreshold));
+        || (commerceData.Sellable
+            && commerceData.AllowsPremium(Most)
+            && collection.GetTradeableCount(archetypeID) + PendingDelta > 0
+            && Count > commerceData.SellbackThreshold));
 
     public override ulong Version => base.Version + collection.Version + wallets.Version + prices.Version;
 

@@ -3,7 +3,8 @@ using vrk.engine.drawing;
 
 namespace vantrel.store.singles;
 
-/// <summary>Shows how many copies the player has with those that they are about to get, and the shards that are left. What is pending is settled when the card goes.</summary>
+/// <summary>Shows how many copies the player has with those that they are about to get, and the shards that are left. What is pending is settled when the card
+/// goes.</summary>
 public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
 {
     [Authored]

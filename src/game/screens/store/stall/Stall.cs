@@ -59,7 +59,8 @@ public sealed class Stall : Component
     {
         var wanted = store.InitialProduct ?? (store.Category == offers ? Finder.FindOrThrow<AccountDrivenProducts>().FindOffer()?.ArchetypeID : null);
         var shelf = shelves.Where(one => wanted is not null && one.Has(wanted))
-            .Concat(shelves.Where(one => one.Section == store.Section && (store.Category is null || one.Category.Length == 0 || one.Category == store.Category)))
+            .Concat(shelves.Where(one => one.Section == store.Section
+                && (store.Category is null || one.Category.Length == 0 || one.Category == store.Category)))
             .Append(shelves[0]).First();
         var isOther = shelf != open;
         open = shelf;

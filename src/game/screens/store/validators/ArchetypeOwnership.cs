@@ -9,7 +9,9 @@ internal static class ArchetypeOwnership
 {
     /// <param name="useParentID">Whether something that is a variant goes by what it is a variant of.</param>
     public static ArchetypeID IDOf(ArchetypeComponent archetype, bool useParentID) =>
-        useParentID && (Guid)archetype.GetAttribute(VantrelAttributes.Parent).Value is var parent && parent != Guid.Empty ? new ArchetypeID(parent) : archetype.ArchetypeID;
+        useParentID && (Guid)archetype.GetAttribute(VantrelAttributes.Parent).Value is var parent && parent != Guid.Empty
+            ? new ArchetypeID(parent)
+            : archetype.ArchetypeID;
 
     /// <summary>Null if it is no product.</summary>
     public static bool? IsOwned(ArchetypeID id, ProductProvider products, Collection collection)

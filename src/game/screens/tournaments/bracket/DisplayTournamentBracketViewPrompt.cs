@@ -24,7 +24,8 @@ public sealed class DisplayTournamentBracketViewPrompt(TournamentID tournamentID
     {
         var provider = TournamentsV2Provider.Find();
         var shard = provider.GetEntry(entryID)?.ShardID;
-        var data = new DataComposition(new BasicName(VantrelTournamentUtil.GetDescriptionData(tournamentID)?.GetRound(roundData.RoundID).Title ?? ""), roundData.Clone());
+        var data = new DataComposition(
+            new BasicName(VantrelTournamentUtil.GetDescriptionData(tournamentID)?.GetRound(roundData.RoundID).Title ?? ""), roundData.Clone());
 
         if (provider.GetTournamentDefinition(tournamentID) is { } tournament)
         {

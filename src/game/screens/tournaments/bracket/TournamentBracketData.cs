@@ -43,7 +43,8 @@ public sealed class TournamentBracketData(TournamentID tournamentID, TournamentR
 
             return RoundMatches.TryGetValue(LastPlayedRound - 1, out var former) && former.Count / 2 != last.Count
                 ? former.Count <= 1 && last[0].Winner is not null
-                : last.TrueForAll(static match => match.Players.Count == 2 && match.Players.All(static player => player.GetOne<TournamentMatchPlayerData>().AccountID is not null));
+                : last.TrueForAll(static match => match.Players.Count == 2
+                    && match.Players.All(static player => player.GetOne<TournamentMatchPlayerData>().AccountID is not null));
         }
     }
 

@@ -12,5 +12,7 @@ public sealed class TournamentSwissData(TournamentID tournamentID, TournamentRou
     public int EndingRound => RoundMatches.Count == 0 ? 0 : RoundMatches.Keys[^1];
 
     public override bool AllSubRoundsComplete =>
-        NumSubRounds == RoundMatches.Count && RoundMatches.TryGetValue(NumSubRounds - 1, out var last) && last.TrueForAll(static match => match.Winner is not null);
+        NumSubRounds == RoundMatches.Count
+            && RoundMatches.TryGetValue(NumSubRounds - 1, out var last)
+            && last.TrueForAll(static match => match.Winner is not null);
 }

@@ -13,7 +13,8 @@ namespace vantrel.tournaments.bracket;
 /// <param name="tournamentID">The tournament.</param>
 /// <param name="roundID">The round.</param>
 /// <param name="shardID">Those among whom the player is; null for anybody.</param>
-public abstract class TournamentSynchronousRoundsData(TournamentID tournamentID, TournamentRoundID? roundID, TournamentShardID? shardID) : VersionedDataComponent
+public abstract class TournamentSynchronousRoundsData(TournamentID tournamentID, TournamentRoundID? roundID, TournamentShardID? shardID)
+    : VersionedDataComponent
 {
     private readonly AccountID accountID = AccountProvider.Find().Account.AccountID;
     private TournamentV2SynchronousView? shown;
@@ -41,7 +42,10 @@ public abstract class TournamentSynchronousRoundsData(TournamentID tournamentID,
 
     /// <summary>How many parts there are; -1 if nobody knows.</summary>
     public virtual int NumSubRounds { get; } =
-        TournamentsV2Provider.Find().GetTournamentDefinition(tournamentID)?.RoundData.FirstOrDefault(round => Equals(round.RoundID, roundID))?.SynchronousData?.SubRounds ?? -1;
+        TournamentsV2Provider.Find()
+            .GetTournamentDefinition(tournamentID)
+            ?.RoundData
+            .FirstOrDefault(round => Equals(round.RoundID, roundID))?.SynchronousData?.SubRounds ?? -1;
 
     /// <summary>The part that is played, from 1; 0 before the first.</summary>
     public int GetCurrentSubRound()

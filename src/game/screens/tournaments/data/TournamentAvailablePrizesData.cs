@@ -45,7 +45,8 @@ public sealed class TournamentAvailablePrizesData(TournamentID tournamentID, Tou
         }
     }
 
-    public override string ToString() => $"{nameof(TournamentAvailablePrizesData)}: Run Prizes: {RunPrizesAvailable} Leaderboard Prizes: {LeaderboardPrizesAvailable}";
+    public override string ToString() =>
+        $"{nameof(TournamentAvailablePrizesData)}: Run Prizes: {RunPrizesAvailable} Leaderboard Prizes: {LeaderboardPrizesAvailable}";
 
     private void refresh()
     {

@@ -13,5 +13,7 @@ public sealed class TournamentGameHistoryData(TournamentV2Player? player, bool i
 
     /// <summary>Whether the player has just won; null if they don't come from a match.</summary>
     public bool? HasJustWon { get; } =
-        isFromMatch && player?.Matches.MaxBy(static match => match.StartTime)?.Winner is { } winner ? winner.Equals(AccountProvider.Find().Account.AccountID) : null;
+        isFromMatch && player?.Matches.MaxBy(static match => match.StartTime)?.Winner is { } winner
+            ? winner.Equals(AccountProvider.Find().Account.AccountID)
+            : null;
 }

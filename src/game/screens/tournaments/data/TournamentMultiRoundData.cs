@@ -34,7 +34,8 @@ public sealed class TournamentMultiRoundData : VersionedDataComponent
                 new TournamentRoundData(round),
                 new TournamentLimitedFormatData(round, entry),
                 new TournamentPrizeTableData(
-                    tournament, i, skipLeaderboard: round.IsSynchronous && round.SynchronousData?.PairingStrategy != TournamentV2SynchronousPairingStrategies.Swiss),
+                    tournament, i,
+                    skipLeaderboard: round.IsSynchronous && round.SynchronousData?.PairingStrategy != TournamentV2SynchronousPairingStrategies.Swiss),
                 new TournamentTimeData(tournament, round.RoundNumber),
                 new TournamentURLData(tournament, round),
                 new TournamentLeaderboardData(tournament),

@@ -16,7 +16,8 @@ public sealed class TournamentRoundData(TournamentV2RoundData round) : DataCompo
     /// <summary>That of each match, one after the other.</summary>
     public IReadOnlyList<TournamentV2MatchStructures> MatchStructures { get; } = round.Settings?.MatchStructures ?? [round.MatchStructure];
 
-    public TournamentV2SynchronousPairingStrategies PairingStrategy { get; } = round.SynchronousData?.PairingStrategy ?? TournamentV2SynchronousPairingStrategies.None;
+    public TournamentV2SynchronousPairingStrategies PairingStrategy { get; } = round.SynchronousData?.PairingStrategy
+        ?? TournamentV2SynchronousPairingStrategies.None;
 
     /// <summary>Only live rounds have one.</summary>
     public int? MinSize { get; } = round.SynchronousData?.MinSize;

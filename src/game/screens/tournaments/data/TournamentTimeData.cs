@@ -17,7 +17,8 @@ public sealed class TournamentTimeData : DataComponent
         DisappearTime = tournament.TimingData?.DisappearTime ?? default;
         EntryOpenTime = tournament.EntryData?.EntryStartTime ?? default;
         EntryClosingTime = tournament.EntryData?.EntryEndTime ?? default;
-        RoundTimes = [.. tournament.RoundData.Where(round => specificRound == -1 || round.RoundNumber == specificRound).OrderBy(static round => round.RoundNumber).Select(timesOf)];
+        RoundTimes = [.. tournament.RoundData.Where(round => specificRound == -1
+            || round.RoundNumber == specificRound).OrderBy(static round => round.RoundNumber).Select(timesOf)];
         FirstRoundStartTime = RoundTimes.Count > 0 ? RoundTimes[0].StartTime : EntryOpenTime;
         LastRoundEndTime = RoundTimes.Count > 0 ? RoundTimes[^1].EndTime : EntryClosingTime;
 
@@ -118,7 +119,9 @@ public sealed class TournamentTimeData : DataComponent
     /// <summary>The latest times, as if each part took as long as it can.</summary>
     private static IEnumerable<ZarnTime> startsOf(ZarnTime start, TournamentV2SynchronousData live)
     {
-        var count = live.PairingStrategy == TournamentV2SynchronousPairingStrategies.SingleElimination ? live.MaxSize > 0 ? int.Log2(live.MaxSize) : 0 : live.SubRounds;
+        var count = live.PairingStrategy == TournamentV2SynchronousPairingStrategies.SingleElimination
+            ? live.MaxSize > 0 ? int.Log2(live.MaxSize) : 0
+            : live.SubRounds;
         var delays = live.DelayBetweenSubRounds;
 
         for (var i = 0; i < count; i++)

@@ -41,7 +41,9 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
 
                 // A league has brought new packs, or there is something to learn for a hero.
                 var provider = TournamentsV2Provider.Find();
-                var owed = entryID is null ? 0 : provider.GetUnclaimedLeagueIntervalRewards(entryID).Count + provider.GetPendingLimitedSelections(entryID).Count;
+                var owed = entryID is null
+                    ? 0
+                    : provider.GetUnclaimedLeagueIntervalRewards(entryID).Count + provider.GetPendingLimitedSelections(entryID).Count;
 
                 if (owed > claims && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments)
                 {
@@ -69,7 +71,8 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
         }
     }
 
-    private TournamentRoundID? findRound() => VantrelTournamentTimeUtil.GetRoundToDisplay(TournamentsV2Provider.Find().GetTournamentDefinition(tournamentID))?.RoundID;
+    private TournamentRoundID? findRound() =>
+        VantrelTournamentTimeUtil.GetRoundToDisplay(TournamentsV2Provider.Find().GetTournamentDefinition(tournamentID))?.RoundID;
 
     private void follow(Scene before, Scene now)
     {

@@ -140,10 +140,13 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
 
         foreach (var thing in TournamentsV2Provider.Find().GetUnacknowledgedPacks(run)?.Packs ?? [])
         {
-            if (thing.ProductID is not { } id || !archetypes.TryGetArchetype(id, out var product) || product.GetAttribute(VantrelAttributes.ProductType).Value != ProductTypes.Packs)
+            if (thing.ProductID is not { } id
+                || !archetypes.TryGetArchetype(id, out var product)
+                || product.GetAttribute(VantrelAttributes.ProductType).Value != ProductTypes.Packs)
             {
                 yield return new AskTournament<TournamentV2PackAcknowledged>(
-                    tournamentID, new TournamentV2AcknowledgePack(tournamentID, run, thing.PackID), answer => run.Equals(answer.PlayerID) && answer.PackID == thing.PackID);
+                    tournamentID, new TournamentV2AcknowledgePack(tournamentID, run, thing.PackID),
+                    answer => run.Equals(answer.PlayerID) && answer.PackID == thing.PackID);
             }
         }
     }

@@ -15,7 +15,8 @@ namespace vantrel.tournaments.entry;
 /// <summary>Has the server enter the player into a tournament, and waits until their round has begun, with all that belongs to it.</summary>
 /// <param name="selectionCommands">What they have chosen before.</param>
 public sealed class JoinV2Tournament(
-    TournamentID tournamentID, CurrencyTypes? currencyType, string? alternativeEntryMethod, IReadOnlyList<IIDSelection>? selectionCommands = null) : Command, IFailable
+    TournamentID tournamentID, CurrencyTypes? currencyType, string? alternativeEntryMethod, IReadOnlyList<IIDSelection>? selectionCommands = null)
+    : Command, IFailable
 {
     private const int JoinFailedErrorCode = 1;
 
@@ -36,7 +37,8 @@ public sealed class JoinV2Tournament(
 
         try
         {
-            var request = new WriteToSessionAndAwaitResponse<TournamentV2Joined, JoinTournamentFailed>(session, compose(), answer => tournamentID.Equals(answer.TournamentID));
+            var request = new WriteToSessionAndAwaitResponse<TournamentV2Joined, JoinTournamentFailed>(
+                session, compose(), answer => tournamentID.Equals(answer.TournamentID));
             yield return request;
             Status = request.GetStatus(JoinFailedErrorCode, static refusal => refusal.Reason);
 
@@ -71,7 +73,8 @@ public sealed class JoinV2Tournament(
     {
         var data = new Dictionary<string, object?>();
 
-        if (AccountProvider.Find().Account.GetAttribute(VantrelAttributes.AvatarID).Value is { } avatar && Archetypes.Find().TryGetArchetype(avatar, out var archetype))
+        if (AccountProvider.Find().Account.GetAttribute(VantrelAttributes.AvatarID).Value is { } avatar
+            && Archetypes.Find().TryGetArchetype(avatar, out var archetype))
         {
             data["avatarImage"] = archetype.GetAttribute(VantrelAttributes.CardImage).Value;
         }

@@ -18,7 +18,8 @@ public sealed class TournamentBuyInDetailsRenderer : Subscriber<IDComponent<Tour
 
     protected override void modelChanged() => _ = show();
 
-    private static Task<SubscriptionProvider?> load(string name) => Loader.LoadAsync<SubscriptionProvider>((PrefabFolder + name).ToLowerInvariant().Replace('\\', '/'));
+    private static Task<SubscriptionProvider?> load(string name) =>
+        Loader.LoadAsync<SubscriptionProvider>((PrefabFolder + name).ToLowerInvariant().Replace('\\', '/'));
 
     private async Task show()
     {
@@ -58,7 +59,8 @@ public sealed class TournamentBuyInDetailsRenderer : Subscriber<IDComponent<Tour
         {
             instance = InstantiateUtil.Instantiate(panel, Transform, zeroTransform: true);
             instance.Data = new DataComposition(
-                (DataComponent)Model!.GetOne<BasicName>().Clone(), (DataComponent)Model.GetOne<BasicImage>().Clone(), new BasicDescription(description!.DetailsString));
+                (DataComponent)Model!.GetOne<BasicName>().Clone(), (DataComponent)Model.GetOne<BasicImage>().Clone(),
+                new BasicDescription(description!.DetailsString));
             instance.SetActive(true);
         }
     }

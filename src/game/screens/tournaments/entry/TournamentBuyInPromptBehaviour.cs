@@ -9,7 +9,8 @@ public sealed class TournamentBuyInPromptBehaviour : PromptBehaviour<TournamentB
 
     public void Event_BuyInWithCurrencyType(string currencyType) => Event_BuyInWithCurrencyType(currencyType, "");
 
-    public void Event_BuyInWithCurrencyType(string currencyType, string alternativeEntryMethod) => Prompt!.BuyInWithCurrencyType(currencyType, alternativeEntryMethod);
+    public void Event_BuyInWithCurrencyType(string currencyType, string alternativeEntryMethod) =>
+        Prompt!.BuyInWithCurrencyType(currencyType, alternativeEntryMethod);
 
     public void Event_JoinForFree(string alternativeEntryMethod) => Prompt!.JoinForFree(alternativeEntryMethod);
 }

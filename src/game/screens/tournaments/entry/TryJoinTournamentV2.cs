@@ -27,7 +27,8 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
 {
     private static readonly HashSet<VtrScenes> contextScenes =
     [
-        VtrScenes.Tournaments, VtrScenes.TournamentSelect, VtrScenes.GameDeckSelect, VtrScenes.DeckBuilder, VtrScenes.AvatarChoice, VtrScenes.Curtain, VtrScenes.TotemSelect,
+        VtrScenes.Tournaments, VtrScenes.TournamentSelect, VtrScenes.GameDeckSelect, VtrScenes.DeckBuilder, VtrScenes.AvatarChoice, VtrScenes.Curtain,
+        VtrScenes.TotemSelect,
         VtrScenes.DynamicContentScene, VtrScenes.Draft, VtrScenes.CardSelect, VtrScenes.PackOpening, VtrScenes.Rewards,
     ];
 
@@ -35,7 +36,8 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
 
     /// <summary>Whether the player has gone to a screen that has nothing to do with a tournament, or chooses a deck against a friend.</summary>
     public static bool IsElsewhere(VtrScenes scene, IReadOnlySet<VtrScenes> scenes) => !scenes.Contains(scene)
-        || (scene == VtrScenes.GameDeckSelect && ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName)?.GameMode == GameModes.Challenge);
+        || (scene == VtrScenes.GameDeckSelect
+            && ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName)?.GameMode == GameModes.Challenge);
 
     protected override IEnumerator innerExecute()
     {

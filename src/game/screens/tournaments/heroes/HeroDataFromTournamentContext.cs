@@ -14,7 +14,8 @@ public sealed class HeroDataFromTournamentContext : Component
 
     protected override void OnStarted()
     {
-        if (ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName) is not { EntryID: { } run, RoundID: { } roundID, TournamentID: var id }
+        if (ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(
+            TournamentContext.ContextName) is not { EntryID: { } run, RoundID: { } roundID, TournamentID: var id }
             || VantrelTournamentUtil.IsLegacyTournament(id))
         {
             return;
@@ -22,7 +23,8 @@ public sealed class HeroDataFromTournamentContext : Component
 
         var provider = TournamentsV2Provider.Find();
 
-        if (provider.GetEntry(run) is { } player && provider.GetTournamentDefinition(id)?.RoundData.FirstOrDefault(one => roundID.Equals(one.RoundID)) is { } round
+        if (provider.GetEntry(run) is { } player
+            && provider.GetTournamentDefinition(id)?.RoundData.FirstOrDefault(one => roundID.Equals(one.RoundID)) is { } round
             && HeroData.Make(round, player) is { } data)
         {
             subscriptionProvider.Data = data;

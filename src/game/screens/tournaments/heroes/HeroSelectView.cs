@@ -62,7 +62,9 @@ public sealed class HeroSelectView : Component, IGoBackHandler
         ArchetypeComponent[] heroes =
         [
             .. Archetypes.Find().All.Values
-                .Where(card => only?.List.Contains(card.ArchetypeID) != false && card.GetAttribute(VantrelAttributes.IsPremium).Value != true && Array.TrueForAll(filters, filter => filter.Matches(card)))
+                .Where(card => only?.List.Contains(card.ArchetypeID) != false
+                    && card.GetAttribute(VantrelAttributes.IsPremium).Value != true
+                    && Array.TrueForAll(filters, filter => filter.Matches(card)))
                 .Order(CollectionComparer.Default).OrderByDescending(card => collection.GetTotalCount(card.ArchetypeID) > 0),
         ];
         list.SetData(heroes);

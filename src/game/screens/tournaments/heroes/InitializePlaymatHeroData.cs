@@ -25,7 +25,8 @@ public sealed class InitializePlaymatHeroData : Component
 
         var provider = TournamentsV2Provider.Find();
 
-        if (provider.GetCurrentEntry(id) is { Active: true } player && provider.GetTournamentDefinition(id)?.RoundData.FirstOrDefault(one => Equals(one.RoundID, player.Round)) is { } round
+        if (provider.GetCurrentEntry(id) is { Active: true } player
+            && provider.GetTournamentDefinition(id)?.RoundData.FirstOrDefault(one => Equals(one.RoundID, player.Round)) is { } round
             && HeroData.Make(round, player) is { } data)
         {
             subscriptionProvider.Data = data;

@@ -13,7 +13,8 @@ namespace vantrel.tournaments.heroes;
 /// <param name="existingUpgrades">What they know already.</param>
 /// <param name="availableUpgrades">Between which the player chooses.</param>
 public sealed class SelectTournamentHeroUpgrade(
-    ArchetypeID selectedHero, IEnumerable<VantrelUpgradeID> existingUpgrades, IEnumerable<VantrelUpgradeID> availableUpgrades) : Command, IIDSelection<VantrelUpgradeID?>
+    ArchetypeID selectedHero, IEnumerable<VantrelUpgradeID> existingUpgrades, IEnumerable<VantrelUpgradeID> availableUpgrades)
+    : Command, IIDSelection<VantrelUpgradeID?>
 {
     private readonly VantrelUpgradeID[] existingUpgrades = [.. existingUpgrades];
     private readonly VantrelUpgradeID[] availableUpgrades = [.. availableUpgrades];

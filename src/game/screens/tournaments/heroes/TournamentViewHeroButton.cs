@@ -24,7 +24,8 @@ public sealed class TournamentViewHeroButton : Subscriber, ISelectableValidatorW
         if (displayCommand is null or { Completed: true } && Data is { } data && HeroData.Find(data.GetOne<IDComponent<ArchetypeID>>().ID) is { } hero)
         {
             var learned = VantrelUpgradeUtil.CloneWithMods(hero, data.GetOne<UpgradesData>().Active);
-            displayCommand = new DisplayVantrelPrompt(VantrelModalScope.Session, new ZoomedCardPrompt(learned, more: data.TryGetOne<TournamentRoundData>()?.Clone()));
+            displayCommand = new DisplayVantrelPrompt(
+                VantrelModalScope.Session, new ZoomedCardPrompt(learned, more: data.TryGetOne<TournamentRoundData>()?.Clone()));
             CommandUtil.Execute(displayCommand);
         }
     }

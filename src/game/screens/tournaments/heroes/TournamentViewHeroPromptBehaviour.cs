@@ -56,7 +56,8 @@ public sealed class TournamentViewHeroPromptBehaviour : PromptBehaviour<Tourname
             var start = interval.StartTime.AsLocalTime;
             InstantiateUtil.Instantiate(intervalItem, intervals!, zeroTransform: false).Data = new DataComposition(
                 new BasicImage(upgrade?.GetAttribute(VantrelAttributes.CardImage).Value ?? lockedIntervalImage),
-                new BasicName(upgrade?.GetAttribute(VantrelAttributes.Name).Value?.ToString() ?? L.LT(lockedIntervalLocKey, start, start.ToString(clock, CultureInfo.CurrentCulture))));
+                new BasicName(upgrade?.GetAttribute(VantrelAttributes.Name).Value?.ToString()
+                    ?? L.LT(lockedIntervalLocKey, start, start.ToString(clock, CultureInfo.CurrentCulture))));
         }
     }
 }

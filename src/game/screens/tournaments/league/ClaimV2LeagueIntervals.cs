@@ -32,7 +32,8 @@ public sealed class ClaimV2LeagueIntervals(TournamentEntryID playerID) : Command
         {
             if (claim.Selections is { Length: > 0 })
             {
-                Log.Error($"Received a League claim with selections, but we can't handle them yet. Tournament {claim.TournamentID} Interval {claim.IntervalID}");
+                Log.Error(
+                    $"Received a League claim with selections, but we can't handle them yet. Tournament {claim.TournamentID} Interval {claim.IntervalID}");
             }
 
             var cards = new TournamentLimitedCollectionData(provider.GetEntry(playerID));

@@ -34,7 +34,9 @@ public sealed class LeagueMatchesLeft : Subscriber<TournamentLeagueData>
             var left = state.Item1 > 0 ? L.LT("tournaments.league.matches", state.Item1)
                 : state.Item2 > 0 ? L.LT("tournaments.league.tiebreakers", state.Item2)
                 : L.LT("tournaments.league.noMatches");
-            this.GetComponentOrThrow<Text>().Value = state.Item3 > 0 ? $"{left} · {L.LT(Model.TryGetOne<UpgradesData>() is null ? "tournaments.league.next" : "heron.next", TournamentWords.Span(TimeSpan.FromMinutes(state.Item3)))}" : left;
+            this.GetComponentOrThrow<Text>().Value = state.Item3 > 0
+                ? $"{left} · {L.LT(Model.TryGetOne<UpgradesData>() is null ? "tournaments.league.next" : "heron.next", TournamentWords.Span(TimeSpan.FromMinutes(state.Item3)))}"
+                : left;
         }
     }
 }

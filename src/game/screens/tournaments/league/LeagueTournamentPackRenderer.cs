@@ -37,7 +37,8 @@ public sealed class LeagueTournamentPackRenderer : Component
     public void SetData(bool isPastOrNextGrant, bool isNextGrant, IReadOnlyDictionary<ArchetypeID, int> products, int grantAmount)
     {
         var archetypes = Archetypes.Find();
-        image.Of = products.Keys.Select(id => archetypes.TryGetArchetype(id, out var product) ? product.GetAttribute(VantrelAttributes.CardImage).Value : null).FirstOrDefault() ?? "";
+        image.Of = products.Keys.Select(id => archetypes.TryGetArchetype(id, out var product) ? product.GetAttribute(VantrelAttributes.CardImage).Value : null)
+            .FirstOrDefault() ?? "";
         image.Material = isPastOrNextGrant ? null : inactiveMaterial;
         packAmountText.Value = $"×{grantAmount.ToString(CultureInfo.CurrentCulture)}";
         previousIntervalIndicator.SetActive(isPastOrNextGrant && !isNextGrant);
@@ -48,7 +49,8 @@ public sealed class LeagueTournamentPackRenderer : Component
     /// <summary>A line for each set.</summary>
     private static string describe(IReadOnlyDictionary<ArchetypeID, int> products)
     {
-        var (known, sets, counts) = (Finder.FindOrThrow<ProductProvider>().Lookup, Finder.FindOrThrow<SetFiltersProvider>(), new OrderedDictionary<string, int>());
+        var (known, sets, counts) = (Finder.FindOrThrow<ProductProvider>().Lookup,
+            Finder.FindOrThrow<SetFiltersProvider>(), new OrderedDictionary<string, int>());
 
         foreach (var (id, count) in products)
         {

@@ -34,7 +34,8 @@ public sealed class LeagueTournamentPackTracker : Subscriber<TournamentLeagueDat
             if (i < bringing.Length)
             {
                 packObjects[i].SetData(
-                    bringing[i].IntervalNumber <= next, bringing[i].IntervalNumber == next, bringing[i].Products.CountBy(static id => id).ToDictionary(), bringing[i].Products.Count(isPack));
+                    bringing[i].IntervalNumber <= next, bringing[i].IntervalNumber == next, bringing[i].Products.CountBy(static id => id).ToDictionary(),
+                    bringing[i].Products.Count(isPack));
             }
         }
     }

@@ -20,7 +20,8 @@ public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPack
     {
         var entry = availablePacks.EntryID;
 
-        if (availablePacks.Packs.FirstOrDefault(pack => pack.PackID == packID) is not { } opened || VantrelTournamentUtil.TournamentIDForEntry(entry) is not { } tournament)
+        if (availablePacks.Packs.FirstOrDefault(pack => pack.PackID == packID) is not { } opened
+            || VantrelTournamentUtil.TournamentIDForEntry(entry) is not { } tournament)
         {
             Error = $"Couldn't find unacknowledged pack with packID {packID}";
             yield break;
@@ -28,7 +29,8 @@ public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPack
 
         if (VantrelTournamentUtil.IsLegacyTournament(tournament))
         {
-            var older = new AskOlderTournament<PackAcknowledged>(new AcknowledgePack(entry, packID), answer => entry.Equals(answer.EntryID) && answer.PackID == packID);
+            var older = new AskOlderTournament<PackAcknowledged>(
+                new AcknowledgePack(entry, packID), answer => entry.Equals(answer.EntryID) && answer.PackID == packID);
             yield return older;
             (NewArchetypes, Error) = older.SuccessResponse is null ? ([], "tournament.play.disabled.ended") : (opened.Contents, null as string);
             yield break;

@@ -59,10 +59,14 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
         yield return new ClaimV2LeagueIntervals(run);
         var due = null as DeckDueData;
 
-        if (TournamentsV2Provider.Find().GetTournamentDefinition(tournamentID)?.RoundData.FirstOrDefault(static round => round.IsSynchronous) is { RoundID: { } live })
+        if (TournamentsV2Provider.Find()
+            .GetTournamentDefinition(tournamentID)
+            ?.RoundData
+            .FirstOrDefault(static round => round.IsSynchronous) is { RoundID: { } live })
         {
             var view = new WriteToSessionAndAwaitResponse<TournamentV2SynchronousView>(
-                SessionProvider.Find(), new GetTournamentV2SynchronousView(tournamentID, live, shardID: null), answer => tournamentID.Equals(answer.TournamentID));
+                SessionProvider.Find(), new GetTournamentV2SynchronousView(tournamentID, live, shardID: null),
+                answer => tournamentID.Equals(answer.TournamentID));
             yield return view.InterruptAfter(patience);
             due = new DeckDueData(view.Response?.NextPart, new TournamentSynchronousGameNotificationLookup(tournamentID, run));
         }
@@ -82,6 +86,7 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
 
         // Whoever leaves before it can be played is asked once more.
         yield return new EditDeck(
-            config, static () => new SceneTransition(VtrScenes.Tournaments), hasUnsavedChanges: !VantrelTournamentUtil.IsTournamentDeckValid(deck, tournamentID));
+            config, static () => new SceneTransition(VtrScenes.Tournaments),
+            hasUnsavedChanges: !VantrelTournamentUtil.IsTournamentDeckValid(deck, tournamentID));
     }
 }

@@ -57,11 +57,14 @@ public sealed class ResolvePendingTournamentLimitedSelections(IEnumerable<Tourna
 
     private static Command? make(TournamentV2SelectionPending pending) => pending.RoundType switch
     {
-        TournamentV2RoundFormats.AsyncSelectedSealedProduct => new SelectSealedProducts(Array.ConvertAll(pending.Selections, static id => new ArchetypeID((Guid)id))),
+        TournamentV2RoundFormats.AsyncSelectedSealedProduct =>
+            new SelectSealedProducts(Array.ConvertAll(pending.Selections, static id => new ArchetypeID((Guid)id))),
         TournamentV2RoundFormats.AsyncSelectedSealedDeck =>
             new SelectDeck(GameModes.Event, deckFormatID: null, cancelled: false, Array.ConvertAll(pending.Selections, static id => new DeckID((Guid)id))),
-        TournamentV2RoundFormats.Hero when TournamentsV2Provider.Find().GetEntry(pending.PlayerID!) is { } player && HeroLeagueUtils.GetSelectedHero(player) is { } hero =>
-            new SelectTournamentHeroUpgrade(hero, HeroLeagueUtils.GetHeroUpgrades(player), pending.Selections.Select(static id => new VantrelUpgradeID((Guid)id))),
+        TournamentV2RoundFormats.Hero when TournamentsV2Provider.Find().GetEntry(pending.PlayerID!) is { } player
+            && HeroLeagueUtils.GetSelectedHero(player) is { } hero =>
+            new SelectTournamentHeroUpgrade(
+                hero, HeroLeagueUtils.GetHeroUpgrades(player), pending.Selections.Select(static id => new VantrelUpgradeID((Guid)id))),
         _ => null,
     };
 }

@@ -69,7 +69,9 @@ public sealed class DisplayTournamentTimeInfo : Subscriber<TournamentTimeData>
         }
 
         shown = next;
-        var span = time is null ? "" : inWords ? TournamentWords.Span(TimeSpan.FromMinutes(shown.Minutes)) : VantrelTournamentUtil.GetTimeDisplayFromZarnTime(time);
+        var span = time is null
+            ? ""
+            : inWords ? TournamentWords.Span(TimeSpan.FromMinutes(shown.Minutes)) : VantrelTournamentUtil.GetTimeDisplayFromZarnTime(time);
         var words = shown.Key is null ? "" : L.LT(shown.Key);
         timeState.Value = timeRemaining.Exists() ? words : $"{words} {span}";
 

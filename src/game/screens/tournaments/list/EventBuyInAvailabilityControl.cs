@@ -76,7 +76,9 @@ public sealed class EventBuyInAvailabilityControl : Component, ISelectableValida
             && (VantrelTournamentTimeUtil.IsInPreview(id) || (VantrelTournamentTimeUtil.EntryHasOpened(id) && !VantrelTournamentTimeUtil.EntryHasClosed(id)))
             && VantrelTournamentUtil.FindCurrentEntry(id) is null);
         newEventAvailable.Invoke(isNew);
-        DisabledTooltip = new LocalizableText(matches > 0 ? L.LT(matches == 1 ? "tournaments.lockedByOne" : "tournaments.locked", matches) : L.LT(Validate ? availableTooltip : noEventsTooltip));
+        DisabledTooltip = new LocalizableText(matches > 0
+            ? L.LT(matches == 1 ? "tournaments.lockedByOne" : "tournaments.locked", matches)
+            : L.LT(Validate ? availableTooltip : noEventsTooltip));
 
         var tooltip = GetComponent<ValidatedSelectableStringTooltipSource>();
 

@@ -99,7 +99,8 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
     private bool isKnown()
     {
         var name = VantrelTournamentUtil.GetInternalTournamentName(Model!.GetOne<IDComponent<TournamentID>>().ID);
-        return VantrelTournamentUtil.ActiveTournaments.Any(id => VantrelTournamentUtil.FindCurrentEntry(id) is not null && VantrelTournamentUtil.GetInternalTournamentName(id) == name);
+        return VantrelTournamentUtil.ActiveTournaments.Any(id => VantrelTournamentUtil.FindCurrentEntry(id) is not null
+            && VantrelTournamentUtil.GetInternalTournamentName(id) == name);
     }
 
     private string describePrice()

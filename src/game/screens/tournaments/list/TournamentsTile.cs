@@ -38,7 +38,8 @@ public sealed class TournamentsTile : Component
     {
         var shown = VantrelTournamentUtil.ActiveTournaments.Where(VantrelTournamentUtil.CanShowTournament);
 
-        if (shown.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)) is not { } id || VantrelTournamentUtil.GetDescriptionData(id) is not { } description)
+        if (shown.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)) is not { } id
+            || VantrelTournamentUtil.GetDescriptionData(id) is not { } description)
         {
             return;
         }

@@ -17,8 +17,9 @@ public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraf
 
     /// <summary>The tournament; null if nobody waits for the player there any more.</summary>
     private TournamentID? tournament =>
-        TournamentsV2Provider.Find().GetEntry(EntryID) is { Active: true, Decks: not { Length: > 0 }, TournamentID: { } id } && DraftForTournament.IsOpen(EntryID)
-        && !VantrelTournamentTimeUtil.HasEnded(id) ? id : null;
+        TournamentsV2Provider.Find().GetEntry(EntryID) is { Active: true, Decks: not { Length: > 0 }, TournamentID: { } id }
+            && DraftForTournament.IsOpen(EntryID)
+            && !VantrelTournamentTimeUtil.HasEnded(id) ? id : null;
 
     /// <summary>Whether a draft is one that players have with each other.</summary>
     public static bool IsLive(VantrelTournamentUserDraftState state) =>

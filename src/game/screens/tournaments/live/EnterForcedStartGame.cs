@@ -102,7 +102,10 @@ public sealed class EnterForcedStartGame : Command
     /// <summary>There is no time to ask whether the deck that the player builds is to be kept. That of the match's own round is saved in time.</summary>
     private static void saveDeck()
     {
-        if (Finder.TryFind(out DeckEditScene? scene) && scene.Model.Composition is var deck && deck.GetOne<DeckSave>().UnsavedChanges && deck.TryGetOne<DeckDueData>() is null
+        if (Finder.TryFind(out DeckEditScene? scene)
+            && scene.Model.Composition is var deck
+            && deck.GetOne<DeckSave>().UnsavedChanges
+            && deck.TryGetOne<DeckDueData>() is null
             && DeckEditContext.Find() is { IsSaving: false } edit)
         {
             CommandUtil.Execute(new SaveDeck(scene.Model, edit));

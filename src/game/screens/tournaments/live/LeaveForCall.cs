@@ -82,6 +82,7 @@ public sealed class LeaveForCall : Command, IFailable
     private IEnumerator stopWatching()
     {
         match.Resign();
-        yield return new While(static () => VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.Curtain || Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        yield return new While(static () => VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.Curtain
+            || Finder.FindOrThrow<TransitionMutex>().Transitioning);
     }
 }

@@ -11,5 +11,6 @@ public sealed class MatchGameMessageHandler : Component, IConnectedService
 
     private static void call(MatchGameReadyToStart message) => CommandUtil.Execute(new DisplaySynchronousMatchReadyPrompt(message));
 
-    private static void begin(MatchGameForceStarting message) => ForcedStarts.Enter(message.GameID!, () => new PlayMatchGameCommand(message.GameID!, forcedStart: true));
+    private static void begin(MatchGameForceStarting message) =>
+        ForcedStarts.Enter(message.GameID!, () => new PlayMatchGameCommand(message.GameID!, forcedStart: true));
 }

@@ -63,7 +63,8 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
             return;
         }
 
-        var (rounds, calls, now) = (Model.GetOne<TournamentSynchronousRoundsData>(), Model.GetOne<TournamentSynchronousGameNotificationLookup>(), session.ServerTimeNow);
+        var (rounds, calls, now) = (Model.GetOne<TournamentSynchronousRoundsData>(),
+            Model.GetOne<TournamentSynchronousGameNotificationLookup>(), session.ServerTimeNow);
 
         if (calls.Version != shown.Calls)
         {
@@ -81,7 +82,8 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
         var end = call?.ForceStartAt ?? rounds.NextPart ?? beginning ?? now;
         var left = Math.Max(0, (end - now).TotalSeconds);
         timeLeft.Fill = longest > 0 ? (float)(left / longest) : 0;
-        var state = (rounds.Version, calls.Version, (int)Math.Ceiling(left), Model.GetOne<TournamentRankData>().Version, Model.GetOne<TournamentAvailablePrizesData>().Version);
+        var state = (rounds.Version, calls.Version, (int)Math.Ceiling(
+            left), Model.GetOne<TournamentRankData>().Version, Model.GetOne<TournamentAvailablePrizesData>().Version);
 
         if (state != shown)
         {

@@ -12,7 +12,8 @@ namespace vantrel.tournaments.live;
 /// <param name="gameID">The match.</param>
 /// <param name="forcedStart">Whether it begins by itself already.</param>
 /// <param name="selectDeckGenerator">Null if there is no deck to choose.</param>
-public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bool, SelectDeck>? selectDeckGenerator = null) : PlayGameCommand(selectDeckGenerator)
+public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bool, SelectDeck>? selectDeckGenerator = null)
+    : PlayGameCommand(selectDeckGenerator)
 {
     /// <summary>How long it may take until it is known here that the match begins by itself, in seconds.</summary>
     private const float patience = 10;

@@ -17,7 +17,8 @@ public sealed class PresentPendingSynchronousDraftNotificationsToPlayer : Comman
         }
 
         // The sign-in doesn't wait until it is over.
-        if (drafts.All.Values.Select(static draft => draft.DraftUserState).OfType<VantrelTournamentUserDraftState>().FirstOrDefault(DisplaySynchronousDraftReadyPrompt.IsLive) is { } state)
+        if (drafts.All.Values.Select(static draft => draft.DraftUserState).OfType<VantrelTournamentUserDraftState>()
+            .FirstOrDefault(DisplaySynchronousDraftReadyPrompt.IsLive) is { } state)
         {
             CommandUtil.Execute(new DisplaySynchronousDraftReadyPrompt(state));
         }

@@ -10,7 +10,8 @@ using vrk.core.notifications;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>Tells the player that they are through to another round, or that there is nobody to play for them. Without either it is about all that waits.</summary>
+/// <summary>Tells the player that they are through to another round, or that there is nobody to play for them. Without either it is about all that
+/// waits.</summary>
 public sealed class PresentTournamentRoundResultsToPlayer : Command
 {
     /// <summary>Of the template.</summary>
@@ -49,7 +50,8 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
         foreach (var pending in Notifications.Find().All.Select(static one => one.Payload).OfType<TournamentV2NewRoundPromotion>().ToArray())
         {
             // Nobody wants to hear of a round that is over, or again what came during the sign-in.
-            if (!isShown(pending) && Equals(VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(pending.TournamentID))?.RoundID, pending.RoundID))
+            if (!isShown(pending)
+                && Equals(VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(pending.TournamentID))?.RoundID, pending.RoundID))
             {
                 yield return displayPrompt(pending);
             }
@@ -71,9 +73,11 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
         new TournamentPlayerRoundResultData(TournamentPlayerRoundResultData.ResultType.Qualified));
 
     private static DisplayVantrelPrompt displayPrompt(TournamentV2RoundStartedWithBye bye) => show(
-        bye.TournamentID!, bye.Round?.RoundID, bye.Player, ByePromptDescriptionLocKey, new TournamentPlayerRoundResultData(TournamentPlayerRoundResultData.ResultType.Bye));
+        bye.TournamentID!, bye.Round?.RoundID, bye.Player, ByePromptDescriptionLocKey,
+        new TournamentPlayerRoundResultData(TournamentPlayerRoundResultData.ResultType.Bye));
 
-    private static DisplayVantrelPrompt show(TournamentID tournament, TournamentRoundID? round, TournamentV2Player? entry, string words, params ReadOnlySpan<DataComponent> more)
+    private static DisplayVantrelPrompt show(
+        TournamentID tournament, TournamentRoundID? round, TournamentV2Player? entry, string words, params ReadOnlySpan<DataComponent> more)
     {
         var data = new DataComposition(
             new BasicName(VantrelTournamentUtil.GetDescriptionData(tournament)?.GetRound(round).Title ?? ""),

@@ -42,5 +42,6 @@ public sealed class SynchronousMatchData : VersionedDataComponent
 
     private static TournamentMatchPlayerData self() => new(AccountProvider.Find().Account);
 
-    private static DataComposition compose(TournamentMatchPlayerData player) => new(player, new BasicName(player.DisplayName), new BasicImage(player.AvatarImage));
+    private static DataComposition compose(TournamentMatchPlayerData player) =>
+        new(player, new BasicName(player.DisplayName), new BasicImage(player.AvatarImage));
 }

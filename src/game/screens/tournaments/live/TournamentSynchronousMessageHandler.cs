@@ -25,7 +25,8 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
     /// <summary>Every pick tells of the draft once more.</summary>
     private static void handleDraftStateUpdated(DraftStateUpdated message)
     {
-        if (message.State is VantrelTournamentUserDraftState { DraftMode: DraftModes.VantrelTournamentDraft } state && DisplaySynchronousDraftReadyPrompt.IsLive(state)
+        if (message.State is VantrelTournamentUserDraftState { DraftMode: DraftModes.VantrelTournamentDraft } state
+            && DisplaySynchronousDraftReadyPrompt.IsLive(state)
             && !CommandRegistry.GetRunningCommands().OfType<DisplaySynchronousDraftReadyPrompt>().Any(one => one.EntryID.Equals(state.EntryID)))
         {
             CommandUtil.Execute(new DisplaySynchronousDraftReadyPrompt(state));
@@ -36,7 +37,8 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
 
     private static void begin(TournamentV2GameForceStarting message) => ForcedStarts.Enter(
         message.GameID!,
-        () => new PlaySynchronousTournamentGame(message.TournamentID!, message.PlayerID!, message.GameID!, forcedStart: true, deckFormat: null, allowDeckSelect: false));
+        () => new PlaySynchronousTournamentGame(
+            message.TournamentID!, message.PlayerID!, message.GameID!, forcedStart: true, deckFormat: null, allowDeckSelect: false));
 
     private static void tell(TournamentV2NewRoundPromotion message) => CommandUtil.Execute(tellAfterMatch(message));
 

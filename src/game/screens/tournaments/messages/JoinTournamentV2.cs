@@ -7,7 +7,8 @@ namespace vantrel.tournaments.messages;
 /// <summary>Enters a tournament.</summary>
 [VrkJsonMessage]
 public sealed class JoinTournamentV2(
-    TournamentID tournamentID, string currency, IReadOnlyList<DeckID> decks, IReadOnlyList<ArchetypeID> selections, IReadOnlyDictionary<string, object?> metaData)
+    TournamentID tournamentID, string currency, IReadOnlyList<DeckID> decks, IReadOnlyList<ArchetypeID> selections,
+    IReadOnlyDictionary<string, object?> metaData)
 {
     [JsonName("TournamentID")]
     public TournamentID TournamentID => tournamentID;

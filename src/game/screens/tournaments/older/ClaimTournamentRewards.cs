@@ -43,7 +43,8 @@ public sealed class ClaimTournamentRunRewards(TournamentEntryID run)
 
 /// <summary>Takes what the player's rank has brought.</summary>
 public sealed class ClaimTournamentLeaderboardRewards(TournamentID tournament)
-    : ClaimTournamentRewards<ClaimAsyncTournamentLeaderboardReward, AsyncTournamentLeaderboardRewards, ClaimAsyncTournamentRewardError>(answer => tournament.Equals(answer.TournamentID))
+    : ClaimTournamentRewards<ClaimAsyncTournamentLeaderboardReward, AsyncTournamentLeaderboardRewards, ClaimAsyncTournamentRewardError>(
+        answer => tournament.Equals(answer.TournamentID))
 {
     protected override ClaimAsyncTournamentLeaderboardReward getClaimRequest() => new(tournament);
 }

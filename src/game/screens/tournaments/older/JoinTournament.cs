@@ -19,8 +19,10 @@ public sealed class JoinTournament(TournamentID tournamentID, CurrencyTypes? cur
     protected override IEnumerator execute()
     {
         var join = new VantrelJoinAsyncTournament(
-            tournamentID, currencyType?.ToString() ?? "", (selectDeckCmd as SelectDeck)?.SelectedID, selectedTotem: null, (selectDeckCmd as SelectSealedProducts)?.SelectedProductID);
-        var request = new WriteToSessionAndAwaitResponse<AsyncTournamentJoined, JoinAsyncTournamentError>(SessionProvider.Find(), join, answer => tournamentID.Equals(answer.TournamentID));
+            tournamentID, currencyType?.ToString() ?? "", (selectDeckCmd as SelectDeck)?.SelectedID, selectedTotem: null,
+            (selectDeckCmd as SelectSealedProducts)?.SelectedProductID);
+        var request = new WriteToSessionAndAwaitResponse<AsyncTournamentJoined, JoinAsyncTournamentError>(
+            SessionProvider.Find(), join, answer => tournamentID.Equals(answer.TournamentID));
         yield return request;
         Status = request.GetStatus(JoinFailedErrorCode, static refusal => refusal.Error);
     }

@@ -6,7 +6,8 @@ namespace vantrel.tournaments.older;
 
 /// <summary>Enters a tournament.</summary>
 [VrkJsonMessage]
-public sealed class VantrelJoinAsyncTournament(TournamentID tournamentID, string currency, DeckID? deckID, ArchetypeID? selectedTotem, ArchetypeID? selectedProduct)
+public sealed class VantrelJoinAsyncTournament(
+    TournamentID tournamentID, string currency, DeckID? deckID, ArchetypeID? selectedTotem, ArchetypeID? selectedProduct)
 {
     [JsonName("TournamentID")]
     public TournamentID TournamentID => tournamentID;

@@ -51,5 +51,6 @@ public sealed class CountDataRenderer : Subscriber<CountData>
 public sealed class OrganizedPlayEntryDateRenderer : Subscriber<DateTimeData>
 {
     protected override void modelChanged() =>
-        this.GetComponentOrThrow<Text>().Value = DateTimeOffset.FromUnixTimeMilliseconds(Model!.Timestamp).UtcDateTime.ToString("d", CultureInfo.CurrentCulture);
+        this.GetComponentOrThrow<Text>().Value = DateTimeOffset.FromUnixTimeMilliseconds(Model!.Timestamp).UtcDateTime
+            .ToString("d", CultureInfo.CurrentCulture);
 }

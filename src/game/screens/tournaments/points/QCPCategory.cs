@@ -48,7 +48,8 @@ public sealed class QCPCategory(string name, int currentSeason, int pointsToQual
             CurrentSeasonComposition ??= compose(currentSeason);
             composedVersion = Version;
             composition = new DataComposition(
-                new BasicName(L.LT($"qcp.category.{name}.name")), new BasicImage($"qcp_category_{name}"), new CountData(Points), new BasicProgress(Points, pointsToQualify), new BasicDataList(seasons));
+                new BasicName(L.LT($"qcp.category.{name}.name")), new BasicImage($"qcp_category_{name}"), new CountData(Points),
+                new BasicProgress(Points, pointsToQualify), new BasicDataList(seasons));
         }
 
         return composition;

@@ -89,7 +89,10 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
     private IEnumerator claimOlder(TournamentAvailablePrizesData prizes, List<IHasRewards> offers)
     {
         // Whoever has given up a run has its prizes already.
-        offers.AddRange(Notifications.Find().All.Select(static one => one.Payload).OfType<AsyncTournamentRewards>().Where(rewards => Equals(rewards.EntryID, prizes.EntryID)));
+        offers.AddRange(Notifications.Find().All
+            .Select(static one => one.Payload)
+            .OfType<AsyncTournamentRewards>()
+            .Where(rewards => Equals(rewards.EntryID, prizes.EntryID)));
         var isRunDue = prizes is { RunPrizesAvailable: true, EntryID: not null };
 
         if (isRunDue && offers.Count == 0)
@@ -127,6 +130,8 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
             offers.Add(rewards);
         }
 
-        return status.Failed ? new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("event.claimerror.label", status.Exception?.Message ?? ""))) : null;
+        return status.Failed
+            ? new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("event.claimerror.label", status.Exception?.Message ?? "")))
+            : null;
     }
 }

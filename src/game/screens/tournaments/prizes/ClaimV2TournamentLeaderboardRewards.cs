@@ -9,7 +9,10 @@ public sealed class ClaimV2TournamentLeaderboardRewards(TournamentID tournamentI
 {
     protected override IEnumerator execute()
     {
-        foreach (var claim in TournamentsV2Provider.Find().GetUnclaimedLeaderboardRewards(tournamentID).Where(static claim => claim.Selections is not { Length: > 0 }).ToArray())
+        foreach (var claim in TournamentsV2Provider.Find()
+            .GetUnclaimedLeaderboardRewards(tournamentID)
+            .Where(static claim => claim.Selections is not { Length: > 0 })
+            .ToArray())
         {
             var request = new AskTournament<TournamentV2LeaderboardRewards>(
                 tournamentID,

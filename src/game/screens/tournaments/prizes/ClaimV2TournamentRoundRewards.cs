@@ -9,7 +9,10 @@ public sealed class ClaimV2TournamentRoundRewards(TournamentID tournamentID) : C
 {
     protected override IEnumerator execute()
     {
-        foreach (var claim in TournamentsV2Provider.Find().GetUnclaimedRoundRewards(tournamentID).Where(static claim => claim.Selections is not { Length: > 0 }).ToArray())
+        foreach (var claim in TournamentsV2Provider.Find()
+            .GetUnclaimedRoundRewards(tournamentID)
+            .Where(static claim => claim.Selections is not { Length: > 0 })
+            .ToArray())
         {
             var request = new AskTournament<TournamentV2RoundRewards>(
                 tournamentID,

@@ -84,13 +84,16 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
             return;
         }
 
-        indexHeaderLabel.Value = L.LT(Model!.RoundPrizeTables.Values.FirstOrDefault().Sort == RunPrizeSort.Rank ? "event.rankheader.label" : "event.winsheader.label");
+        indexHeaderLabel.Value = L.LT(Model!.RoundPrizeTables.Values.FirstOrDefault().Sort == RunPrizeSort.Rank
+            ? "event.rankheader.label"
+            : "event.winsheader.label");
 
         foreach (var (number, (prizes, sort)) in Model.RoundPrizeTables)
         {
             if (Model.RoundPrizeTables.Count > 1 && roundHeaderPrefab.Exists())
             {
-                rows.Add(roundHeaderPrefab, Transform, new DataComposition(new BasicDescription(Model.GetOne<TournamentDescriptionData>().GetRound(number).Title)));
+                rows.Add(
+                    roundHeaderPrefab, Transform, new DataComposition(new BasicDescription(Model.GetOne<TournamentDescriptionData>().GetRound(number).Title)));
             }
 
             addPrizes(Sort(prizes, sort));
@@ -101,7 +104,9 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
     {
         foreach (var prize in prizes)
         {
-            rows.Add(prizePrefab, Transform, new DataComposition(new TournamentPrizeData(prize, CurrentPrizeType), Model!.GetOne<IDComponent<TournamentID>>().Clone()));
+            rows.Add(
+                prizePrefab, Transform,
+                new DataComposition(new TournamentPrizeData(prize, CurrentPrizeType), Model!.GetOne<IDComponent<TournamentID>>().Clone()));
         }
     }
 }

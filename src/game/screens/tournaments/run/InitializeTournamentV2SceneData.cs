@@ -22,7 +22,8 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
 
     protected override IEnumerator execute()
     {
-        if (VantrelTournamentUtil.FindDefinition(tournamentID) is not { } tournament || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
+        if (VantrelTournamentUtil.FindDefinition(tournamentID) is not { } tournament
+            || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
         {
             Log.Error($"Arrived on Tournaments scene, but can't find a tournament definition for {tournamentID}");
             yield break;

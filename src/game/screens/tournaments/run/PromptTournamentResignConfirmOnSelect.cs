@@ -30,7 +30,8 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
 
     private static IEnumerator ask()
     {
-        var question = BinaryPrompt.BeforeLoss("event.resigntournament.body.label", "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
+        var question = BinaryPrompt.BeforeLoss(
+            "event.resigntournament.body.label", "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (!question.Result || tournament is not { } id)
@@ -45,7 +46,8 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
 
         if (resignation.Status.Failed)
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT(resignation.Status.Exception?.Message ?? "tournament.error.not_available")));
+            yield return new DisplayVantrelPrompt(
+                VantrelModalScope.Session, new OkPrompt(L.LT(resignation.Status.Exception?.Message ?? "tournament.error.not_available")));
             yield break;
         }
 

@@ -40,7 +40,8 @@ public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Comm
     {
         var provider = TournamentsV2Provider.Find();
         var wins = provider.GetCurrentEntry(tournamentID)?.Wins ?? 0;
-        var brings = VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(tournamentID))?.PrizeTable?.Any(prize => prize.Covers(wins)) == true;
+        var brings = VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(tournamentID))?.PrizeTable
+            ?.Any(prize => prize.Covers(wins)) == true;
         return new While(() => provider.IsParticipating(tournamentID) || (brings && !provider.HasUnclaimedRoundRewards(tournamentID))).InterruptAfter(patience);
     }
 }

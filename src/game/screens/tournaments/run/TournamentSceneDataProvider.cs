@@ -35,7 +35,10 @@ public sealed class TournamentSceneDataProvider : Component
 
     protected override void OnFrame()
     {
-        if (context is not null && VantrelTournamentUtil.ProvidersAreInitialized && VantrelTournamentUtil.ProvidersVersion != shownVersion && loading is null or { IsEnded: true })
+        if (context is not null
+            && VantrelTournamentUtil.ProvidersAreInitialized
+            && VantrelTournamentUtil.ProvidersVersion != shownVersion
+            && loading is null or { IsEnded: true })
         {
             shownVersion = VantrelTournamentUtil.ProvidersVersion;
             loading = StartTask(load(context));

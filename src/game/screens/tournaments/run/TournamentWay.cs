@@ -71,7 +71,9 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
         for (var i = 0; i <= last;)
         {
             var range = table.FirstOrDefault(one => one.Covers(i));
-            var end = range is null ? table.Where(one => one.Start > i).Select(static one => one.Start - 1).DefaultIfEmpty(last).Min() : range.End == -1 ? last : Math.Min(range.End, last);
+            var end = range is null
+                ? table.Where(one => one.Start > i).Select(static one => one.Start - 1).DefaultIfEmpty(last).Min()
+                : range.End == -1 ? last : Math.Min(range.End, last);
             yield return (range, i, end);
             i = end + 1;
         }

@@ -24,7 +24,8 @@ public sealed class GetTopStandingsForTournamentCommand(TournamentID tournamentI
     {
         if (VantrelTournamentUtil.IsLegacyTournament(tournamentID))
         {
-            var older = new WriteToSessionAndAwaitResponse<AsyncTournamentLeaderboardTopRankedStandings>(SessionProvider.Find(), new GetTopRankedStandings(tournamentID, standingsCount), static _ => true);
+            var older = new WriteToSessionAndAwaitResponse<AsyncTournamentLeaderboardTopRankedStandings>(
+                SessionProvider.Find(), new GetTopRankedStandings(tournamentID, standingsCount), static _ => true);
             yield return older;
 
             foreach (var (i, standing) in (older.Response?.Standings ?? []).OrderByDescending(static one => one.Points).Index())
@@ -39,7 +40,8 @@ public sealed class GetTopStandingsForTournamentCommand(TournamentID tournamentI
         }
 
         var request = new WriteToSessionAndAwaitResponse<TournamentV2TopLeaderboard>(
-            SessionProvider.Find(), new GetTournamentV2TopLeaderboard(tournamentID, standingsCount + skipTop, null), answer => tournamentID.Equals(answer.TournamentID));
+            SessionProvider.Find(), new GetTournamentV2TopLeaderboard(tournamentID, standingsCount + skipTop, null),
+            answer => tournamentID.Equals(answer.TournamentID));
         yield return request;
 
         foreach (var (i, standing) in (request.Response?.Standings ?? []).Index().Skip(skipTop))

@@ -74,7 +74,8 @@ public sealed class GetTournamentStandingsOnEnable : Subscriber<IDComponent<Tour
         var skipTop = isBracket ? round!.SynchronousData!.MaxSize : 0;
         var cut = tournament is null ? 0 : VantrelTournamentTimeUtil.GetNextRoundCutSize(tournament);
         var around = new GetPlayerRankAndSurroundingStandingsCommand(model.ID, playerAndSurroundingTopToGet - 1, playerAndSurroundingBelowToGet - 1, skipTop);
-        var top = new GetTopStandingsForTournamentCommand(model.ID, Math.Max(topRankedCountToGet, cut > 0 ? cut + playerAndSurroundingBelowToGet - 1 : 0), skipTop);
+        var top = new GetTopStandingsForTournamentCommand(
+            model.ID, Math.Max(topRankedCountToGet, cut > 0 ? cut + playerAndSurroundingBelowToGet - 1 : 0), skipTop);
         yield return new ExecuteParallel(around, top);
         show(new TournamentStandingsData(top.TournamentStandings, around.TournamentStandings, null));
     }

@@ -59,7 +59,9 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
 
         if (qualifiers.Count > 0 && !qualifiers.Values.Any(isPlayer))
         {
-            rows.Add(row, Transform, new DataComposition(new LeaderboardRankData(""), new BasicName(L.LT(account.GetAttribute(VantrelAttributes.ScreenName).Value ?? ""))));
+            rows.Add(
+                row, Transform,
+                new DataComposition(new LeaderboardRankData(""), new BasicName(L.LT(account.GetAttribute(VantrelAttributes.ScreenName).Value ?? ""))));
         }
     }
 

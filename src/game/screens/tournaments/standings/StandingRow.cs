@@ -29,8 +29,12 @@ public sealed class StandingRow : Subscriber<LeaderboardRankData>
     protected override void modelChanged()
     {
         var player = Model!.TryGetOne<TournamentMatchPlayerData>();
-        rank.Value = Model is LeaderboardPlaceholderRankData between ? $"{between.Rank} – {between.EndRank}" : Model.Rank.Length > 0 ? Model.Rank : L.LT("leaderboards.ranked.empty");
-        record.Value = player is { Wins: null, Losses: null } or null ? $"{player?.Score}" : string.Create(CultureInfo.CurrentCulture, $"{player.Wins ?? 0} – {player.Losses ?? 0}");
+        rank.Value = Model is LeaderboardPlaceholderRankData between
+            ? $"{between.Rank} – {between.EndRank}"
+            : Model.Rank.Length > 0 ? Model.Rank : L.LT("leaderboards.ranked.empty");
+        record.Value = player is { Wins: null, Losses: null } or null
+            ? $"{player?.Score}"
+            : string.Create(CultureInfo.CurrentCulture, $"{player.Wins ?? 0} – {player.Losses ?? 0}");
         portrait.SetActive(!string.IsNullOrEmpty(player?.AvatarImage));
         star.SetActive(!string.IsNullOrEmpty(player?.EntryMethod));
         own.SetActive(player is null ? Model is not LeaderboardPlaceholderRankData : AccountProvider.Find().Account.AccountID.Equals(player.AccountID));

@@ -21,20 +21,23 @@ public abstract class TournamentValidator<T>(string? tooltip = null) : Subscribe
 
 public sealed class TournamentAvailableValidator() : TournamentValidator<IDComponent<TournamentID>>("tournament.error.not_available")
 {
-    protected override bool isValid(IDComponent<TournamentID> model) => VantrelTournamentTimeUtil.EntryHasOpened(model.ID) && !VantrelTournamentTimeUtil.EntryHasClosed(model.ID);
+    protected override bool isValid(IDComponent<TournamentID> model) =>
+        VantrelTournamentTimeUtil.EntryHasOpened(model.ID) && !VantrelTournamentTimeUtil.EntryHasClosed(model.ID);
 }
 
 public sealed class TournamentHaveGamesRemainingValidator() : TournamentValidator<TournamentProgressData>("tournament.error.max_runs")
 {
     protected override bool isValid(TournamentProgressData model) =>
         !model.GetOne<TournamentRunData>().CompletedMaxRuns
-        && (model.GetOne<TournamentRoundData>().MaxGames is var most && (most < 0 || most > Math.Max(0, model.CurrentRoundWins) + Math.Max(0, model.CurrentRoundLosses)));
+        && (model.GetOne<TournamentRoundData>().MaxGames is var most
+            && (most < 0 || most > Math.Max(0, model.CurrentRoundWins) + Math.Max(0, model.CurrentRoundLosses)));
 }
 
 /// <summary>Whether the player of a league has a match left before more packs come.</summary>
 public sealed class LeagueMatchLeftValidator() : TournamentValidator<TournamentLeagueData>("tournament.error.no_matches_left")
 {
-    protected override bool isValid(TournamentLeagueData model) => !model.IsLeagueTournament || LeagueMatchesLeft.Of(model) > 0 || model.TiebreakersRemaining > 0;
+    protected override bool isValid(TournamentLeagueData model) =>
+        !model.IsLeagueTournament || LeagueMatchesLeft.Of(model) > 0 || model.TiebreakersRemaining > 0;
 }
 
 /// <summary>Whether a match of a round can begin now.</summary>
@@ -55,7 +58,9 @@ public sealed class TournamentRoundEnterGameValidator() : TournamentValidator<To
     {
         var times = Model!.GetOne<TournamentTimeData>();
         var round = times.RoundTimes.FirstOrDefault(round => round.RoundNumber == Model.RoundNumber);
-        (firstGameStartTime, lastGameStartTime) = round is null ? (times.FirstRoundStartTime, times.LastRoundEndTime) : (round.StartTime, round.LastGameStartTime);
+        (firstGameStartTime, lastGameStartTime) = round is null
+            ? (times.FirstRoundStartTime, times.LastRoundEndTime)
+            : (round.StartTime, round.LastGameStartTime);
         maxRound = times.RoundTimes.LastOrDefault()?.RoundNumber ?? 0;
     }
 
@@ -67,7 +72,9 @@ public sealed class TournamentRoundEnterGameValidator() : TournamentValidator<To
         }
 
         var now = session.ServerTimeNow;
-        DisabledTooltip = now < firstGameStartTime ? notStartedText : now <= lastGameStartTime ? null : model.RoundNumber < maxRound ? roundEndedText : eventEndedText;
+        DisabledTooltip = now < firstGameStartTime
+            ? notStartedText
+            : now <= lastGameStartTime ? null : model.RoundNumber < maxRound ? roundEndedText : eventEndedText;
         return DisabledTooltip is null;
     }
 }
@@ -76,5 +83,6 @@ public sealed class TournamentRoundEnterGameValidator() : TournamentValidator<To
 public sealed class TournamentBracketAvailableValidator() : TournamentValidator<TournamentRoundData>("bracket.viewfull.notyet.tooltip")
 {
     protected override bool isValid(TournamentRoundData model) =>
-        VantrelTournamentTimeUtil.GetRoundToDisplay(TournamentsV2Provider.Find().GetTournamentDefinition(model.GetOne<IDComponent<TournamentID>>().ID))?.RoundNumber >= model.RoundNumber;
+        VantrelTournamentTimeUtil.GetRoundToDisplay(TournamentsV2Provider.Find()
+            .GetTournamentDefinition(model.GetOne<IDComponent<TournamentID>>().ID))?.RoundNumber >= model.RoundNumber;
 }

@@ -43,7 +43,8 @@ public sealed class GoToUrl : Subscriber<UrlData>
         if (VantrelPlatformUtil.CurrentDeviceModelIsNvidiaShieldTV)
         {
             // Where no page can be opened, the player can still read the address.
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(new UnlocalizedText(L.LT("prompt.link.address", address)))));
+            CommandUtil.Execute(new DisplayVantrelPrompt(
+                VantrelModalScope.Application, new OkPrompt(new UnlocalizedText(L.LT("prompt.link.address", address)))));
         }
         else
         {

@@ -40,7 +40,8 @@ public class AdvancedCampaignNodeData : DataComponent
         }
     }
 
-    private IEnumerable<VersionedList<DataComposition>> chapters => nodesByChapter.OrderBy(static chapter => chapter.Key).Select(static chapter => chapter.Value);
+    private IEnumerable<VersionedList<DataComposition>> chapters =>
+        nodesByChapter.OrderBy(static chapter => chapter.Key).Select(static chapter => chapter.Value);
 
     private IEnumerable<NodeData> inOrder => chapters.SelectMany(static chapter => chapter).Select(static node => node.GetOne<NodeData>());
 
@@ -103,7 +104,8 @@ public class AdvancedCampaignNodeData : DataComponent
     }
 
     /// <summary>-1 for one that isn't here.</summary>
-    public int GetChapterForNode(DataComposition node) => chapters.Index().Where(chapter => chapter.Item.Contains(node)).Select(static chapter => chapter.Index).FirstOrDefault(-1);
+    public int GetChapterForNode(DataComposition node) =>
+        chapters.Index().Where(chapter => chapter.Item.Contains(node)).Select(static chapter => chapter.Index).FirstOrDefault(-1);
 
     public NodeData? GetFirstAvailableNode() => inOrder.FirstOrDefault(static node => node.Status == OpponentStatus.Available);
 

@@ -23,7 +23,8 @@ public sealed class NodeData(CampaignID node, OpponentStatus status, ReadOnlyAtt
     ];
 
     /// <summary>The cards and whatever else players can own among them.</summary>
-    public IReadOnlyList<ArchetypeID> ArchetypeRewards => field ??= [.. Rewards.OfType<IRewardWithArchetypeIDs>().SelectMany(static reward => reward.ArchetypeIDs ?? [])];
+    public IReadOnlyList<ArchetypeID> ArchetypeRewards =>
+        field ??= [.. Rewards.OfType<IRewardWithArchetypeIDs>().SelectMany(static reward => reward.ArchetypeIDs ?? [])];
 
     public CampaignID Node { get; } = node;
 

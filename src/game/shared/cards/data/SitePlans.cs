@@ -11,7 +11,9 @@ public readonly record struct SitePlans(EntityComponent Site, EntityComponent Ab
     public int Count => (Site.GetAttribute(VantrelAttributes.ReferencedArchetypeIDs).Value?.Length ?? 0) + 1;
 
     public ulong Version =>
-        Site.Version + Used.Version + Ability.GetAttribute(VantrelAttributes.AgendasCompleted).Version + Site.GetAttribute(VantrelAttributes.ReferencedArchetypeIDs).Version;
+        Site.Version
+            + Used.Version + Ability.GetAttribute(VantrelAttributes.AgendasCompleted).Version
+            + Site.GetAttribute(VantrelAttributes.ReferencedArchetypeIDs).Version;
 
     private bool isComplete => Ability.GetAttribute(VantrelAttributes.AgendasCompleted).Value == 1;
 

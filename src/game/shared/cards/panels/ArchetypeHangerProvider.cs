@@ -38,7 +38,9 @@ public sealed class ArchetypeHangerProvider : HangerProvider
 
         // Those of a site are its plans, which stand on it, but not what they make.
         var spokenOf = card?.CardType == CardTypes.CardTypeA
-            ? [.. named.Archetypes.SelectMany(plan => archetypes.TryGetArchetype(plan, out var known) && known.TryGetOne(out HangerData? made) ? made.Archetypes : []).Distinct()]
+            ? [.. named.Archetypes.SelectMany(plan => archetypes.TryGetArchetype(plan, out var known) && known.TryGetOne(out HangerData? made)
+                ? made.Archetypes
+                : []).Distinct()]
             : named.Archetypes;
 
         for (var i = 0; i < spokenOf.Length; i++)
@@ -46,7 +48,9 @@ public sealed class ArchetypeHangerProvider : HangerProvider
             if (archetypes.TryGetArchetype(spokenOf[i], out var shown))
             {
                 // Beside a premium card stand others of its kind.
-                if (card?.IsPremium == true && shown.GetAttribute(VantrelAttributes.PremiumID).Value is { } id && archetypes.TryGetArchetype(id, out var premium))
+                if (card?.IsPremium == true
+                    && shown.GetAttribute(VantrelAttributes.PremiumID).Value is { } id
+                    && archetypes.TryGetArchetype(id, out var premium))
                 {
                     shown = premium;
                 }

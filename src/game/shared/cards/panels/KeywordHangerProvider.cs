@@ -33,7 +33,8 @@ public sealed class KeywordHangerProvider : HangerProvider
     private static string textOf(DataComposition card, string keyword, int count) => keyword switch
     {
         "Warcry" or "Nomad" when count > 1 => L.LT($"hanger.gameterms.{keyword}.description.multi", count),
-        "Revenge" when card.TryGetOne(out CardTypeData? type) => find($"hanger.gameterms.revenge.description.{(type.HasSubtype("Spell") ? "spell" : "unit")}", keyword),
+        "Revenge" when card.TryGetOne(out CardTypeData? type) =>
+            find($"hanger.gameterms.revenge.description.{(type.HasSubtype("Spell") ? "spell" : "unit")}", keyword),
         _ => explanationOf(keyword),
     };
 

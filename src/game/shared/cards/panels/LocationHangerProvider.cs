@@ -34,7 +34,8 @@ public sealed class LocationHangerProvider : HangerProvider
 
         if (list.Count > 0)
         {
-            hangers.Add(new HangerEntry(hangerPrefab, new DataComposition(new BasicDescription(L.LT("multihanger.header.cardtypea")), new BasicDataList(list)), HangerEntry.Location));
+            hangers.Add(new HangerEntry(
+                hangerPrefab, new DataComposition(new BasicDescription(L.LT("multihanger.header.cardtypea")), new BasicDataList(list)), HangerEntry.Location));
         }
     }
 }

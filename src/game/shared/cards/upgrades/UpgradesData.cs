@@ -17,6 +17,7 @@ public sealed class UpgradesData(IEnumerable<VantrelUpgradeID> activeUpgradeIDs,
     private static UpgradeData[] find(IEnumerable<VantrelUpgradeID> ids)
     {
         var known = Finder.FindOrThrow<VantrelUpgradesProvider>().All;
-        return [.. ids.Select(id => known.GetValueOrDefault(id)).OfType<UpgradeData>().OrderBy(upgrade => upgrade.Attributes.GetAttribute(VantrelAttributes.SortOrder).Value)];
+        return [.. ids.Select(id => known.GetValueOrDefault(id)).OfType<UpgradeData>()
+            .OrderBy(upgrade => upgrade.Attributes.GetAttribute(VantrelAttributes.SortOrder).Value)];
     }
 }

@@ -60,7 +60,8 @@ public static class DeckValidationFactory
     {
         if (formatData.DeckFlavor == DeckFormatData.EXPEDITION_FLAVOR)
         {
-            return Finder.FindOrThrow<DeckValidationProvider>().TryGetValidator(PregameDeckFormatUtil.ExpeditionDeckFormatID, out var expedition) ? expedition : null;
+            return Finder.FindOrThrow<DeckValidationProvider>()
+                .TryGetValidator(PregameDeckFormatUtil.ExpeditionDeckFormatID, out var expedition) ? expedition : null;
         }
 
         // The format comes first: the limits follow from it when it is read.
@@ -79,7 +80,8 @@ public static class DeckValidationFactory
     internal static DeckValidator Make(AllowedCardsRule allowedCards) => make(DeckConstants.Default, [copies(DeckConstants.Default), owned(), allowedCards]);
 
     /// <summary>The one whom the player has just chosen, or with whom they are in the tournament.</summary>
-    private static ArchetypeID? findHero() => ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName) is { EntryID: { } entry }
+    private static ArchetypeID? findHero() =>
+        ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName) is { EntryID: { } entry }
         ? TournamentsV2Provider.Find().GetEntry(entry) is { } player ? HeroLeagueUtils.GetSelectedHero(player) : null
         : ContextObjectUtil.GetContextObjectByComponent<SelectedData<ArchetypeID>>(TournamentContext.ContextName)?.Selected;
 
@@ -104,11 +106,13 @@ public static class DeckValidationFactory
     /// <summary>Which cards there may be, and how many of each. Nobody is asked whether they are the player's.</summary>
     private static IDeckRule[] rulesOf(DeckConstants format) =>
         format == DeckConstants.Draft ? [new DisabledCardsRule()]
-        : format == DeckConstants.HeroLeague ? [copies(format, (DeckConstants.Default.MaxCardInstancesDefault, PowerCards.Find().Advanced)), new DisabledCardsRule()]
-        : [copies(format), new DisabledCardsRule()];
+        : format == DeckConstants.HeroLeague
+            ? [copies(format, (DeckConstants.Default.MaxCardInstancesDefault, PowerCards.Find().Advanced)), new DisabledCardsRule()]
+            : [copies(format), new DisabledCardsRule()];
 
     private static IDeckRule[] sizeOf(DeckConstants format) =>
-        [new MaxCountRule(format.MaxDeckCount), new MinCountRule(format.MinDeckCount), new ManaRule(format.MinManaRatio, format.MaxManaRatio, PowerCards.Find().All)];
+        [new MaxCountRule(format.MaxDeckCount), new MinCountRule(format.MinDeckCount), new ManaRule(
+            format.MinManaRatio, format.MaxManaRatio, PowerCards.Find().All)];
 
     private static InstanceRule copies(DeckConstants format, params (int Most, IReadOnlyCollection<ArchetypeID> Cards)[] others) =>
         new(format.MaxCardInstancesDefault, PowerCards.Find().Basic, others.ToDictionary(static other => other.Most, static other => other.Cards));

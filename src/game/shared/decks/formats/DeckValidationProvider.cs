@@ -94,7 +94,10 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
         errors = [];
 
         // A deck is still to be built of packs.
-        return !ValidationEnabled || deck.TryGetOne<ProductData>() is { ProductType: ProductTypes.Packs } || GetValidator(format) is not { } validator || validator.Validate(DeckUtil.StripPileSpecification(deck.Piles), errors);
+        return !ValidationEnabled
+            || deck.TryGetOne<ProductData>() is { ProductType: ProductTypes.Packs }
+            || GetValidator(format) is not { } validator
+            || validator.Validate(DeckUtil.StripPileSpecification(deck.Piles), errors);
     }
 
     protected override void OnStarted()
@@ -209,7 +212,8 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
 
         foreach (var (mode, choices) in answer.FormatsForGameMode)
         {
-            gameModeFormats.Add(mode, [.. choices.Select(static choice => new GameModeFormatInfo(choice.QueueName, choice.DeckSelectFlavor, choice.DeckFormat)).Distinct()]);
+            gameModeFormats.Add(
+                mode, [.. choices.Select(static choice => new GameModeFormatInfo(choice.QueueName, choice.DeckSelectFlavor, choice.DeckFormat)).Distinct()]);
         }
 
         markDirty();

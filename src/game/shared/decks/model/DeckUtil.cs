@@ -65,7 +65,8 @@ public static class DeckUtil
         {
             var data = card.Composition!;
 
-            if (CardTypeData.Get(data)?.CardType is CardTypes.Avatar or CardTypes.DeckImage || (!includePower && CardTypeData.Get(data)?.CardType == CardTypes.Power))
+            if (CardTypeData.Get(data)?.CardType is CardTypes.Avatar or CardTypes.DeckImage
+                || (!includePower && CardTypeData.Get(data)?.CardType == CardTypes.Power))
             {
                 continue;
             }

@@ -119,7 +119,13 @@ public sealed class VantrelDecks : IDeckFactory
         attributes.SetAttribute(VantrelAttributes.CardImage, product.GetAttribute(VantrelAttributes.CardImage).Value);
         attributes.SetAttribute(VantrelAttributes.Description, product.GetAttribute(VantrelAttributes.Description).Value);
 
-        foreach (var permission in new[] { VantrelAttributes.CannotCloneDeck, VantrelAttributes.CannotDeleteDeck, VantrelAttributes.CannotEditDeck, VantrelAttributes.CannotRenameDeck })
+        foreach (var permission in new[]
+        {
+            VantrelAttributes.CannotCloneDeck,
+            VantrelAttributes.CannotDeleteDeck,
+            VantrelAttributes.CannotEditDeck,
+            VantrelAttributes.CannotRenameDeck,
+        })
         {
             permissions.SetAttribute(permission, true);
         }

@@ -63,7 +63,9 @@ public class SelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancell
         SelectedDeck = context.GetOne<SelectedDeck>().Deck;
 
         // The server knows it before it hears of the match.
-        if (DeckSelected && context.GetOne<SelectedTotem>().Totem is { } totem && totem != AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad).Value)
+        if (DeckSelected
+            && context.GetOne<SelectedTotem>().Totem is { } totem
+            && totem != AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad).Value)
         {
             CommandUtil.Execute(new SetPlayerAccountTotem(totem));
         }

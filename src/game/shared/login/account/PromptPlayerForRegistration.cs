@@ -62,7 +62,8 @@ public sealed class PromptPlayerForRegistration(PlayerRegistrationFieldData? fie
                 }
             }
 
-            AnalyticsManager.LogAnalyticsMessage(new AnalyticsSendRegistration(FieldData.ScreenNameText!, FieldData.EmailAddressText!, $"{TextLocalization.CurrentLocale}"));
+            AnalyticsManager.LogAnalyticsMessage(new AnalyticsSendRegistration(
+                FieldData.ScreenNameText!, FieldData.EmailAddressText!, $"{TextLocalization.CurrentLocale}"));
             var registration = new RegisterPlayerAccount(FieldData.EmailAddressText!, FieldData.PasswordText!, FieldData.ScreenNameText!);
             yield return registration.WithSpinnerWithoutMessage(VantrelModalScope.Application);
 

@@ -5,7 +5,8 @@ namespace vantrel.login.account;
 
 /// <summary>Asks for what a new account needs.</summary>
 /// <param name="data">What stands in the fields at first. Afterwards it is what the player has entered, whatever they chose.</param>
-public class RegistrationPrompt(PlayerRegistrationFieldData data) : ResolvablePrompt<RegistrationPrompt.RegistrationPromptChoice>, IPromptWithData, IDismissablePrompt
+public class RegistrationPrompt(PlayerRegistrationFieldData data)
+    : ResolvablePrompt<RegistrationPrompt.RegistrationPromptChoice>, IPromptWithData, IDismissablePrompt
 {
     public enum RegistrationPromptChoice
     {

@@ -96,7 +96,8 @@ public sealed class PresentPendingTotemChoice : Command
 {
     protected override IEnumerator execute()
     {
-        if (AccountProvider.Find() is { Initialized: true, Account: var account } && account.GetAttribute(VantrelAttributes.VantrelFreeTotemChoice).Value != true)
+        if (AccountProvider.Find() is { Initialized: true, Account: var account }
+            && account.GetAttribute(VantrelAttributes.VantrelFreeTotemChoice).Value != true)
         {
             yield return new SelectFreeTotem();
         }

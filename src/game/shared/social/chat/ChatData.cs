@@ -152,7 +152,8 @@ public sealed class ChatData : QuantityLookup, IDisposable
     /// <summary>Has the game tell something in the conversation with a friend.</summary>
     public void Tell(Friend friend, string text) => log(new VantrelChatMessage(
         new PrivateChatMessage(
-            friend.AccountID, friend.Screenname, socialProvider.Self!.AccountID, socialProvider.Self.Screenname, text, unread: false, purpose: null, targetWasOnline: true),
+            friend.AccountID, friend.Screenname, socialProvider.Self!.AccountID, socialProvider.Self.Screenname, text, unread: false, purpose: null,
+            targetWasOnline: true),
         socialProvider,
         senderNameVisible: false));
 

@@ -27,7 +27,8 @@ public sealed class TournamentLimitedFormatData(TournamentV2RoundData? round, To
     public IReadOnlyList<DeckID>? SelectedDeck { get; } = round?.LimitedData?.SelectedDeck;
 
     /// <summary>Whether the player gets a deck by lot.</summary>
-    public bool HasRandomDeck => HasUneditableLimitedDeck && LimitedType is LimitedTournamentTypes.RandomSealedProduct or LimitedTournamentTypes.RandomSealedDeck;
+    public bool HasRandomDeck =>
+        HasUneditableLimitedDeck && LimitedType is LimitedTournamentTypes.RandomSealedProduct or LimitedTournamentTypes.RandomSealedDeck;
 
     public bool HasUneditableLimitedDeck => IsLimited && !AllowDeckSwitching;
 

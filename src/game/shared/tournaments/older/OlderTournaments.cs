@@ -57,7 +57,9 @@ public static class OlderTournaments
                 {
                     RoundID = new TournamentRoundID((Guid)tournament.ID!),
                     RoundFormat = tournament.League is not null ? TournamentV2RoundFormats.League
-                        : EnumUtil.TryParse<TournamentV2RoundFormats>($"Async{limited?.LimitedType}", out var kind) ? kind : TournamentV2RoundFormats.AsyncConstructed,
+                        : EnumUtil.TryParse<TournamentV2RoundFormats>($"Async{limited?.LimitedType}", out var kind)
+                            ? kind
+                            : TournamentV2RoundFormats.AsyncConstructed,
                     LimitedData = limited is null ? null : new()
                     {
                         LimitedType = limited.LimitedType,
@@ -89,7 +91,8 @@ public static class OlderTournaments
     /// <param name="tournament">In which it is.</param>
     /// <param name="isActive">Whether it goes on.</param>
     /// <param name="games">Its matches; null if nobody has asked for them, so that only their number is known.</param>
-    public static TournamentV2Player Convert(AsyncTournamentProgress run, AsyncTournamentDefinition tournament, bool isActive, IReadOnlyList<AsyncTournamentGameHistory>? games = null)
+    public static TournamentV2Player Convert(
+        AsyncTournamentProgress run, AsyncTournamentDefinition tournament, bool isActive, IReadOnlyList<AsyncTournamentGameHistory>? games = null)
     {
         var own = AccountProvider.Find().Account.AccountID;
         games = games?.Count == run.Wins + run.Losses ? games

@@ -23,7 +23,9 @@ public sealed class StackPipListTests
         Assert.Equal("4: 3 used, 4 owned", told());
 
         bool isFull(StackPipList shown) =>
-            shown.ActiveAndEnabled && shown.Model is { } stack && model.Deck.CardCounts.GetValueOrDefault(stack.ActiveArchetypeID) == DeckConstants.Default.MaxCardInstancesDefault;
+            shown.ActiveAndEnabled
+                && shown.Model is { } stack
+                && model.Deck.CardCounts.GetValueOrDefault(stack.ActiveArchetypeID) == DeckConstants.Default.MaxCardInstancesDefault;
 
         string told()
         {

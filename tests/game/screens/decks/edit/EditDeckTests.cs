@@ -113,5 +113,6 @@ public sealed class EditDeckTests : IDisposable
     }
 
     private static ArchetypeID idOf(string name) =>
-        Archetypes.Find().All.Values.First(card => card.TryGetOne<NameLookup>()?.Name == name && vantrel.cards.archetypes.ArchetypeUtil.GetCardType(card) is { IsPremium: false }).ArchetypeID;
+        Archetypes.Find().All.Values.First(card => card.TryGetOne<NameLookup>()?.Name == name
+            && vantrel.cards.archetypes.ArchetypeUtil.GetCardType(card) is { IsPremium: false }).ArchetypeID;
 }

@@ -57,9 +57,12 @@ public sealed class PoolDeckTests : IDisposable
             Name = "Borrowed",
             Piles = { ["GeneralPile"] = [hound, hound], ["LimitedCollectionPile"] = [heron, adder, adder] },
         }));
-        Assert.Equal((2, 1, 2, 0), (model.GetAvailableCount(hound), model.GetAvailableCount(heron), model.GetAvailableCount(adder), model.GetAvailableCount(idOf("Cinderling"))));
+        Assert.Equal(
+            (2, 1, 2, 0),
+            (model.GetAvailableCount(hound), model.GetAvailableCount(heron), model.GetAvailableCount(adder), model.GetAvailableCount(idOf("Cinderling"))));
         Assert.Equal([true, true, false], new[] { adder, adder, adder }.Select(model.MoveToDeck));
-        Assert.Equal(("Borrowed", true), (model.Composition.GetOne<DeckName>().Name, Finder.FindOrThrow<LocalCollectionViewProvider>().IsNew(model.CollectionViewName, Archetypes.Find().All[heron])));
+        Assert.Equal(("Borrowed", true), (model.Composition.GetOne<DeckName>().Name, Finder.FindOrThrow<LocalCollectionViewProvider>()
+            .IsNew(model.CollectionViewName, Archetypes.Find().All[heron])));
     }
 
     /// <summary>The match begins without asking them, and would be played with another deck.</summary>
@@ -77,7 +80,9 @@ public sealed class PoolDeckTests : IDisposable
         CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Event, VantrelDecks.Create(pool), model)));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder, HeadlessGame.FrameTime);
         game.Settle();
-        Assert.Equal(!isSaved, game.All<CountdownTimerRenderer>("Screen").Any(static clock => clock.ActiveAndEnabled && clock.GetComponent<Text>()!.Value.Contains(':')));
+        Assert.Equal(
+            !isSaved,
+            game.All<CountdownTimerRenderer>("Screen").Any(static clock => clock.ActiveAndEnabled && clock.GetComponent<Text>()!.Value.Contains(':')));
 
         Assert.All(cards, card => Assert.True(model.MoveToDeck(card)));
         model.RunManaWizard();
@@ -92,7 +97,8 @@ public sealed class PoolDeckTests : IDisposable
         var (hound, heron) = (idOf("Kiln Hound"), idOf("Storm Heron"));
         var model = new EditSidedeck(new GameID(Guid.NewGuid()), "Ruvavo");
         model.Load(VantrelDecks.Create(new SerializableDeck { Piles = { ["GeneralPile"] = [hound, hound], ["SideboardPile"] = [heron] } }));
-        Assert.Equal([true, true, false, false], new[] { model.MoveToDeck(heron), model.MoveFromDeck(hound), model.MoveToDeck(heron), model.ManaWizardWouldModify() });
+        Assert.Equal(
+            [true, true, false, false], new[] { model.MoveToDeck(heron), model.MoveFromDeck(hound), model.MoveToDeck(heron), model.ManaWizardWouldModify() });
         var deck = model.AsSerializableDeck();
         Assert.Equal((true, true), (deck.Piles["GeneralPile"].ToHashSet().SetEquals([hound, heron]), deck.Piles["SideboardPile"].SequenceEqual([hound])));
     }

@@ -32,7 +32,8 @@ public sealed class PowerTests : IDisposable
     public void Deck_GetsPowerOfItsColors(string colors, int count, int size, int collected)
     {
         var wanted = colors.Split(' ').Select(Enum.Parse<Colors>).ToArray();
-        model.SetDeckCounts(wanted.Index().ToDictionary(color => unitOf(color.Item), color => (count / wanted.Length) + (color.Index < count % wanted.Length ? 1 : 0)));
+        model.SetDeckCounts(wanted.Index()
+            .ToDictionary(color => unitOf(color.Item), color => (count / wanted.Length) + (color.Index < count % wanted.Length ? 1 : 0)));
         Assert.Equal(size > count, model.ManaWizardWouldModify());
         model.RunManaWizard();
         Assert.Equal(

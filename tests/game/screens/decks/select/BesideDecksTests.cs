@@ -42,7 +42,8 @@ public sealed class BesideDecksTests
         var chosen = AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad);
         var before = chosen.Value;
         CommandUtil.Execute(new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect
+            && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
         game.Settle();
         game.Input.Click(game.Find<Button>("Next"));
         Assert.Equal(before, chosen.Value);

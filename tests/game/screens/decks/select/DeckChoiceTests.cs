@@ -199,7 +199,10 @@ public sealed class DeckChoiceTests : IDisposable
         deck.DeckID = SerializableDeck.EMPTY_DECKID;
         deck.Name = "Mixed";
         deck.Attributes = new(new vrk.core.attributes.MutableAttributes([VantrelAttributes.DeckFormatFlavors.Factory(["Ruvavo"])]));
-        deck.Piles["GeneralPile"] = [.. cards, .. Archetypes.Find().All.Values.Where(static card => card.GetAttribute(VantrelAttributes.SetNumber).Value == 3).Take(4).Select(static card => card.ArchetypeID)];
+        deck.Piles["GeneralPile"] = [.. cards, .. Archetypes.Find().All.Values
+            .Where(static card => card.GetAttribute(VantrelAttributes.SetNumber).Value == 3)
+            .Take(4)
+            .Select(static card => card.ArchetypeID)];
         var save = new SaveDeckToServer(deck);
         CommandUtil.Execute(save);
         game.WaitForThreads(() => save.Completed);

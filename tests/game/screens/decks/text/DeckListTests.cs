@@ -30,7 +30,8 @@ public sealed class DeckListTests : IDisposable
         CommandUtil.Execute(import);
         game.Settle();
         Assert.Equal(expected, import.ImportedDeck is { } deck
-            ? string.Join(" | ", deck.Piles.Values.Select(pile => string.Join(' ', pile.Select(card => $"{card.Value}x{numberOf(card.Key)}"))).Where(static pile => pile.Length > 0))
+            ? string.Join(" | ", deck.Piles.Values.Select(pile => string.Join(' ', pile.Select(card => $"{card.Value}x{numberOf(card.Key)}")))
+                .Where(static pile => pile.Length > 0))
             : null);
     }
 

@@ -28,7 +28,8 @@ public sealed class DeckTrackerTests : IDisposable
         tracker.SetDeckList(new DeckComponent(new SerializableDeck { Piles = { ["GeneralPile"] = [king, hound, hound] } }), piles: null);
 
         ArchetypeID add(string name, int cost) => cards.Add(
-            VantrelAttributes.Name.Factory(new LocalizableText(name)), VantrelAttributes.Cost.Factory(cost), VantrelAttributes.CardType.Factory(CardTypes.Unit)).ArchetypeID;
+            VantrelAttributes.Name.Factory(new LocalizableText(name)), VantrelAttributes.Cost.Factory(cost),
+            VantrelAttributes.CardType.Factory(CardTypes.Unit)).ArchetypeID;
     }
 
     public void Dispose() => game.Dispose();

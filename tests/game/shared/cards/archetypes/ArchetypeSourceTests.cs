@@ -190,7 +190,8 @@ public sealed class ArchetypeSourceTests : IDisposable
         source.TryGetArchetype(unit, out var before);
         var version = source.Version;
 
-        session.Receive(new UpdateArchetypes { Archetypes = [change(unit, VantrelAttributes.Health.Factory(5)), change(added, VantrelAttributes.Health.Factory(1))] });
+        session.Receive(
+            new UpdateArchetypes { Archetypes = [change(unit, VantrelAttributes.Health.Factory(5)), change(added, VantrelAttributes.Health.Factory(1))] });
         session.Receive(new DeleteArchetypes { Archetypes = [spell, spell] });
 
         Assert.True(source.Version > version);

@@ -40,7 +40,8 @@ public sealed class VantrelArchetypesTests
     [Fact]
     public void Update_IsSeenByTheComponents_AndByNoOtherArchetype()
     {
-        var (card, other) = (KnownCards.Make(VantrelAttributes.CardType.Factory(CardTypes.Unit)), KnownCards.Make(VantrelAttributes.CardType.Factory(CardTypes.Unit)));
+        var (card, other) = (KnownCards.Make(
+            VantrelAttributes.CardType.Factory(CardTypes.Unit)), KnownCards.Make(VantrelAttributes.CardType.Factory(CardTypes.Unit)));
         var (stats, cost, name) = (card.GetOne<CardStatsData>(), card.GetOne<CardCostData>(), card.GetOne<NameData>());
         Assert.Equal((null, 0, null), (stats.Strength, cost.Cost, name.Value));
         Assert.Same(card.GetAttribute(VantrelAttributes.Name), other.GetAttribute(VantrelAttributes.Name));

@@ -109,7 +109,8 @@ public sealed class DeckRulesTests : IDisposable
         collection.Request();
         game.Find<FakeSession>().Receive(new CollectionCountFound
         {
-            collectionCountList = [.. cards.All.Keys.Where(static card => card != id('b')).Select(static card => new CollectionCount { archetypeID = card, tradable = 9 })],
+            collectionCountList = [.. cards.All.Keys.Where(static card => card != id('b'))
+                .Select(static card => new CollectionCount { archetypeID = card, tradable = 9 })],
         });
         ContextObjectUtil.CreateContextObject("TournamentContext").Add(new SelectedData<ArchetypeID>(id('z')));
 
@@ -187,11 +188,19 @@ public sealed class DeckRulesTests : IDisposable
     private static Dictionary<string, IReadOnlyDictionary<ArchetypeID, int>> read(string deck)
     {
         var piles = deck.Split('|');
-        return new[] { "GeneralPile", "ConjurePile" }.Zip(piles).ToDictionary(static pile => pile.First, static pile => (IReadOnlyDictionary<ArchetypeID, int>)pile.Second
-            .Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(static card => id(card[^1]), static card => int.Parse(card.AsSpan(0, card.Length - 1).TrimEnd('-'), System.Globalization.CultureInfo.InvariantCulture)));
+        return new[] { "GeneralPile", "ConjurePile" }.Zip(piles)
+            .ToDictionary(static pile => pile.First, static pile => (IReadOnlyDictionary<ArchetypeID, int>)pile.Second
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(
+                static card => id(card[^1]),
+                static card => int.Parse(card.AsSpan(0, card.Length - 1).TrimEnd('-'), System.Globalization.CultureInfo.InvariantCulture)));
     }
 
     private void add(char card, params BaseAttribute[] attributes) => cards.Add(
         id(card),
-        [VantrelAttributes.CardType.Factory(CardTypes.Unit), VantrelAttributes.Name.Factory(new($"card {card}")), VantrelAttributes.SetNumber.Factory(1), .. attributes]);
+        [
+            VantrelAttributes.CardType.Factory(CardTypes.Unit),
+            VantrelAttributes.Name.Factory(new($"card {card}")),
+            VantrelAttributes.SetNumber.Factory(1),
+            .. attributes,
+        ]);
 }

@@ -64,7 +64,8 @@ public sealed class DeckValidationProviderTests : IDisposable
             Assert.Equal(PregameDeckFormatUtil.ExpeditionDeckFormatID, data.DeckFormatID);
             data.DeckFlavor = "Ruvavo";
             Assert.Null(data.DeckFormatID);
-            Assert.Equal(("Expedition", 2), formats.GetDeckSelectFlavorInfo("Expedition") is var info ? (info.FlavorName, info.MaxDeckListCountForFlavor) : default);
+            Assert.Equal(
+                ("Expedition", 2), formats.GetDeckSelectFlavorInfo("Expedition") is var info ? (info.FlavorName, info.MaxDeckListCountForFlavor) : default);
 
             session.Disconnect();
             game.RunFrame();

@@ -45,12 +45,13 @@ internal abstract class InputState : Command
 
         var match = AnimationMatchData.Find().Entities!;
         clickAndDrag.Clear();
-        Finder.FindOrThrow<RevealDialogInstantiator>().AskWhich(choice.Prompt?.DisplayText ?? "", [.. meant.Select(match.Find).OfType<EntityComponent>()], chosen =>
-        {
-            if (choice.Root.IsOpen && choice.Root.Current == choice)
+        Finder.FindOrThrow<RevealDialogInstantiator>()
+            .AskWhich(choice.Prompt?.DisplayText ?? "", [.. meant.Select(match.Find).OfType<EntityComponent>()], chosen =>
             {
-                playmatInput.EnterNewState(next(chosen.EntityID));
-            }
-        });
+                if (choice.Root.IsOpen && choice.Root.Current == choice)
+                {
+                    playmatInput.EnterNewState(next(chosen.EntityID));
+                }
+            });
     }
 }

@@ -78,8 +78,11 @@ public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
     {
         var events = EventSystem.Current;
 
-        if (VantrelPlatformUtil.CurrentPlatformIsMobile || !events.Exists() || (events.Selected is var selected && selected.Exists() && selected.TryGetComponent<InputField>(out var other) && other.IsEditing)
-            || !events.Object.TryGetComponent<InputContextManager>(out var contexts) || contexts.ActiveContext?.AvailableSelectables.Contains(inputField) != true)
+        if (VantrelPlatformUtil.CurrentPlatformIsMobile
+            || !events.Exists()
+            || (events.Selected is var selected && selected.Exists() && selected.TryGetComponent<InputField>(out var other) && other.IsEditing)
+            || !events.Object.TryGetComponent<InputContextManager>(out var contexts)
+            || contexts.ActiveContext?.AvailableSelectables.Contains(inputField) != true)
         {
             return;
         }

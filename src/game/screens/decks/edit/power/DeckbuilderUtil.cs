@@ -107,7 +107,8 @@ public static class DeckbuilderUtil
     }
 
     private static void addSigils(
-        Dictionary<ArchetypeID, int> added, IReadOnlyCollection<ArchetypeStack> deck, (Colors Color, float Weight)[] weights, DeckConstants format, BasicMana basicMana)
+        Dictionary<ArchetypeID, int> added, IReadOnlyCollection<ArchetypeStack> deck, (Colors Color, float Weight)[] weights, DeckConstants format,
+        BasicMana basicMana)
     {
         var others = DeckCounter.NonMana(deck).ToArray();
         var count = DeckCounter.Count(others);
@@ -178,7 +179,8 @@ public static class DeckbuilderUtil
 
     private static void addSigil(Dictionary<ArchetypeID, int> added, Colors color, int count, BasicMana basicMana)
     {
-        if ((basicMana.Premium.GetValueOrDefault(color) ?? basicMana.NonPremium.GetValueOrDefault(color)) is { } cards && inOrder(cards).FirstOrDefault() is { } card)
+        if ((basicMana.Premium.GetValueOrDefault(color) ?? basicMana.NonPremium.GetValueOrDefault(color)) is { } cards
+            && inOrder(cards).FirstOrDefault() is { } card)
         {
             add(added, card, count);
         }

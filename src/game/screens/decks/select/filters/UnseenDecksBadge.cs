@@ -28,7 +28,10 @@ public sealed class UnseenDecksBadge : VersionedSubscriber<DeckSelectorModel>
     {
         var shown = filter?.CurrentFlavor ?? tab.DeckFlavor;
         var count = Model!.Decks.Count(deck =>
-            !seen.HasDeckEverBeenSeen(deck.DeckID) && VantrelDecks.GetFlavors(deck) is var flavors && flavors.Contains(tab.DeckFlavor) && !flavors.Contains(shown));
+            !seen.HasDeckEverBeenSeen(deck.DeckID)
+                && VantrelDecks.GetFlavors(deck) is var flavors
+                && flavors.Contains(tab.DeckFlavor)
+                && !flavors.Contains(shown));
         badge.SetActive(count > 0);
         text.Value = count.ToString(CultureInfo.CurrentCulture);
     }

@@ -9,7 +9,8 @@ namespace vantrel.decks.formats.rules;
 /// <param name="ignoredCards">There may be any number of these.</param>
 /// <param name="instanceOverrides">Other greatest numbers, each with the cards that it is for.</param>
 public sealed class InstanceRule(
-    int defaultMaxInstances, IReadOnlyCollection<ArchetypeID> ignoredCards, IReadOnlyDictionary<int, IReadOnlyCollection<ArchetypeID>>? instanceOverrides = null)
+    int defaultMaxInstances, IReadOnlyCollection<ArchetypeID> ignoredCards,
+    IReadOnlyDictionary<int, IReadOnlyCollection<ArchetypeID>>? instanceOverrides = null)
     : IDeckRule
 {
     public bool Validate(IReadOnlyDictionary<ArchetypeID, int> counts, List<ValidationError> failures)

@@ -22,7 +22,10 @@ public sealed class MarketRestrictionsRule : IComplexDeckRule
             return true;
         }
 
-        var merchants = find(cards.Keys, "general").Select(static card => card.GetAttribute(VantrelAttributes.MarketRestrictions).Value).OfType<AttributePredicate[]>().ToArray();
+        var merchants = find(cards.Keys, "general")
+            .Select(static card => card.GetAttribute(VantrelAttributes.MarketRestrictions).Value)
+            .OfType<AttributePredicate[]>()
+            .ToArray();
 
         if (merchants.Length == 0
             || find(market.Keys, "market").All(card => Array.Exists(merchants, merchant => AttributePredicateMatcher.MatchesAll(card, merchant))))

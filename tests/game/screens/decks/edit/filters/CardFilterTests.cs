@@ -37,7 +37,8 @@ public sealed class CardFilterTests : IDisposable
 
         static ArchetypeComponent ofColors(string letters) => KnownCards.Make(
             VantrelAttributes.CardType.Factory(CardTypes.Unit),
-            VantrelAttributes.ColorList.Factory([.. letters.Where(static letter => letter != '-').Select(static letter => Enum.GetValues<Colors>().First(color => color.ToString()[0] == letter))]));
+            VantrelAttributes.ColorList.Factory([.. letters.Where(static letter => letter != '-')
+                .Select(static letter => Enum.GetValues<Colors>().First(color => color.ToString()[0] == letter))]));
     }
 
     [Fact]
@@ -76,7 +77,8 @@ public sealed class CardFilterTests : IDisposable
         var hidden = new NotHiddenInDeckBuilderFilterData();
 
         Assert.Equal((true, true, true, true), (cost.Matches(avatar), cost.Matches(card), rarity.Matches(card), type.Matches(card)));
-        Assert.Equal((false, false, false, true), (rarity.Matches(avatar), type.Matches(avatar), new ShowNoAvatarsFilterData().Matches(avatar), premium.Matches(card)));
+        Assert.Equal(
+            (false, false, false, true), (rarity.Matches(avatar), type.Matches(avatar), new ShowNoAvatarsFilterData().Matches(avatar), premium.Matches(card)));
         Assert.False(hidden.Matches(card));
 
         cost.SelectedValues.Add(7);
@@ -114,6 +116,7 @@ public sealed class CardFilterTests : IDisposable
         static (bool First, bool Second, bool Third) shownBy(DeckEditFilterData filter) => (matches(filter, 1), matches(filter, 2), matches(filter, 3));
 
         static bool matches(DeckEditFilterData filter, int set) =>
-            filter.Matches(Archetypes.Find().All.Values.First(card => card.GetAttribute(VantrelAttributes.SetNumber).Value == set && ArchetypeUtil.IsCard(card)));
+            filter.Matches(Archetypes.Find().All.Values
+                .First(card => card.GetAttribute(VantrelAttributes.SetNumber).Value == set && ArchetypeUtil.IsCard(card)));
     }
 }
