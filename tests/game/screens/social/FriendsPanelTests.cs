@@ -1,6 +1,7 @@
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.decks.edit;
+using vantrel.match.end;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.social;
@@ -8,6 +9,7 @@ using vantrel.social.chat;
 using vantrel.social.friends;
 using vrk.core.account;
 using vrk.core.decks;
+using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.social.messages;
 using vrk.engine.drawing;
@@ -101,6 +103,23 @@ public sealed class FriendsPanelTests : IDisposable
         SessionProvider.Find().DispatchOfflineMessage(new MatchRequestAccepted(), sanitize: false);
         game.RunFrame();
         Assert.Contains("Madame Sleet chooses a deck…", game.Texts());
+    }
+
+    [Fact]
+    public void AfterAMatchWithAFriend_TheirConversationIsOpen()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        friends.ChallengeFriend(find("Madame Sleet"));
+        game.WaitForThreads(() => game.Texts().Contains("Against Madame Sleet, just for fun"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && chat.ActiveChatFriend is not null, HeadlessGame.FrameTime);
+        Assert.Equal("Madame Sleet", chat.ActiveChatFriend!.Screenname);
     }
 
     [Fact]
