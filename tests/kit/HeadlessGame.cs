@@ -120,7 +120,7 @@ public partial class HeadlessGame : IDisposable
         {
             if (left <= 0)
             {
-                throw new TimeoutException($"Ten seconds passed without {what}.");
+                throw new TimeoutException($"Ten seconds passed without {what}. {sight}");
             }
 
             RunFrame();
@@ -139,9 +139,12 @@ public partial class HeadlessGame : IDisposable
         // A machine that runs many tests at once may leave a thread waiting for long, and a line that breaks is given up only after a minute.
         if (!SpinWait.SpinUntil(runOne, TimeSpan.FromSeconds(150)))
         {
-            throw new TimeoutException($"Other threads took too long for {what}.");
+            throw new TimeoutException($"Other threads took too long for {what}. {sight}");
         }
     }
+
+    /// <summary>What there is to read, for whoever has to find out why a test waited in vain.</summary>
+    private string sight => $"In {Engine.Scenes.Current.Name} stands: {string.Join(" | ", Texts().Take(60))}";
 
     public virtual void Dispose()
     {
