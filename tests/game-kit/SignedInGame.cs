@@ -45,16 +45,17 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="patience">How long the player waits for others before the computer plays with them.</param>
     /// <param name="isIntroduced">Whether a new player has the campaign behind them that introduces players.</param>
     /// <param name="choosesLooks">Whether a new player has yet to choose a portrait and a totem.</param>
+    /// <param name="isEarly">Whether a live round of the player's own calls them only after nearly a minute, so that a test can look around before.</param>
     public SignedInGame(
         string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,
-        bool isIntroduced = true, bool choosesLooks = false)
-        : this(situation, scene, language, content, patience, isIntroduced, choosesLooks, findKnownData(), ownData: null)
+        bool isIntroduced = true, bool choosesLooks = false, bool isEarly = false)
+        : this(situation, scene, language, content, patience, isIntroduced, choosesLooks, isEarly, findKnownData(), ownData: null)
     {
     }
 
     private SignedInGame(
-        string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, bool choosesLooks, string? knownData,
-        string? ownData)
+        string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, bool choosesLooks, bool isEarly,
+        string? knownData, string? ownData)
         : base(Repository.Content, ownData)
     {
         Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
@@ -70,6 +71,7 @@ public sealed class SignedInGame : HeadlessGame
             HostFolder = EmptyHost.Folder,
             ContentFolder = content,
             OpponentPatience = patience,
+            TimeToArrive = isEarly ? TimeSpan.FromSeconds(55) : new LocalServerSettings().TimeToArrive,
             IntroducesPlayers = !isIntroduced,
             AsksForLooks = choosesLooks,
         });
@@ -116,8 +118,8 @@ public sealed class SignedInGame : HeadlessGame
             {
                 var folder = CommonFolder.For("player");
                 new SignedInGame(
-                    "returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, choosesLooks: false, knownData: null,
-                    folder).Dispose();
+                    "returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, choosesLooks: false, isEarly: false,
+                    knownData: null, folder).Dispose();
 
                 // These are each player's own.
                 File.Delete(Path.Combine(folder, "preferences.txt"));

@@ -220,7 +220,7 @@ public sealed class TournamentRunTests
     [Fact]
     public void WhoeverIsOut_CanEnterTheNextCup()
     {
-        using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.TournamentSelect));
+        using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.TournamentSelect), isEarly: true);
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         var context = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!;
@@ -240,7 +240,7 @@ public sealed class TournamentRunTests
     [InlineData("crown-of-lanterns", 3, "You have won it all!")]
     public void WhereEverybodyPlaysToTheEnd_NobodyIsOut(string situation, int wins, string words)
     {
-        using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect));
+        using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect), isEarly: true);
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         var run = TournamentsV2Provider.Find().GetEntry(
