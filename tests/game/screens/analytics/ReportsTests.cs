@@ -84,9 +84,11 @@ public sealed class ReportsTests : IDisposable
     {
         server.SwitchFeature("quilbytefeature", open: false);
         game.Engine.Scenes.Load("BundleLoader");
-        game.WaitForThreads(() => find("motdTile").Count > 0, elapsed: 0.001);
-        var seen = find("motdTile")[0];
-        Assert.Equal(("MOTDTileShown", "MOTDLanding"), (text(seen, "eventType"), text(seen, "displayType")));
+
+        // The prompt tells the same news once. Either can be the first.
+        game.WaitForThreads(() => find("motdTile").Any(static report => text(report, "displayType") == "MOTDLanding"), elapsed: 0.001);
+        var seen = find("motdTile").First(static report => text(report, "displayType") == "MOTDLanding");
+        Assert.Equal("MOTDTileShown", text(seen, "eventType"));
         Assert.NotEmpty(text(seen, "motdID")!);
         Assert.Empty(server.Complaints);
     }
