@@ -62,9 +62,6 @@ public sealed record LocalServerSettings
     /// <summary>How long somebody who wants to play waits for another player before the computer plays with them.</summary>
     public TimeSpan OpponentPatience { get; init; }
 
-    /// <summary>How long a live round that is held for a single player, as situations have it, waits for them.</summary>
-    public TimeSpan TimeToArrive { get; init; } = TimeSpan.FromSeconds(15);
-
     /// <summary>How long the computer thinks about each decision of a match at most. Without any time it plays by instinct.</summary>
     public TimeSpan ThinkingTime { get; init; }
 

@@ -22,6 +22,9 @@ internal sealed class Tournaments
 
     private const string prepared = "runToBegin";
 
+    /// <summary>How long a live round that is held for a single player waits for them.</summary>
+    private static readonly TimeSpan timeToArrive = TimeSpan.FromSeconds(15);
+
     private readonly Database database;
     private readonly LocalServer server;
     private readonly Runs runs;
@@ -334,7 +337,7 @@ internal sealed class Tournaments
         // A live round is held for them alone.
         if (held.Of.Live is not null)
         {
-            held = new HeldTournament(held.Of, (int)(now + server.Settings.TimeToArrive).ToUnixTimeSeconds(), pace);
+            held = new HeldTournament(held.Of, (int)(now + timeToArrive).ToUnixTimeSeconds(), pace);
         }
 
         var start = held.Start.ToUnixTimeMilliseconds();

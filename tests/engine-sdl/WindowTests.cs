@@ -1,6 +1,7 @@
 using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.sound;
+using vrk.testing;
 
 namespace vrk.engine.sdl.tests;
 
@@ -151,7 +152,7 @@ public sealed unsafe class WindowTests : IDisposable
     {
         var sound = new CountingSound();
         host.Sound = sound;
-        Assert.True(SpinWait.SpinUntil(() => sound.Samples > ISoundSource.FrameRate / 10, TimeSpan.FromSeconds(10)));
+        Patience.WaitFor(() => sound.Samples > ISoundSource.FrameRate / 10);
 
         host.Sound = null;
         var read = sound.Samples;

@@ -87,7 +87,7 @@ public sealed class EngineTests
                         break;
                 }
             }));
-            SpinWait.SpinUntil(() => work.IsCompleted);
+            Patience.WaitFor(() => work.IsCompleted);
             Assert.True(component.ActiveAndEnabled && component.Object.ActiveSelf && component.Enabled);
             Assert.Single(game.Engine.Scenes.AllRoots());
             await Task.CompletedTask;

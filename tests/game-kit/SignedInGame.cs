@@ -45,7 +45,7 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="patience">How long the player waits for others before the computer plays with them.</param>
     /// <param name="isIntroduced">Whether a new player has the campaign behind them that introduces players.</param>
     /// <param name="choosesLooks">Whether a new player has yet to choose a portrait and a totem.</param>
-    /// <param name="isEarly">Whether a live round of the player's own calls them only after nearly a minute, so that a test can look around before.</param>
+    /// <param name="isEarly">Whether a live round of the player's own never begins, so that a test can look around before.</param>
     public SignedInGame(
         string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,
         bool isIntroduced = true, bool choosesLooks = false, bool isEarly = false)
@@ -71,7 +71,7 @@ public sealed class SignedInGame : HeadlessGame
             HostFolder = EmptyHost.Folder,
             ContentFolder = content,
             OpponentPatience = patience,
-            TimeToArrive = isEarly ? TimeSpan.FromSeconds(55) : new LocalServerSettings().TimeToArrive,
+            Time = isEarly ? new StoppedClock() : TimeProvider.System,
             IntroducesPlayers = !isIntroduced,
             AsksForLooks = choosesLooks,
         });

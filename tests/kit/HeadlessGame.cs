@@ -136,8 +136,7 @@ public partial class HeadlessGame : IDisposable
             return condition();
         }
 
-        // A machine that runs many tests at once may leave a thread waiting for long, and a line that breaks is given up only after a minute.
-        if (!SpinWait.SpinUntil(runOne, TimeSpan.FromSeconds(150)))
+        if (!SpinWait.SpinUntil(runOne, Patience.Longest))
         {
             throw new TimeoutException($"Other threads took too long for {what}. {sight}");
         }

@@ -13,11 +13,8 @@ public sealed class ZarnSqlCacheArchetypesSource(
     SessionProvider sessionProvider, IArchetypeFactory factory, ISqlArchetypesRepository repository, IHandleErrorInfo? errorHandler = null)
     : MemoryArchetypeSource(sessionProvider, factory, errorHandler)
 {
-    /// <summary>Asked for first: the reading keeps everybody else from the repository.</summary>
-    private readonly string? firstChecksum = LoadSqlArchetypes.ChecksumOf(repository);
-
-    /// <summary>Null once it was used.</summary>
-    private Task<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>? firstReading = Task.Run(() => read(repository));
+    /// <summary>The list that is stored, read before anybody asks for it. Null if there is none, and once it was used.</summary>
+    private (string Checksum, Task<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?> Reading)? first = begin(repository);
 
     public ISqlArchetypesRepository Repository => repository;
 
@@ -37,10 +34,9 @@ public sealed class ZarnSqlCacheArchetypesSource(
     protected override IEnumerator load()
     {
         // Where there was no list, another game may have stored one since.
-        var begun = firstChecksum is null ? null : firstReading;
-        var exchange = new LoadSqlArchetypes(
-            repository, sessionProvider, factory, SetCache, knownChecksum: begun is null ? null : firstChecksum);
-        firstReading = null;
+        var begun = first;
+        var exchange = new LoadSqlArchetypes(repository, sessionProvider, factory, SetCache, knownChecksum: begun?.Checksum);
+        first = null;
 
         foreach (var step in exchange)
         {
@@ -49,7 +45,7 @@ public sealed class ZarnSqlCacheArchetypesSource(
 
         if (exchange.ChecksumMatched)
         {
-            var reading = (begun ?? Task.Run(() => read(repository))).AsCommand();
+            var reading = (begun?.Reading ?? Task.Run(() => read(repository))).AsCommand();
 
             foreach (var step in reading)
             {
@@ -71,6 +67,14 @@ public sealed class ZarnSqlCacheArchetypesSource(
                 }
             }
         }
+        else if (begun is { Reading: var unneeded })
+        {
+            // On a busy machine it may not have begun yet. Nobody is to close the repository before it has.
+            foreach (var step in unneeded.AsCommand())
+            {
+                yield return step;
+            }
+        }
 
         if (exchange.Succeeded)
         {
@@ -81,6 +85,10 @@ public sealed class ZarnSqlCacheArchetypesSource(
             reportFailure();
         }
     }
+
+    private static (string, Task<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>)? begin(ISqlArchetypesRepository repository) =>
+        // Asked for first: the reading keeps everybody else from the repository.
+        LoadSqlArchetypes.ChecksumOf(repository) is { } checksum ? (checksum, Task.Run(() => read(repository))) : null;
 
     /// <summary>Gives null if the stored archetypes cannot be read. The server has to send them again then.</summary>
     private static IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>? read(ISqlArchetypesRepository repository)

@@ -186,7 +186,7 @@ public sealed class ArchetypeDBTests : IDisposable
         }
 
         db.Close(cleanUpManagedReferences: true);
-        Assert.True(SpinWait.SpinUntil(() => work.IsCompleted, TimeSpan.FromSeconds(20)));
+        Patience.WaitFor(() => work.IsCompleted);
         Assert.Null(work.Exception);
     }
 

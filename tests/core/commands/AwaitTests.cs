@@ -64,9 +64,9 @@ public sealed class AwaitTests : IDisposable
                 Volatile.Write(ref ready, 1);
                 awaiter.OnCompleted(() => continued++);
             });
-            SpinWait.SpinUntil(() => Volatile.Read(ref ready) == 1);
+            Patience.WaitFor(() => Volatile.Read(ref ready) == 1);
             awaiter.Complete(i, null);
-            SpinWait.SpinUntil(() => other.IsCompleted);
+            Patience.WaitFor(() => other.IsCompleted);
             Assert.Equal(i, awaiter.GetResult());
         }
 

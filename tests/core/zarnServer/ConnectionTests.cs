@@ -4,6 +4,7 @@ using vrk.core.tests.zarnServer.socket;
 using vrk.core.zarnServer.authentication;
 using vrk.core.zarnServer.gateway;
 using vrk.core.zarnServer.socket;
+using vrk.testing;
 
 namespace vrk.core.tests.zarnServer;
 
@@ -56,7 +57,7 @@ public sealed class ConnectionTests : IDisposable
             Log = line => isMade |= line.Contains("-> RequestedAuthType", StringComparison.Ordinal),
         });
         var task = local.Game.Add<CommandExecutor>().Execute(new ConnectThrottled(new ThrottledGatewayConnector("127.0.0.1", server.GatewayPort, "1")));
-        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref isMade), ScriptedServer.Patience));
+        Patience.WaitFor(() => Volatile.Read(ref isMade));
 
         task.Stop();
         local.Game.WaitForThreads(() => server.Sessions.Count == 0);

@@ -100,7 +100,7 @@ public sealed class SessionProviderTests : IDisposable
         var next = connect().Session;
         Assert.Throws<InvalidOperationException>(() => provider.Initialize(next));
         provider.Logout();
-        Assert.True(SpinWait.SpinUntil(() => !provider.Initialized, ScriptedServer.Patience));
+        Patience.WaitFor(() => !provider.Initialized);
         provider.Initialize(next);
 
         Assert.Equal(["Connected", "Disconnected Logout", "Connected"], listener.Heard);

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using vrk.engine.content;
 using vrk.engine.drawing;
+using vrk.testing;
 
 namespace vrk.engine.tests.content;
 
@@ -200,14 +201,11 @@ public sealed class ResourcesTests : ContentFixture
     [MethodImpl(MethodImplOptions.NoInlining)]
     private WeakReference<Row> loadWeakly(string name) => new(resources.Load<Row>(name)!);
 
-    private void settle(params Operation[] operations)
+    private void settle(params Operation[] operations) => Patience.WaitFor(() =>
     {
-        // Other threads do the work, so the number of frames is open.
-        while (!Array.TrueForAll(operations, operation => operation.IsDone))
-        {
-            Game.Engine.RunFrame(0);
-        }
-    }
+        Game.Engine.RunFrame(0);
+        return Array.TrueForAll(operations, static operation => operation.IsDone);
+    });
 
     private sealed class Sound : Asset
     {

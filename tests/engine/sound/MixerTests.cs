@@ -53,6 +53,6 @@ public sealed class MixerTests
         sound.Add("a", new LevelClip(0.5f, seconds)).Loops = true;
         sound.Controller.Play("a");
 
-        Assert.True(SpinWait.SpinUntil(() => sound.HearLevel(0.03).X > 0.49f, TimeSpan.FromSeconds(20)));
+        Patience.WaitFor(() => sound.HearLevel(0.03).X > 0.49f);
     }
 }

@@ -73,7 +73,7 @@ public sealed class PreferencesTests
         preferences.RequestFlush();
         preferences.WriteIfRequested();
 
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(folder["p"]), TimeSpan.FromSeconds(20)));
+        Patience.WaitFor(() => File.Exists(folder["p"]));
     }
 
     [Fact]

@@ -372,7 +372,7 @@ public sealed class TaskTests
         }
 
         work();
-        Assert.True(SpinWait.SpinUntil(() => { game.RunFrame(); return resumedOn != 0; }, 10_000));
+        game.WaitForThreads(() => resumedOn != 0);
         game.RunFrame();
 
         Assert.Equal(thread, resumedOn);

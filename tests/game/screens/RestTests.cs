@@ -7,9 +7,6 @@ public sealed class RestTests
 {
     private const int frames = 60;
 
-    /// <summary>Until then other threads may still bring something: the more the machine has to do, the later. It is real time.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
-
     /// <summary>By then whatever greets the player is over, and all that they can be told was told.</summary>
     private const int longestGreeting = 60;
 
@@ -28,7 +25,7 @@ public sealed class RestTests
     [InlineData("lantern-cup", "Tournaments")]
     public void NobodyActs_NothingIsDrawnOrAllocated(string situation, params string[] screens)
     {
-        using var game = new SignedInGame(situation, nameof(VtrScenes.Landing));
+        using var game = new SignedInGame(situation, nameof(VtrScenes.Landing), isEarly: true);
         game.Host.Screen.Size = new Vector2(1280, 720);
         var restless = new List<string>();
 
@@ -53,9 +50,9 @@ public sealed class RestTests
             // again.
             game.RunUntil(() => game.Host.Now.Second < 51);
 
-            // What the screen does by itself comes back each time.
+            // What the screen does by itself comes back each time; what other threads bring ends, on a busy machine late.
             var (drawn, allocating) = (0, 0);
-            SpinWait.SpinUntil(() => ((drawn, allocating) = watch(game)) == (0, 0), patience);
+            SpinWait.SpinUntil(() => ((drawn, allocating) = watch(game)) == (0, 0), Patience.Longest);
             game.Host.Screen.IsWatched = false;
 
             if ((drawn, allocating) != (0, 0))

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using vrk.testing;
 
 namespace vantrel.server.tests.sessions;
 
@@ -66,7 +67,8 @@ public sealed class ReconnectTests
 
         Assert.Single(server.Sessions).Cut();
         Assert.Equal("broken", await client.End());
-        SpinWait.SpinUntil(() => why == "wrong token" || server.Sessions.Count == 0);
+
+        await Patience.Until(() => why == "wrong token" || server.Sessions.Count == 0);
 
         using var back = await client.Reconnect(why == "wrong token" ? "0123" : null);
         var (_, flags, _) = await back.Read();

@@ -353,7 +353,7 @@ public sealed class LiveRoundTests : IDisposable
     {
         for (var i = 0; !condition(); i++)
         {
-            Assert.InRange(i, 0, 600);
+            Assert.InRange(i, 0, 3000);
             clock.Moved += step;
             await Task.Delay(50, TestContext.Current.CancellationToken);
         }

@@ -8,6 +8,7 @@ using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.tournaments;
+using vrk.testing;
 
 namespace vantrel.server.tests.tournaments;
 
@@ -230,7 +231,7 @@ public sealed class TournamentTests : IDisposable
         Assert.True(server.TournamentDrafts.Pick(ann, run.ID, offer()[0], static picks => new() { ["GeneralPile"] = [.. picks] }));
         Assert.Empty(offer());
         clock.Moved += TimeSpan.FromMilliseconds(choice().Due!.Value - clock.GetUtcNow().ToUnixTimeMilliseconds());
-        Assert.True(SpinWait.SpinUntil(() => offer().Count == 11, TimeSpan.FromMinutes(1)));
+        Patience.WaitFor(() => offer().Count == 11);
 
         IReadOnlyList<Guid> offer() => choice().Choices;
 

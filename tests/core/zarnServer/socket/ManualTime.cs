@@ -1,3 +1,5 @@
+using vrk.testing;
+
 namespace vrk.core.tests.zarnServer.socket;
 
 /// <summary>A clock that stands still until a test moves it. Timers that are due then run inside that call.</summary>
@@ -43,9 +45,17 @@ internal sealed class ManualTime : TimeProvider
         for (var end = now + TimeSpan.FromSeconds(seconds).Ticks; now < end;)
         {
             long due = 0;
-            Assert.True(SpinWait.SpinUntil(() => isSettled(out due), ScriptedServer.Patience));
+            Patience.WaitFor(() => isSettled(out due));
             Advance(TimeSpan.FromTicks(Math.Min(end, due) - now).TotalSeconds);
         }
+    }
+
+    /// <summary>The same once something waits for just that long, whatever else does.</summary>
+    public void PassNext(double seconds)
+    {
+        var wait = TimeSpan.FromSeconds(seconds).Ticks;
+        Patience.WaitFor(() => isAwaited(now + wait), $"whatever waits for {seconds} seconds");
+        Advance(seconds);
     }
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
@@ -53,6 +63,14 @@ internal sealed class ManualTime : TimeProvider
         var timer = new Timer(this, () => callback(state));
         timer.Change(dueTime, period);
         return timer;
+    }
+
+    private bool isAwaited(long moment)
+    {
+        lock (turn)
+        {
+            return timers.Exists(timer => timer.Due == moment);
+        }
     }
 
     private bool isSettled(out long due)

@@ -1,4 +1,5 @@
 using vrk.core.zarnServer.socket;
+using vrk.testing;
 
 namespace vrk.core.tests.zarnServer.socket;
 
@@ -69,18 +70,18 @@ public sealed class ReconnectTests : IDisposable
 
         foreach (var patience in (double[])[3.4, 6.9, 13.9])
         {
-            time.Pass(3);
+            time.PassNext(3);
             Assert.Equal("""0 PingPong {"name":"Ping","value":null}""", await line.Read());
             time.Pass(patience - socket.LatencyAverage / 1000.0);
             Assert.True(socket.IsConnected);
             Assert.InRange(socket.LatencyAverage, patience * 1000 - 1, patience * 1000 + 1);
 
-            var next = server.Regain();
-            await passUntil(() => next.IsCompleted && socket.IsConnected);
-            line = await next;
+            time.PassNext(0.1);
+            line = await server.Accept();
+            await line.Grant();
         }
 
-        time.Pass(3);
+        time.PassNext(3);
         await line.Read();
         await line.Send(0, "", RawFlags.PingPong);
         await line.Send(0, Said.Json("answered"));
@@ -89,7 +90,8 @@ public sealed class ReconnectTests : IDisposable
         var last = server.Accept();
         time.Pass(3.4 - socket.LatencyAverage / 1000.0);
         Assert.False(last.IsCompleted);
-        await passUntil(() => last.IsCompleted);
+        time.PassNext(0.1);
+        await last;
         socket.Close();
     }
 
@@ -104,7 +106,7 @@ public sealed class ReconnectTests : IDisposable
 
         line.Break();
 
-        Assert.Null(await socket.Read().AsTask().WaitAsync(ScriptedServer.Patience));
+        Assert.Null(await socket.Read().AsTask().WaitAsync(Patience.Longest));
         Assert.False(socket.Active);
     }
 
@@ -114,25 +116,26 @@ public sealed class ReconnectTests : IDisposable
         var (socket, line) = await server.Connect(time);
         line.Break();
 
-        using (await server.Accept())
+        using (var hangsUp = await server.Accept())
         {
-            // Hangs up without an answer.
+            await hangsUp.Read();
         }
 
-        var third = server.Accept();
-        await passUntil(() => third.IsCompleted);
+        time.PassNext(0.2);
+        await (await server.Accept()).Read();
 
-        // Says nothing at all.
-        var fourth = server.Accept();
-        await passUntil(() => fourth.IsCompleted);
+        // That one says nothing at all.
+        time.PassNext(2);
+        time.PassNext(0.2);
+        await (await server.Accept()).Read();
         Assert.True(socket.Reconnecting);
         server.Dispose();
-        await passUntil(() => !socket.Active);
+        time.Advance(20);
 
+        Assert.Null(await socket.Read().AsTask().WaitAsync(Patience.Longest));
         Assert.True(socket.TryDequeueSilentReconnectEvent(out _));
         Assert.True(socket.TryDequeueSilentReconnectEvent(out var failed));
-        Assert.InRange(Assert.IsType<ZarnSocket.SilentReconnectFailed>(failed).TimeMs, 20_000, 60_000);
-        Assert.Null(await socket.Read());
+        Assert.InRange(Assert.IsType<ZarnSocket.SilentReconnectFailed>(failed).TimeMs, 20_000, 23_000);
     }
 
     [Fact]
@@ -147,7 +150,7 @@ public sealed class ReconnectTests : IDisposable
         next.Finish();
 
         Assert.Equal("You play elsewhere.", await read(socket));
-        Assert.Null(await socket.Read().AsTask().WaitAsync(ScriptedServer.Patience));
+        Assert.Null(await socket.Read().AsTask().WaitAsync(Patience.Longest));
     }
 
     [Fact]
@@ -172,17 +175,5 @@ public sealed class ReconnectTests : IDisposable
     }
 
     private static async Task<string?> read(ZarnSocket socket) =>
-        Assert.IsType<Said>(await socket.Read().AsTask().WaitAsync(ScriptedServer.Patience)).Text;
-
-    private async Task passUntil(Func<bool> condition)
-    {
-        using var patience = new CancellationTokenSource(ScriptedServer.Patience);
-
-        while (!condition())
-        {
-            time.Advance(0.1);
-            // Connecting takes real time, and more of it on a busy machine.
-            await Task.Delay(5, patience.Token);
-        }
-    }
+        Assert.IsType<Said>(await socket.Read().AsTask().WaitAsync(Patience.Longest)).Text;
 }

@@ -4,6 +4,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using vrk.core.zarnServer.socket;
+using vrk.testing;
 
 namespace vrk.core.tests.zarnServer.socket;
 
@@ -21,35 +22,13 @@ internal sealed class ScriptedServer : IDisposable
 
     public async Task<Connection> Accept()
     {
-        var next = new Connection(await listener.AcceptTcpClientAsync().WaitAsync(Patience));
+        var next = new Connection(await listener.AcceptTcpClientAsync().WaitAsync(Patience.Longest));
         accepted.Add(next);
         return next;
     }
 
-    /// <summary>Goes on with a session on the first line on which the client asks for it. It may open several.</summary>
-    public async Task<Connection> Regain()
-    {
-        while (true)
-        {
-            var next = await Accept();
-
-            try
-            {
-                await next.Grant();
-                return next;
-            }
-            catch (IOException)
-            {
-                next.Dispose();
-            }
-        }
-    }
-
     /// <summary>Refuses connections from now on.</summary>
     public void Dispose() => listener.Dispose();
-
-    /// <summary>Only what never comes takes this long, however busy the machine is.</summary>
-    public static TimeSpan Patience => TimeSpan.FromMinutes(2);
 
     /// <summary>
     /// Connects a socket that may reconnect, and both sides acknowledge what arrives. Unless a test lets time pass, there is
@@ -71,7 +50,7 @@ internal sealed class ScriptedServer : IDisposable
 
     internal sealed class Connection(TcpClient client) : IDisposable
     {
-        private readonly CancellationTokenSource patience = new(Patience);
+        private readonly CancellationTokenSource patience = new(Patience.Longest);
         private readonly NetworkStream stream = client.GetStream();
 
         public static byte[] Frame(uint id, RawFlags flags, byte[] body)

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 using vrk.core.zarnServer.socket;
+using vrk.testing;
 using static vrk.core.tests.zarnServer.socket.ScriptedServer.Connection;
 
 namespace vrk.core.tests.zarnServer.socket;
@@ -177,7 +178,7 @@ public sealed class ZarnSocketTests : IDisposable
     }
 
     private static async Task<NetworkMessageEvent?> next(ZarnSocket socket) =>
-        await socket.Read().AsTask().WaitAsync(ScriptedServer.Patience);
+        await socket.Read().AsTask().WaitAsync(Patience.Longest);
 
     private static async Task<string?[]> read(ZarnSocket socket, int count)
     {

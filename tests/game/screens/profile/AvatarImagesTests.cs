@@ -13,12 +13,14 @@ public sealed class AvatarImagesTests
         game.Engine.Drawing.DrawsStillsAtOnce = true;
         game.Input.Click(game.Find<Button>("save"));
         var folder = Path.Combine(VRKApplication.persistentDataPath, "images");
-
-        while (!game.Texts().Contains(folder))
-        {
-            game.RunFrame();
-            game.Engine.Display.TakePicture().Dispose();
-        }
+        game.WaitForThreads(
+            () =>
+            {
+                game.Engine.Display.TakePicture().Dispose();
+                return game.Texts().Contains(folder);
+            },
+            HeadlessGame.FrameTime,
+            "the last file");
 
         var files = Directory.GetFiles(folder);
         Assert.NotEmpty(files);

@@ -259,7 +259,7 @@ public sealed class TournamentRunTests
     [Fact]
     public void WherePrizesAreOfOneKind_NoBarOffersAnother()
     {
-        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect));
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect), isEarly: true);
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         game.Input.Click(game.All<ShowPrizesButton>().First(static one => one.ActiveAndEnabled).GetComponent<Button>()!);
@@ -270,7 +270,7 @@ public sealed class TournamentRunTests
     [Fact]
     public void WhileTheyWaitInALiveRound_PlayersSeeWhoIsThere_AndWhenTheNextMatchesBegin()
     {
-        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect));
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect), isEarly: true);
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);

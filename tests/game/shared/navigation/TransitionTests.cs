@@ -113,11 +113,11 @@ public sealed class TransitionTests : IDisposable
         game.Open(from);
         var transition = start(new SceneTransition(VtrScenes.Events));
 
-        while (!transition.Completed)
+        game.RunUntil(() =>
         {
             unblock();
-            game.RunFrame();
-        }
+            return transition.Completed;
+        });
 
         Assert.Equal((to, false, false), (shown, isLocked, mutex.Transitioning));
         start(new SceneTransition(VtrScenes.Store));
@@ -178,11 +178,11 @@ public sealed class TransitionTests : IDisposable
             transition.CancelTransition();
         }
 
-        while (!transition.Completed)
+        game.RunUntil(() =>
         {
             unblock();
-            game.RunFrame();
-        }
+            return transition.Completed;
+        });
 
         Assert.Equal((expected, false, arrivals), (shown, mutex.Transitioning, game.Find<Arrival>().Count));
     }

@@ -4,6 +4,7 @@ using vantrel.server.cards.definitions;
 using vantrel.server.friends;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
+using vrk.testing;
 
 namespace vantrel.server.tests.matches.live;
 
@@ -308,12 +309,9 @@ public sealed class LiveMatchTests : IDisposable
 
             passed.SetResult($"{match.Table.Match.Record}");
         });
-        var record = await passed.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+        var record = await passed.Task.WaitAsync(Patience.Longest, TestContext.Current.CancellationToken);
 
-        while (!match.IsOver)
-        {
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
+        await Patience.Until(() => match.IsOver);
 
         Assert.Equal($"{record} 1.resign", $"{match.Table.Match.Record}");
     }
@@ -460,10 +458,7 @@ public sealed class LiveMatchTests : IDisposable
         var match = server.Matches.Of(account)!.Value.Match;
         match.Post(() => deed(match));
 
-        while (!match.IsOver)
-        {
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
+        await Patience.Until(() => match.IsOver);
     }
 
     private static void requireNoComplaints(LocalServer server) => Assert.True(server.Complaints.Count == 0, string.Join('\n', server.Complaints));

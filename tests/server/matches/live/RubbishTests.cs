@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.storage;
+using vrk.testing;
 
 namespace vantrel.server.tests.matches.live;
 
@@ -75,17 +76,14 @@ public sealed class RubbishTests : IDisposable
 
         // The match has no time just now.
         using var busy = new ManualResetEventSlim();
-        running.Post(() => busy.Wait(TimeSpan.FromMinutes(1)));
+        running.Post(() => busy.Wait(Patience.Longest));
 
         for (var i = 0; i < 150; i++)
         {
             await ann.SayInMatch("Replay");
         }
 
-        while (server.SessionOf("ann") is not null)
-        {
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
+        await Patience.Until(() => server.SessionOf("ann") is null);
 
         busy.Set();
         await ben.PlayOn(offers: 1);
@@ -215,7 +213,7 @@ public sealed class RubbishTests : IDisposable
     {
         var record = new TaskCompletionSource<string>();
         running.Post(() => running.Post(() => record.SetResult($"{running.Table.Match.Record}")));
-        return await record.Task.WaitAsync(TimeSpan.FromMinutes(1));
+        return await record.Task.WaitAsync(Patience.Longest);
     }
 
     private void copy(string from, string to)

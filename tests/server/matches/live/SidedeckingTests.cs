@@ -4,6 +4,7 @@ using vantrel.server.decks;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
+using vrk.testing;
 
 namespace vantrel.server.tests.matches.live;
 
@@ -12,11 +13,12 @@ public sealed class SidedeckingTests
 {
     /// <summary>Whoever has lost says who begins. Nobody plays on with other cards than they had, or waits for ever.</summary>
     [Theory]
-    [InlineData(600_000)]
-    [InlineData(1_500)]
-    public async Task DecksChange_ButNotTheirCards(int milliseconds)
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task DecksChange_ButNotTheirCards(bool bothAnswer)
     {
-        using var server = LocalServer.Start(new() { SidedeckTime = TimeSpan.FromMilliseconds(milliseconds) });
+        var clock = new MovedClock();
+        using var server = LocalServer.Start(new() { Time = clock, SidedeckTime = TimeSpan.FromMinutes(10) });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
         var game = server.BeginMatch("ann", "7 kindling;sideboard=2x1.67;hero=1.7,7.1 high-water", "ben", winsNeeded: 2).ToString();
@@ -51,9 +53,20 @@ public sealed class SidedeckingTests
 
         await ann.SayInMatch("SideboardSelection", ("ready", true), ("first", false), ("counter", (int)mine["counter"]!));
 
-        if (milliseconds > 60_000)
+        var match = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
+
+        if (bothAnswer)
         {
             await ben.SayInMatch("SideboardSelection", ("ready", true), ("first", true), ("counter", (int)theirs["counter"]!));
+        }
+        else
+        {
+            await Patience.Until(() => match.Table.Between!.First == 1);
+
+            clock.Moved += server.Settings.SidedeckTime;
+
+            // It looks at its clocks whenever something happens.
+            match.Post(static () => { });
         }
 
         while (ann.Mirror.Offer?.Name != "MulliganChoiceRequired")
@@ -61,7 +74,7 @@ public sealed class SidedeckingTests
             await ann.HearNext();
         }
 
-        var setup = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record.Setup;
+        var setup = match.Table.Match.Record.Setup;
         Assert.Equal((1, 75, 1), (setup.First, setup.One.Deck.Count, setup.One.Deck.Count(card => card.Card.ID == Guid.Parse(other))));
         Assert.Equal(2, setup.One.Hero.Count);
         Assert.Empty(server.Complaints);
