@@ -48,6 +48,12 @@ public sealed class AccountServiceTests : IDisposable
         var nonsense = run(new GetGuestPlatformToken(address("/account/v1/vantrel/guest"), "device"));
         Assert.Equal((503, -1), (nonsense.ResponseCode, nonsense.Status.Code));
 
+        // The token is a part of the address, whatever it has in it.
+        var unlink = new UnlinkNintendoAccount(server.WebAddress, "a&b c", new PlatformToken());
+        provider.StartTask(unlink);
+        game.WaitForThreads(() => unlink.Completed);
+        Assert.Equal(503, unlink.Status.Code);
+
         var silence = run(new GetGuestPlatformToken("https://127.0.0.1:1/", "device"));
         Assert.Equal((0, -1), (silence.ResponseCode, silence.Status.Code));
 

@@ -39,6 +39,19 @@ public sealed class AssetCacheProviderTests : IDisposable
     }
 
     [Fact]
+    public void SharedAsset_IsNeededUntilItsLastOwnerHasGone()
+    {
+        var (first, second, both) = (new ManualReferenceTracker(new BaseReferenceTracker("a")), new ManualReferenceTracker(new BaseReferenceTracker("b")),
+            new MultipleReferenceTracker());
+        both.AddTracker(first);
+        both.AddTracker(second);
+        first.DropReference();
+        Assert.Equal((true, "b"), (both.StillAlive(), both.GetSourceName()));
+        second.DropReference();
+        Assert.False(both.StillAlive());
+    }
+
+    [Fact]
     public void ABundle_StaysOpenWhileAnyOwnerNeedsSomethingOfIt()
     {
         var (first, second) = (content.Game.Add<CommandExecutor>(), content.Game.Add<CommandExecutor>());

@@ -41,6 +41,14 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void DatabaseOfARelease_NeedsNoTablesOfItsOwn()
+    {
+        using var release = new LocalizationReleaseDB();
+        release.Init(new Config(Path.Combine(game.Host.DataFolder, "release.db")), useExclusiveMode: false, readOnly: false);
+        Assert.True(release.Initialized && release.IntegrityCheck());
+    }
+
+    [Fact]
     public void TextThatCannotBeFormatted_IsShownAsItIs()
     {
         write(("all", "1", [("a", "{1} gold")]));

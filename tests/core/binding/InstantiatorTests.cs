@@ -26,6 +26,10 @@ public sealed class InstantiatorTests : IDisposable
     }
 
     [Fact]
+    public void PlainInstantiator_CopiesAtOnce() =>
+        Assert.Equal(1, game.Build<Instantiator>("<Instantiator prefab='Thing'/>").Transform.ChildCount);
+
+    [Fact]
     public void Copy_LivesWhileItsInstantiatorIsEnabled()
     {
         var instantiator = game.Build<InstantiateOnEnable>("<InstantiateOnEnable prefab='Thing'/>");

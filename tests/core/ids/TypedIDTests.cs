@@ -42,6 +42,12 @@ public sealed class TypedIDTests
         Assert.Throws<FormatException>(() => JSON.Deserialize<DeckID>("\"5\""));
     }
 
+    /// <summary>Messages name things by all kinds of them.</summary>
+    [Fact]
+    public void EachKind_IsReadFromItsText() => Assert.All(
+        typeof(TypedID).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(TypedID)) && !type.IsAbstract && type.IsPublic),
+        static kind => Assert.Equal((kind, text), TypedIDAnalyzer.CreateID(text, kind) is { } id ? (id.GetType(), $"{id}") : default));
+
     [Fact]
     public void Order_IsThatOfTheTexts()
     {

@@ -51,6 +51,20 @@ public sealed class LocalizationLookupTests : IDisposable
         Assert.Equal("4 cards", text);
     }
 
+    /// <summary>The program says when they have changed.</summary>
+    [Fact]
+    public void TextsOfAFile_AreReadOnceForEachVersion()
+    {
+        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "login.txt"), "Menu.Quit = Quit");
+
+        foreach (var (version, expected) in new[] { (1, "Quit"), (1, "Leave"), (2, "Quit") })
+        {
+            LoadFromResources.Load(L.Localizer, TextLocalization.Locale.en_US, version, "login.txt");
+            Assert.Equal(expected, L.LT("menu.quit"));
+            L.Localizer.SetPairs([KeyValuePair.Create("menu.quit", "Leave")]);
+        }
+    }
+
     [Fact]
     public void AnotherStore_ChangesTheVersion_WhateverItsOwn()
     {

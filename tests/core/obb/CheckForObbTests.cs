@@ -1,9 +1,11 @@
+using System.Globalization;
 using System.Text;
 using vantrel.server;
 using vrk.core.errors;
 using vrk.core.networking;
 using vrk.core.obb;
 using vrk.core.tests.networking;
+using vrk.engine.drawing;
 using vrk.engine.storage;
 using vrk.testing;
 
@@ -45,6 +47,17 @@ public sealed class CheckForObbTests : IDisposable
     /// <summary>What the player hears of.</summary>
     private ErrorInfo shownError =>
         game.Engine.Scenes.AllRoots() is [var root, ..] && root.GetComponent<CheckForObb>() is var check && check.Exists() ? check.ErrorReason : default;
+
+    /// <summary>Where there are no texts yet. Whoever speaks none of its languages reads English.</summary>
+    [Theory]
+    [InlineData("de-DE", "Verbindungsfehler")]
+    [InlineData("ja-JP", "Connection Error")]
+    public void Failure_IsToldInTheDevicesLanguage(string language, string header)
+    {
+        game.Host.Machine.Facts = game.Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
+        game.Build<ObbNetworkFailure>("<ObbNetworkFailure header='@header' body='@body'/><Object><Text id='header'/></Object><Object><Text id='body'/></Object>");
+        Assert.Equal(header, game.Find<Text>().Value);
+    }
 
     /// <summary>However often the line breaks. Once it is there, no host is needed any more.</summary>
     [Theory]

@@ -51,6 +51,30 @@ public sealed class PoolTests
     }
 
     [Fact]
+    public void ListThatWasReleased_ComesBackEmpty()
+    {
+        var list = ListStaticPool<PoolTests>.Get();
+        list.Add(this);
+        ListStaticPool<PoolTests>.Release(list);
+        Assert.Same(list, ListStaticPool<PoolTests>.Get());
+        Assert.Empty(list);
+    }
+
+    /// <summary>Whoever made it uses it too.</summary>
+    [Fact]
+    public void SharedThing_IsCleanedUpAfterItsLastUser_AndOnce()
+    {
+        var cleaned = new List<RefCounted>();
+        var shared = new Shared(cleaned.Add);
+        shared.IncrementRefCount();
+        shared.DecrementAndCleanup();
+        Assert.Empty(cleaned);
+        shared.DecrementAndCleanup();
+        shared.DecrementAndCleanup();
+        Assert.Equal([shared], cleaned);
+    }
+
+    [Fact]
     public void PooledList_KeepsAsManyAsAllowed()
     {
         var lists = Enumerable.Range(0, 11).Select(_ => PooledList<char>.Get()).ToList();
@@ -63,4 +87,6 @@ public sealed class PoolTests
         var made = PooledList<char>.Get();
         Assert.DoesNotContain(lists, list => ReferenceEquals(list, made));
     }
+
+    private sealed class Shared(Action<RefCounted> cleanUp) : RefCounted(cleanUp);
 }

@@ -30,6 +30,14 @@ public sealed class PrefabPoolTests : IDisposable
     }
 
     [Fact]
+    public void Scene_CanSayHowManySparesThereAre()
+    {
+        game.Write("Spark", "<Template/>");
+        var holder = game.Build<Holder>("<Holder><Sparks prefab='Spark' initialPoolSize='2' maxPoolSize='3'/></Holder>");
+        Assert.Equal("Spark spawned:0, unspawned:2", holder.Sparks.CreatePrefabPool(spares).GetStatistics());
+    }
+
+    [Fact]
     public void DestroyedSpares_AreNeverLent()
     {
         var pool = new PrefabPool<Transform>(template, spares, preloadCount: 2);
@@ -70,5 +78,11 @@ public sealed class PrefabPoolTests : IDisposable
         group.Release(other, fresh);
         game.RunFrame();
         Assert.False(fresh.Exists());
+    }
+
+    public sealed class Holder : Component
+    {
+        [Authored]
+        public UniversalPrefabPoolDef Sparks = new();
     }
 }

@@ -60,6 +60,16 @@ public sealed class BackgroundAudioTests : IDisposable
     }
 
     [Fact]
+    public void QuietScreen_EndsWhatIsPlayed()
+    {
+        background.Object.Tag = Finder.TAG;
+        background.PlayTrack("Music", "Calm");
+        game.Build<StopAudioChannelOnStart>("<StopAudioChannelOnStart channel='Music'/>");
+        game.RunFrame();
+        Assert.Empty(ear.Now);
+    }
+
+    [Fact]
     public void AnotherTrack_TakesThePlaceOfTheFirst()
     {
         background.PlayTrack("Music", "Pair");

@@ -39,6 +39,25 @@ public sealed class DeviceKindTests
         Assert.DoesNotContain("Never here", texts);
     }
 
+    [Theory]
+    [InlineData("Desktop", "Click", "mouse")]
+    [InlineData("Phone", "Tap", "finger")]
+    public void WordsAndObjects_DependOnTheDevice(string device, string words, string shown)
+    {
+        using var game = new HeadlessGame();
+        game.Host.Options["device"] = device;
+        L.Localizer.SetPairs(new Dictionary<string, string> { ["click"] = "Click", ["tap"] = "Tap" });
+        game.Build<Text>("""
+            <Text key="click"/>
+            <TextLocalizerByPlatform><LocPairs><PlatformToLocaleKeyPair platform="Phone" localeKey="tap"/></LocPairs></TextLocalizerByPlatform>
+            <PlatformDependentToggle platform="Phone" enabledObject="@finger"/><PlatformDependentToggle platform="Phone" enabledObject="@mouse" disableInstead="true"/>
+            <Object id="finger" name="finger"/><Object id="mouse" name="mouse"/>
+            """);
+        game.RunFrame();
+        Assert.Equal(words, Assert.Single(game.Texts()));
+        Assert.Equal(shown, Assert.Single(["finger", "mouse"], name => game.Find<Transform>(name).Object.ActiveSelf));
+    }
+
     [Fact]
     public void ListsShowTheDevicesOwnTemplate()
     {

@@ -22,6 +22,19 @@ public sealed class CircuitTests : IDisposable
         Assert.True(gates.Transform.Find("b")!.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void Data_IsPassedOnWhenItIsAskedFor()
+    {
+        var events = game.Build<DataCompositionEvents>(
+            "<SubscriptionProvider/><DataCompositionEvents dataCompositionEvents='@other.Data'/><Object><SubscriptionProvider id='other'/></Object>");
+        var (own, other) = (game.All<SubscriptionProvider>()[0], game.All<SubscriptionProvider>()[1]);
+        own.Data = new DataComposition();
+        game.RunFrame();
+        Assert.Null(other.Data);
+        events.Event_FireEvent();
+        Assert.Same(own.Data, other.Data);
+    }
+
     [Theory]
     [InlineData("frame", "game", 1, 0.75)]
     [InlineData("lateFrame", "game", 1, 0.75)]

@@ -65,6 +65,26 @@ public sealed class FourStateButtonTests : IDisposable
         Assert.Equal(4, heard.Count);
     }
 
+    [Fact]
+    public void Toggle_LooksLikeOneOfTwoButtons()
+    {
+        var toggle = screen.Game.Build<FourStateToggleButton>("""
+            <FourStateToggleButton/><ToggleAsTwoFourStates selectedButton="@on" unselectedButton="@off"/>
+            <Object name="on"><FourStateButton id="on"/></Object><Object name="off"><FourStateButton id="off"/></Object>
+            """);
+        var (on, off) = (screen.Game.Find<FourStateButton>("on"), screen.Game.Find<FourStateButton>("off"));
+        screen.Game.RunFrame();
+        Assert.Equal((false, true), (on.Object.ActiveSelf, off.Object.ActiveSelf));
+
+        toggle.Selected = true;
+        toggle.SetIsOver(true);
+        screen.Game.RunFrame();
+        Assert.Equal((true, false, ButtonStates.Over), (on.Object.ActiveSelf, off.Object.ActiveSelf, on.State));
+        toggle.ButtonEnabled = false;
+        screen.Game.RunFrame();
+        Assert.Equal(ButtonStates.Disabled, on.State);
+    }
+
     private void act(string step)
     {
         var devices = screen.Game.Host.Devices;

@@ -133,6 +133,30 @@ public sealed class PressTests : IDisposable
         Assert.False(filter.Matches(press));
     }
 
+    /// <summary>Fingers leave a spark here, and the mouse does not.</summary>
+    [Fact]
+    public void Presses_RaiseEventsByTheirKind_AndLeaveSomethingBehind()
+    {
+        screen.Card.Object.DestroyNow();
+        game.Write("Spark", "<Template><SphereCollider/></Template>");
+        game.Build<Transform>("""
+            <FilterPressByTouch id="touch"/><FilteredPressEventActions matchAll="@touch" handlePressEnd="false" onSuccess="@finger.SetActive(true)" onFail="@mouse.SetActive(true)"/>
+            <Object id="finger" name="finger" active="false"/><Object id="mouse" name="mouse" active="false"/>
+            <Canvas/><Object size="200 300"><Panel isTarget="true"/><InstantiatePrefabOnClick prefab="Spark"/></Object>
+            """);
+        game.RunFrames(2);
+        screen.Play("d|");
+        Assert.Empty(game.All<SphereCollider>());
+        screen.Play("u||");
+        Assert.Equal((false, true), (game.Find<Transform>("finger").Object.ActiveSelf, game.Find<Transform>("mouse").Object.ActiveSelf));
+        var spark = Assert.Single(game.All<SphereCollider>());
+        Assert.InRange(Vector2.Distance(PressScreen.OnCard, game.Input.PointOf(spark)), 0, 1);
+
+        game.Host.Devices.Touch(1, TouchPhase.Began, PressScreen.OnCard);
+        game.RunFrame();
+        Assert.True(game.Find<Transform>("finger").Object.ActiveSelf);
+    }
+
     [Fact]
     public void AtRest_NothingIsAllocated()
     {

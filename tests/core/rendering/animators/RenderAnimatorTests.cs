@@ -1,6 +1,7 @@
 using vrk.core.animation;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
+using vrk.core.rendering.animators.modules;
 using vrk.core.ui.space;
 using vrk.testing;
 
@@ -32,6 +33,7 @@ public sealed class RenderAnimatorTests : IDisposable
     [InlineData("<PositionBlendRootModule positionStartBlend='1'/><AttachCardRootModule/>", 1, 0, 0)]
     [InlineData("<PositionBlendRootModule positionEndBlend='1'/><AttachCardRootModule/>", 5, 0, 0)]
     [InlineData("<PositionBlendRootModule positionStartBlend='1' positionEndBlend='3'/><AttachCardRootModule/>", 4, 0, 0)]
+    [InlineData("<OffsetWithPathRootModule/><AttachCardRootModule/>", 1, 1, 1)]
     [InlineData("", 5, 0, 0)]
     public void Card_IsShownWhereTheModulesPutIt(string modules, float x, float y, float z)
     {
@@ -48,6 +50,21 @@ public sealed class RenderAnimatorTests : IDisposable
         effect.SelfDestruct();
         game.RunFrame();
         Assert.Equal(at(5), manager.GetCards(200)[card].Transform);
+    }
+
+    [Fact]
+    public void Modules_SendTheCardElsewhere_AndLeaveTheSizeOfTheEffect()
+    {
+        var effect = begin(
+            "<Object scale='3 3 3'><RenderRoot/><OverrideEndPointRootModule/><UnscaledEffectRootModule unscaledEffect='@dust'/></Object><Object id='dust' name='dust'/>");
+        var root = effect.Object.GetComponentInChildren<OverrideEndPointRootModule>()!;
+        root.Override = at(7);
+        game.RunFrame();
+        root.Transform.LocalScale = new Vector3(3);
+        game.RunFrame();
+        Assert.Equal(at(7), manager.GetCards(200)[card].Transform);
+        var dust = game.Find<Transform>("dust");
+        Assert.Equal((root.Transform.Position, Vector3.One), (dust.Position, dust.LossyScale));
     }
 
     /// <summary>Also if it is destroyed before.</summary>

@@ -140,17 +140,20 @@ public sealed class ServerSettingTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => emote.Set(2));
     }
 
+    /// <summary>Floats as their bits, and enums as the numbers of their values.</summary>
     [Fact]
-    public void Floats_AreKeptAsTheirBits()
+    public void AllKinds_AreKeptAsNumbers()
     {
-        signIn(TestAccounts.Ann, new() { [5] = 2, [9] = 1056964608 });
-        var zoom = new FloatServerSettingDefinition(9);
+        signIn(TestAccounts.Ann, new() { [5] = 2, [9] = 1056964608, [11] = 6 });
+        var (zoom, day) = (new FloatServerSettingDefinition(9), new EnumServerSettingDefinition<DayOfWeek>(11));
 
         Assert.True(arrows);
-        Assert.Equal(0.5f, zoom);
+        Assert.Equal((0.5f, DayOfWeek.Saturday), ((float)zoom, (DayOfWeek)day));
         zoom.Set(-1);
+        day.Set(DayOfWeek.Monday);
         game.RunFrame();
-        Assert.Equal(-1082130432, ((SetAccountSettings)session.Written[0]).Settings[9]);
+        var sent = ((SetAccountSettings)session.Written[0]).Settings;
+        Assert.Equal((-1082130432, 1), (sent[9], sent[11]));
     }
 
     [Fact]

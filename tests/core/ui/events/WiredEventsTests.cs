@@ -47,15 +47,18 @@ public sealed class WiredEventsTests : IDisposable
             """);
         var waiting = new UntilGlobalInputAction("Cancel", "Submit");
         var clicking = new WaitForAxisClick("Submit");
+        var (pressing, releasing) = (new WaitForAxisPress("Submit"), new WaitForAxisRelease("Submit"));
         var commands = game.AddService<CommandExecutor>();
         commands.Execute(waiting);
         commands.Execute(clicking);
+        commands.Execute(pressing);
+        commands.Execute(releasing);
         game.RunFrames(3);
-        Assert.Equal((false, false), (waiting.Completed, clicking.Completed));
+        Assert.Equal((false, false, false, true), (waiting.Completed, clicking.Completed, pressing.Completed, releasing.Completed));
 
         game.Host.Devices.Press(Key.Return);
         game.RunFrame();
-        Assert.True(animator.GetBool("AnyKeyPressed"));
+        Assert.True(animator.GetBool("AnyKeyPressed") && pressing.Completed);
         game.Host.Devices.Release(Key.Return);
         game.RunFrames(2);
         Assert.False(animator.GetBool("AnyKeyPressed"));

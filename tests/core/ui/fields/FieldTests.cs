@@ -1,6 +1,7 @@
 using vrk.core.binding.lists;
 using vrk.core.data;
 using vrk.core.ui.fields;
+using vrk.engine.animation;
 using vrk.engine.ui;
 using vrk.testing;
 
@@ -45,6 +46,23 @@ public sealed class FieldTests : IDisposable
         Assert.Equal([1], game.Find<TreesDropdown>().Chosen);
 
         IEnumerable<DataComposition> rows() => game.All<SubscriptionProvider>("List").Select(static row => row.Data).OfType<DataComposition>();
+    }
+
+    /// <summary>A name that nobody else has takes a moment to check.</summary>
+    [Fact]
+    public void Field_ShowsWhatItsWordsAreWorth()
+    {
+        var state = new AsyncValidationState(validated: true, awaitingValidation: true);
+        var field = game.Build<Animator>("""
+            <SubscriptionProvider/><Animator><Controller bools="AwaitingValidation, Validated"><States><State name="A"/></States></Controller></Animator>
+            <AsyncValidatedEntryAnimator/>
+            """);
+        field.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(state);
+        game.RunFrame();
+        Assert.Equal((true, false), (field.GetBool("AwaitingValidation"), field.GetBool("Validated")));
+        state.AwaitingValidation = false;
+        game.RunFrame();
+        Assert.Equal((false, true), (field.GetBool("AwaitingValidation"), field.GetBool("Validated")));
     }
 
     [Theory]

@@ -30,6 +30,15 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void ItemsOnOneSpot_TakeTheRoomOfTheLargest()
+    {
+        var spot = new IdentityLayout();
+        spot.SetItems([box(1, 2), box(3, 1)]);
+        Assert.All(spot.Transforms, static place => Assert.Equal(LocalTransform.IdentityTransform, place));
+        Assert.Equal((2, new Vector3(3, 2, 0)), (spot.Transforms.Count, spot.GetEncapsulatingBounds().Size));
+    }
+
+    [Fact]
     public void Pile_RunsTheOtherWay_AndEndsFlushWhereItIsNotStacked()
     {
         var pile = new PileLayout

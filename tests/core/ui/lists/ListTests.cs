@@ -35,6 +35,43 @@ public sealed class ListTests : IDisposable
         Assert.Equal(199, before.Intersect(list.Transform.Children.ToArray()).Count());
     }
 
+    /// <summary>The eye keeps to its row by that.</summary>
+    [Fact]
+    public void EveryOtherRow_HasAnotherPicture()
+    {
+        Directory.CreateDirectory(game.Host.ContentFolder);
+        File.WriteAllBytes(Path.Combine(game.Host.ContentFolder, "dark.png"), Picture.Empty(1, 1).ToPng());
+        File.WriteAllBytes(Path.Combine(game.Host.ContentFolder, "light.png"), Picture.Empty(2, 1).ToPng());
+        game.Build<Transform>(string.Concat(Enumerable.Range(0, 3).Select(static i =>
+            $"<Object><Image id='image{i}'/><AlternatingTexture image='@image{i}' textureOne='dark' textureTwo='light'/></Object>")));
+        game.RunFrame();
+        Assert.Equal([2, 1, 2], game.All<Image>().Select(static row => row.Picture!.Size.X));
+    }
+
+    [Fact]
+    public void RowThatCouldBeDragged_ScrollsTheListInstead_AndIsKnownWhenItIsSelected()
+    {
+        game.AddEvents();
+        game.Build<Canvas>("""
+            <Canvas/><Object size="100 100"><ScrollArea content="@rows" inertia="false"/>
+              <Object id="rows" name="rows" size="100 500"><SubscriptionProvider/>
+                <Object name="row" size="100 40"><Panel isTarget="true"/><Button/><Slider/><BubbleDrag/></Object>
+              </Object>
+            </Object>
+            """);
+        game.Settle();
+        var rows = (RectTransform)game.Find<Transform>("rows");
+        var (row, before) = (game.Input.PointOf(game.Find<Button>("row")), rows.AnchoredPosition.Y);
+        game.Input.Drag(row, row + new Vector2(0, 60));
+        Assert.NotEqual(before, rows.AnchoredPosition.Y);
+
+        var selection = new SelectedData();
+        game.Find<SubscriptionProvider>("rows").Data = new DataComposition(selection);
+        Assert.Null(EventSystem.Current!.GetSelectedData());
+        game.Input.GoTo(game.Find<Button>("row"));
+        Assert.Same(selection, EventSystem.Current!.GetSelectedData<SelectedData>());
+    }
+
     /// <summary>In a row, each as large as its template, and none taken anew where only the selection has changed.</summary>
     [Fact]
     public void Items_HaveTheirPlacesInTheArea()

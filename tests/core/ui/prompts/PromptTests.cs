@@ -74,6 +74,29 @@ public sealed class PromptTests : IDisposable
         Assert.Equal("open up", prompt.Result);
     }
 
+    /// <summary>Each button of a template gives the answer that its content file says.</summary>
+    [Fact]
+    public void Buttons_AnswerWithWhateverKindTheQuestionIsFor()
+    {
+        var (number, yes, word) = (new ChoicePrompt<int>([1, 2]), new ChoicePrompt<bool>([true]), new ChoicePrompt<string>(["oak"]));
+        Assert.Equal((2, true, "oak"), (answer("Int", "2", number), answer("Bool", "true", yes), answer("String", "oak", word)));
+
+        T? answer<T>(string kind, string value, ChoicePrompt<T> choice)
+        {
+            var free = new ResolvablePrompt<T>();
+
+            foreach (var (form, prompt) in new (string, IPrompt)[] { ("Choice", choice), ("Resolvable", free) })
+            {
+                var button = game.Build<Button>($"<Button onClick='@answer.Event_Resolve({value})'/><{kind}{form}PromptBehaviour id='answer'/>");
+                button.GetComponentOrThrow<PromptBehaviour>().Initialize(prompt);
+                button.OnClick.Invoke();
+            }
+
+            Assert.Equal(choice.Result, free.Result);
+            return choice.Result;
+        }
+    }
+
     [Fact]
     public void Question_GoesToThePrompterOfItsScope()
     {

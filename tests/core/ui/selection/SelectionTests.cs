@@ -1,6 +1,8 @@
 using vrk.core.data;
 using vrk.core.ui.selection;
 using vrk.engine.animation;
+using vrk.engine.drawing;
+using vrk.engine.ui;
 using vrk.testing;
 
 namespace vrk.core.tests.ui.selection;
@@ -101,6 +103,37 @@ public sealed class SelectionTests : IDisposable
         game.RunFrame();
         Assert.False(details.Object.ActiveSelf);
         Assert.Equal(0, stage.ChildCount);
+    }
+
+    /// <summary>What is selected now, what would be without the player, and what was at first.</summary>
+    [Fact]
+    public void Selection_DecidesWhatElseIsShownAndCanBeUsed()
+    {
+        var row = new DataComposition();
+        var all = game.Build<SubscriptionProvider>("""
+            <SubscriptionProvider id="all"/><AddSelectedDataOnStart provider="@all"/>
+            <Button/><SetSelectableFromSelectedData/><Group/><SetCanvasGroupInteractableFromSelectedData/>
+            <DeactivateOnAnySelection objToControl="@hint"/><Object id="hint" name="hint"/>
+            <Animator><Controller bools="Expand"><States><State name="A"/></States></Controller></Animator><SetAnimBoolOnSelected changedValue="true"/>
+            <Object name="row"><SubscriptionProvider/><EventsForSelected isSelected="@now.SetActive"/>
+              <EventsForDefaultSelected isDefaultSelected="@default.SetActive"/><EventsForInitiallySelected isInitialSelection="@first.SetActive"/>
+              <Object id="now" name="now"/><Object id="default" name="default"/><Object id="first" name="atFirst"/>
+            </Object>
+            """);
+        all.Data = new DataComposition(new DefaultSelectedData(row), new InitiallySelectedData());
+        all.Transform.GetComponentByPathOrThrow<SubscriptionProvider>("row").Data = row;
+        game.RunFrames(2);
+        Assert.Equal("hint default", shown());
+        Assert.False(all.GetComponentOrThrow<Button>().Interactable || all.GetComponentOrThrow<Group>().Interactable);
+
+        all.GetComponentOrThrow<Animator>().SetBool("Expand", false);
+        all.Data.GetOne<SelectedData>().Selected = row;
+        game.RunFrame();
+        Assert.Equal("now default", shown());
+        Assert.True(all.GetComponentOrThrow<Button>().Interactable && all.GetComponentOrThrow<Group>().Interactable);
+        Assert.True(all.GetComponentOrThrow<Animator>().GetBool("Expand"));
+
+        string shown() => string.Join(' ', ((string[])["hint", "now", "default", "atFirst"]).Where(name => game.Find<Transform>(name).Object.ActiveSelf));
     }
 
     [Fact]

@@ -13,15 +13,19 @@ public sealed class VersionedParentTransformTests
             Path.Combine(game.Host.ContentFolder, "Tree.xml"),
             """
             <Template><VersionedParentTransform/>
-              <Object name="Inner"><VersionedParentTransform/>
+              <Object name="Inner"><VersionedParentTransform id="inner"/>
+                <EventsForVersionedParentTransformChange versionedTransform="@inner" onVersionChanged="@told.SetActive(true)"/>
                 <Object name="Leaf"><VersionedParentTransform propagateUpHierarchy="true"/></Object>
               </Object>
+              <Object id="told" name="told" active="false"/>
             </Template>
             """);
         var top = game.Engine.Resources.Load<VersionedParentTransform>("Tree")!.Copy();
         game.RunFrame();
 
         _ = new SceneObject("new", top.Transform.Find("Inner/Leaf"));
+        game.RunFrame();
+        Assert.True(top.Transform.Find("told")!.Object.ActiveSelf);
 
         Assert.Equal([0ul, 1ul, 1ul], top.Transform.GetMonoInterfacesInChildren<VersionedParentTransform>().Select(node => node.Version));
     }

@@ -60,6 +60,11 @@ public sealed class BoardTests : IDisposable
         game.RunFrames(2);
         Assert.Equal(AnimationMatchData.Find().Entities!.Playmat!.Composition, table.Data);
         Assert.Contains(second.Data, AnimationMatchData.Find().Entities!.Playmat!.Children.Select(static child => child.Composition));
+        var (hand, shared) = (bind($"PlayerPileObject playerIndex='0' pileName='{EntityUtil.HAND}'"), bind($"PlaymatPileObject pileName='{EntityUtil.STACK}'"));
+        game.RunFrames(2);
+        var match = AnimationMatchData.Find().Entities!;
+        Assert.Contains(hand.Data, new[] { match.Player1.Hand!.Composition, match.Player2.Hand!.Composition });
+        Assert.Equal(match.Stack!.Composition, shared.Data);
 
         SubscriptionProvider bind(string component) => game.Build<SubscriptionProvider>($"<SubscriptionProvider/><{component}/>");
     }
