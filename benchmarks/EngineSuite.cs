@@ -149,7 +149,7 @@ public sealed class EngineSuite : ISuite
         var sample = new SampleCard
         {
             Title = "Ashen Courser",
-            Rules = "<b>Overwhelm</b>\nWhen this hits the enemy player, draw a card.",
+            Rules = "<b>Overwhelm</b>\nWhen this hits your opponent, draw a card.",
             Strength = 3,
             Health = 3,
         };

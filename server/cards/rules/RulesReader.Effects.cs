@@ -11,7 +11,7 @@ internal sealed partial class RulesReader
         ("draw", reader => [reader.draw()]),
         ("put the top", reader => [reader.mill()]),
         ("take any card from your market", _ => [new Effect.Return(new Target(Pick.Choice, new Selection(Things.Cards, Side.Yours, Zone: Zone.Market)))]),
-        ("the enemy player discards", reader => [new Effect.EnemyDiscards(reader.cards("random "))]),
+        ("your opponent discards", reader => [new Effect.EnemyDiscards(reader.cards("random "))]),
         ("kill", reader => [new Effect.Kill(reader.target())]),
         ("break", reader => [new Effect.Kill(reader.target())]),
         ("return", reader => [reader.putBack()]),
@@ -134,7 +134,7 @@ internal sealed partial class RulesReader
         return new Effect.Give(to, given, phrase.Accept("this turn"));
     }
 
-    /// <summary>"Flying, Aegis or Charge by chance".</summary>
+    /// <summary>"Flying, Aegis or Charge at random".</summary>
     private List<Keyword> oneOf()
     {
         var all = new List<Keyword>();
@@ -147,7 +147,7 @@ internal sealed partial class RulesReader
         }
         while (phrase.Accept(",") || phrase.Accept("or"));
 
-        phrase.Expect("by chance");
+        phrase.Expect("at random");
         return all;
     }
 

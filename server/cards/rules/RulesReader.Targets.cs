@@ -9,7 +9,7 @@ internal sealed partial class RulesReader
         ("them", new Target(Pick.It, new Selection(Things.Cards))),
         ("this unit", new Target(Pick.This, new Selection(Things.Units))),
         ("you", new Target(Pick.Each, new Selection(Things.Players, Side.Yours))),
-        ("the enemy player", new Target(Pick.Each, new Selection(Things.Players, Side.Enemy))),
+        ("your opponent", new Target(Pick.Each, new Selection(Things.Players, Side.Enemy))),
         ("any target", new Target(Pick.Choice, new Selection(Things.Units | Things.Players | Things.Sites))),
     ];
 
@@ -46,7 +46,7 @@ internal sealed partial class RulesReader
             }
         }
 
-        throw phrase.Wrong("a target, like \"a unit\" or \"the enemy player\"");
+        throw phrase.Wrong("a target, like \"a unit\" or \"your opponent\"");
     }
 
     private Selection selection()

@@ -14,7 +14,7 @@ internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<strin
         ("When played", Trigger.Played, 1),
         ("When it dies", Trigger.Dies, 1),
         ("When it attacks", Trigger.Attacks, 1),
-        ("When it hits the enemy player", Trigger.HitsEnemyPlayer, 1),
+        ("When it hits your opponent", Trigger.HitsEnemyPlayer, 1),
         ("At the start of your turn", Trigger.TurnStarts, 1),
         ("Every third turn of yours", Trigger.TurnStarts, 3),
         ("When you play a spell", Trigger.SpellPlayed, 1),

@@ -38,7 +38,7 @@ public sealed class RulesTests
         Revenant | common unit 2/2 | Second Wind, Revenge
         Mourner | common unit 1/3 | When another unit of yours dies: Give this unit +1/+1.
         Bomb | common unit 1/1 | When it dies: Deal 2 damage to any target.
-        Scout | common unit 1/1 | When it hits the enemy player: Draw a card.
+        Scout | common unit 1/1 | When it hits your opponent: Draw a card.
         Captain | common unit 1/1 | Your other units get +1/+1.
         Packmaster | common unit 1/1 | Your Beasts have Charge.
         Shepherd | common unit 1/1 | When you play another unit: Give it +1/+1.
@@ -74,7 +74,7 @@ public sealed class RulesTests
         Duel | common fast spell | A unit of yours fights an enemy unit.
         Raise | common spell | Play a unit that costs 4 or less from your void.
         Dig | common spell | Put the top two cards of your deck into your void, then return a unit from your void to your hand.
-        Whisper | common spell | The enemy player discards two random cards.
+        Whisper | common spell | Your opponent discards two random cards.
         Muster | common spell | Play three 1/1 Frogs.
         Break | common spell | Break an enemy attachment.
         Bargain | common spell | Draw two cards and deal 3 damage to you.
@@ -82,7 +82,7 @@ public sealed class RulesTests
         Kiln | common site 5 | Kindle: Play a 1/1 Frog. | Raid: Return a unit from your void to your hand. | Then Eruption: Deal 3 damage to each enemy.
         Phoenix | common unit 2/2 | When another unit of yours dies: Play a 1/1 Spark.
         Gate | common power | Dormant
-        Wheel | common spell | Give a unit of yours Aegis, Flying or Charge by chance.
+        Wheel | common spell | Give a unit of yours Aegis, Flying or Charge at random.
         Smith | common spell | Gain 2 armor.
         Frog | token unit 1/1
         Spark | token unit 1/1 | When played: Deal 1 damage to this unit.

@@ -89,7 +89,7 @@ public sealed class TextsTests : IDisposable
             Assert.DoesNotContain(english, text => translated[text.Key] == text.Value);
         }
 
-        Assert.StartsWith("<b>Äscherling</b> kostet", (await topic(client, "de_DE", "story"))["story.lamp-1.2.say"], StringComparison.Ordinal);
+        Assert.StartsWith("Der <b>Äscherling</b> kostet", (await topic(client, "de_DE", "story"))["story.lamp-1.2.say"], StringComparison.Ordinal);
     }
 
     private static Task<Dictionary<string, string>> cards(RawClient client, string language) => topic(client, language, "cards");

@@ -47,7 +47,7 @@ public sealed class ObserverTests
 
         SessionProvider.Find().DispatchOfflineMessage(new BeingObservedBy { Players = players });
         game.RunFrames(3);
-        Assert.Equal([$"{friend.Name} watches your match"], game.Texts("Toaster"));
+        Assert.Equal([$"{friend.Name} is watching your match"], game.Texts("Toaster"));
 
         SessionProvider.Find().DispatchOfflineMessage(new StopBeingObservedBy { Players = players });
         game.RunFrames(3);

@@ -52,7 +52,7 @@ public sealed class WatchingTests : IDisposable
     {
         watch(static player => player.Session.Write(new SetObservableStatus(false)));
         isEnough = true;
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("The player wants to go on alone."), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("This player wants to go on alone."), HeadlessGame.FrameTime);
         Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
         game.Settle();
         game.Input.Press(Key.Return);

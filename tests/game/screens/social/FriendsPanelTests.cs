@@ -102,7 +102,7 @@ public sealed class FriendsPanelTests : IDisposable
         game.WaitForThreads(() => game.Texts().Contains("Waiting for an answer…") && game.Texts().Contains("Madame Sleet"), HeadlessGame.FrameTime);
         SessionProvider.Find().DispatchOfflineMessage(new MatchRequestAccepted(), sanitize: false);
         game.RunFrame();
-        Assert.Contains("Madame Sleet chooses a deck…", game.Texts());
+        Assert.Contains("Madame Sleet is choosing a deck…", game.Texts());
     }
 
     [Fact]

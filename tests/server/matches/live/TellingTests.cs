@@ -19,7 +19,7 @@ public sealed class TellingTests
         Undo | common fast spell | Return a unit to its owner's hand.
         Pond | common fast spell | Turn an enemy unit into a 1/1 Frog.
         Muster | common spell | Play a 1/1 Frog.
-        Whisper | common spell | The enemy player discards a random card.
+        Whisper | common spell | Your opponent discards a random card.
         Frog | token unit 1/1
         """);
 
