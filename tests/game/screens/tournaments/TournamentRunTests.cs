@@ -227,7 +227,7 @@ public sealed class TournamentRunTests
         var run = TournamentsV2Provider.Find().GetEntry(context.EntryID)!;
         run.Active = false;
         SessionProvider.Find().DispatchOfflineMessage(new TournamentV2PlayerUpdated { Player = run }, sanitize: false);
-        game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("The next one begins", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("The next cup begins", StringComparison.Ordinal)), HeadlessGame.FrameTime);
         game.Input.Click(game.Find<Button>("enter"));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Lantern Cup"), HeadlessGame.FrameTime);
     }
