@@ -6,8 +6,6 @@ namespace vantrel.match.hud;
 /// <summary>Shows a player's influence, each colour in a place of its own. Those that they don't have take up none.</summary>
 public sealed class PlayerHUDUnlockedRunesDisplay : VersionedSubscriber<PlayerMana>
 {
-    private static readonly Colors[] validColors = [Colors.Fire, Colors.Time, Colors.Justice, Colors.Primal, Colors.Shadow];
-
     [Authored]
     private PlayerHUDManaVialRenderer[] vialRenderers = [];
 
@@ -23,7 +21,7 @@ public sealed class PlayerHUDUnlockedRunesDisplay : VersionedSubscriber<PlayerMa
     {
         var shown = 0;
 
-        foreach (var color in validColors)
+        foreach (var color in ColorConstants.PrimaryColors)
         {
             if (shown < vialRenderers.Length && Model!.ColorCounts.TryGetValue(color, out var count))
             {

@@ -15,7 +15,7 @@ internal sealed class CardWords
 
     private static readonly (string Icon, string Key)[] icons =
     [
-        .. Enumerable.Range(0, 5).Select(static color => ($"{(Colors)color}Icon", EnumUtil.GetLocalizationKey((Colors)color))),
+        .. ColorConstants.PrimaryColors.Select(static color => ($"{color}Icon", EnumUtil.GetLocalizationKey(color))),
         ("StrengthIcon", "deckbuilder.searchicons.strength"), ("HealthIcon", "deckbuilder.searchicons.health"), ("ArmorIcon", "deckbuilder.searchicons.armor"),
     ];
 

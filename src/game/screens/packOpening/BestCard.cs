@@ -23,10 +23,6 @@ public sealed class BestCard : Component
     [Authored]
     private SceneObject back = null!;
 
-    /// <summary>Around the card: of silver, or gold for a legend.</summary>
-    [Authored]
-    private Panel rim = null!;
-
     [Authored]
     private CardShine shine = null!;
 
@@ -43,12 +39,6 @@ public sealed class BestCard : Component
     /// <summary>How far below the top its middle hangs, and above the foot the pack's mouth is.</summary>
     [Authored]
     private Vector2 heights = new(338, 690);
-
-    [Authored]
-    private Color silver;
-
-    [Authored]
-    private Color gold;
 
     private Flight? flight;
     private float turned = 1;
@@ -77,7 +67,6 @@ public sealed class BestCard : Component
         back.SetActive(true);
         news.SetActive(false);
         glory.SetActive(false);
-        rim.Top = isLegend() ? gold : silver;
         var from = new Vector2(0, heights.Y - ((RectTransform)Transform.Parent!).Size.Y);
         flight = new Flight(place, from, new Vector2(0, -heights.X), size, delay, riseTime);
         turned = 1;

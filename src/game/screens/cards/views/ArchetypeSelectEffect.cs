@@ -1,52 +1,86 @@
 using System.Collections;
+using vantrel.deckEditor.table;
 using vantrel.decks.model;
-using vantrel.match.effects;
-using vantrel.match.views;
-using vrk.core.archetypes;
-using vrk.core.rendering;
+using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.cards.views;
 
-/// <summary>Plays an effect where a card is shown that the player has taken.</summary>
+/// <summary>Shows where a card goes that the player has taken for their deck: it flies to its line there.</summary>
 public sealed class ArchetypeSelectEffect : Component
 {
-    /// <summary>Ends by itself.</summary>
+    private const double flightTime = 0.25;
+
+    /// <summary>Of the card's template, and hidden while nothing flies.</summary>
     [Authored]
-    private DestroyAfter selectEffect = null!;
+    private SubscriptionProvider card = null!;
 
-    /// <summary>How long whoever waits for it waits, in seconds.</summary>
+    /// <summary>Fades the card.</summary>
     [Authored]
-    private float delayAfterSecs = 0.3f;
+    private Group group = null!;
 
-    private RendererManager manager = null!;
+    /// <summary>The list with the lines of the deck.</summary>
+    [Authored]
+    private RectTransform list = null!;
 
-    /// <summary>Ends at once if the card isn't shown.</summary>
-    public IEnumerator Pick(ArchetypeID card)
+    private readonly List<CardControl> lines = [];
+    private StepTask? flight;
+
+    /// <param name="from">Where the player has pressed it.</param>
+    /// <param name="stack">The card.</param>
+    public void Pick(Component from, ArchetypeStack stack)
     {
-        if (play(card))
+        flight?.Stop();
+        flight = StartTask(fly(from, stack));
+    }
+
+    private IEnumerator fly(Component from, ArchetypeStack stack)
+    {
+        var place = (RectTransform)card.Transform;
+        var start = pointOf(from.Transform);
+        var line = findLine(stack);
+        card.Data = stack.RenderComposition;
+        card.Object.SetActive(true);
+
+        try
         {
-            yield return delayAfterSecs > 0 ? Pause.Seconds(delayAfterSecs) : null;
+            for (var begin = Time.Unscaled; Time.Unscaled - begin < flightTime;)
+            {
+                var part = (float)((Time.Unscaled - begin) / flightTime);
+                var eased = part * (2 - part);
+                line = line.Exists() ? line : list;
+                place.AnchoredPosition = Vector2.Lerp(start, pointOf(line), eased);
+                place.LocalScale = new Vector3(float.Lerp(0.45f, 0.1f, eased));
+                group.Opacity = 1 - (part * part * 0.7f);
+                yield return null;
+            }
+        }
+        finally
+        {
+            card.Object.SetActive(false);
         }
     }
 
-    protected override void OnStarted() => manager = Finder.FindOrThrow<RendererManager>();
-
-    private static ArchetypeID? idOf(DataComposition item) =>
-        item.TryGetOne(out ArchetypeStack? stack) ? stack.ActiveArchetypeID : item.TryGetOne<ArchetypeComponent>()?.ArchetypeID;
-
-    private bool play(ArchetypeID card)
+    /// <summary>The list itself, if the line isn't in sight. While the card flies, lines can still make room for each other.</summary>
+    private Transform findLine(ArchetypeStack stack)
     {
-        foreach (var (item, configuration) in manager.GetCards((int)MatchCardLayer.CardState))
+        lines.Clear();
+        list.Object.GetComponentsInChildren(lines);
+
+        foreach (var line in lines)
         {
-            if (card.Equals(idOf(item)))
+            if (line.Stack?.HasArchetype(stack.ActiveArchetypeID) == true)
             {
-                var effect = selectEffect.Copy(((VantrelConfiguration)configuration).Parent);
-                effect.SetActive(true);
-                configuration.Transform.ApplyToTransform(effect.Transform);
-                return true;
+                return line.Transform;
             }
         }
 
-        return false;
+        return list;
+    }
+
+    private Vector2 pointOf(Transform thing)
+    {
+        ScreenPoints.TryFind(Transform, ScreenPoints.AreaOf(thing).Center, camera: null, out var point);
+        return point;
     }
 }

@@ -1,24 +1,23 @@
-using vrk.core.ui.space;
-
 namespace vantrel.cards.zoom;
 
-/// <summary>
-/// Lets players look more closely at what the provider on its object has, wherever that object is: on a canvas or in space. It needs
-/// something on the object that tells its size.
-/// </summary>
-public sealed class MozProviderSourceMarkup : Component, IMozSource
+/// <summary>Lets players look more closely at what its object shows. Pointers have to meet that object.</summary>
+public class MozProviderSourceMarkup : Subscriber, IMozSource
 {
     [Authored]
-    private MOZType MOZBehavior;
+    protected MOZType MOZBehavior;
 
     [Authored]
-    private MOZPosition MOZLocation = MOZPosition.PreferRight;
+    protected MOZPosition MOZLocation = MOZPosition.PreferRight;
 
     /// <summary>How long the player has to stay on it before, in seconds.</summary>
     [Authored]
     private float delay = 0.4f;
 
-    public MozSource? CurrentMozSource => GetComponent<SubscriptionProvider>() is var provider && provider.Exists() && provider.Data is { } shown
-        ? new MozSource(shown, RayUtil.GetLargestVisibleScreenRect(GetComponent<MonoBounds>()), MOZBehavior, MOZLocation, delay)
-        : null;
+    public MozSource? CurrentMozSource => Data is null ? null : new MozSource(Data, (RectTransform)Transform, MOZBehavior, MOZLocation, delay);
+}
+
+/// <summary>The same for cards in lists: by itself it only explains their words.</summary>
+public sealed class TilePositionReporter : MozProviderSourceMarkup
+{
+    public TilePositionReporter() => (MOZBehavior, MOZLocation) = (MOZType.HangersOnly, MOZPosition.PreferCenter);
 }

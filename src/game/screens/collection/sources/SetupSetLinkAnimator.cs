@@ -4,7 +4,10 @@ using vrk.engine.animation;
 
 namespace vantrel.collection.sources;
 
-/// <summary>Shows whether the card is an ordinary one of its set, or a print that was given away.</summary>
+/// <summary>
+/// Shows whether the card is an ordinary one of its set, or a print that was given away. Other servers have such prints; ours gives away cards of
+/// its sets.
+/// </summary>
 public sealed class SetupSetLinkAnimator : Subscriber<CardTypeData>
 {
     [Authored]

@@ -1,4 +1,5 @@
 using vantrel.cards.archetypes;
+using vantrel.cards.views;
 using vantrel.collection.zoom;
 using vantrel.decks.edit;
 using vantrel.decks.edit.lists;
@@ -28,7 +29,7 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
     private AvailableCardArea collectionCardArea = null!;
 
     [Authored]
-    private CardFlight flight = null!;
+    private ArchetypeSelectEffect flight = null!;
 
     private DeckEditScene scene = null!;
 
@@ -46,7 +47,7 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
         }
         else if (add(stack.ActiveArchetype))
         {
-            flight.Fly(card, stack);
+            flight.Pick(card, stack);
         }
         else
         {

@@ -10,9 +10,6 @@ namespace vantrel.profile.colors;
 [LoadedAtSignIn]
 public sealed class ColorProgressionDataProvider : ServerData<VantrelProgressionRewards>
 {
-    /// <summary>The order in which all that concerns every colour is shown.</summary>
-    public static readonly IReadOnlyList<Colors> All = [Colors.Fire, Colors.Time, Colors.Justice, Colors.Primal, Colors.Shadow];
-
     private static readonly Dictionary<Colors, AttributeDefinition<int?>> points = new()
     {
         [Colors.Fire] = VantrelAttributes.FireProgress,
@@ -78,7 +75,7 @@ public sealed class ColorProgressionDataProvider : ServerData<VantrelProgression
     {
         progressionData.Clear();
 
-        foreach (var color in All)
+        foreach (var color in ColorConstants.PrimaryColors)
         {
             List<ColorProgressionRow> rows = [.. answer.ProgressionData[color].OrderBy(static row => row.Level)];
 

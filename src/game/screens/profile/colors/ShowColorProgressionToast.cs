@@ -40,7 +40,7 @@ public sealed class ColorProgressionToaster : Component
     {
         var known = Finder.FindOrThrow<ColorProgressionDataProvider>();
 
-        foreach (var color in ColorProgressionDataProvider.All)
+        foreach (var color in ColorConstants.PrimaryColors)
         {
             var before = deltas.OldMap.GetValueOrDefault(color);
 

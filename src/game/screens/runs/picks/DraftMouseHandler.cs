@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.cards.views;
 using vantrel.collection.zoom;
 using vantrel.deckEditor.table;
 using vantrel.decks.edit;
@@ -22,7 +23,7 @@ public sealed class DraftMouseHandler : CardSelectMouseHandler
     private ZoomedCardController zoomedCard = null!;
 
     [Authored]
-    private CardFlight flight = null!;
+    private ArchetypeSelectEffect flight = null!;
 
     private DraftModeProvider draft = null!;
 
@@ -36,7 +37,7 @@ public sealed class DraftMouseHandler : CardSelectMouseHandler
         {
             if (draft.SelectItem(id, data.ActiveSource))
             {
-                flight.Fly(card, stack);
+                flight.Pick(card, stack);
                 sounds.Play(selectSound);
             }
         }

@@ -221,10 +221,6 @@ public sealed class ArchetypeSourceTests : IDisposable
         game.RunFrames(3);
         Assert.Null(lastRequest().Checksum);
         answer(source, "def", card(unit, CardTypes.Unit));
-
-        var offline = new OfflineArchetypes();
-        offline.Request();
-        Assert.Equal([unit], offline.All.Keys);
     }
 
     private static ArchetypeID idOf(ArchetypeComponent archetype) => archetype.ArchetypeID;

@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace vantrel.cards;
 
 /// <summary>The five colours that cards are made of.</summary>
@@ -9,6 +7,6 @@ public static class ColorConstants
     public const Colors LastColor = Colors.Shadow;
     public const int NumColors = 5;
 
-    public static readonly FrozenSet<Colors> PrimaryColors =
-        FrozenSet.Create(Colors.Fire, Colors.Time, Colors.Justice, Colors.Primal, Colors.Shadow);
+    /// <summary>In the order in which all that concerns every colour is shown.</summary>
+    public static readonly IReadOnlyList<Colors> PrimaryColors = [Colors.Fire, Colors.Time, Colors.Justice, Colors.Primal, Colors.Shadow];
 }
