@@ -4,7 +4,7 @@ using vrk.core.match;
 
 namespace vantrel.match.cards;
 
-/// <summary>Hides the arrow at a unit while it fights.</summary>
+/// <summary>Hides what shows that the player is at a unit, by keys or a gamepad, while it fights.</summary>
 public sealed class UnitAnimateGamepadCursor : Subscriber<EntityComponent>
 {
     [Authored]

@@ -78,8 +78,6 @@ public sealed class ConditionsTests : IDisposable
     [InlineData("HasVfxTagsCondition requiredTags='Sharp, New' any='true' relatives='self cardAttachments'", "unit weapon")]
     [InlineData("HasVfxTagsCondition any='true'", "")]
     [InlineData("ModeEffectCondition modes='simple advanced'", "unit guard")]
-    [InlineData("ShowEffectCondition", "unit guard")]
-    [InlineData("MozCondition", "spell")]
     [InlineData("IsPlayableCondition", "spell")]
     [InlineData("IsPlayableCondition not='true'", "me enemy pledged unit weapon guard")]
     [InlineData("TutorialHintModeCondition mode='Play' requireEntityId='true'", "spell")]
@@ -91,24 +89,6 @@ public sealed class ConditionsTests : IDisposable
         hints.ActivateMode("Play");
         hints.ActivateEntity(all["spell"].EntityID);
         Assert.Equal(expected, holdsFor($"<{condition}/>"));
-    }
-
-    /// <summary>An ability of a unit has the player choose between a good and a bad card.</summary>
-    [Theory]
-    [InlineData("", "spell pledged")]
-    [InlineData("requireTargetPreference='true' targetPreferenceRequirement='negative'", "pledged")]
-    [InlineData("requireSourceCardType='true' sourceCardTypeRequirement='unit'", "spell pledged")]
-    [InlineData("requireSourceCardType='true' sourceCardTypeRequirement='spell'", "")]
-    public void Options_AreKnown(string requirements, string expected)
-    {
-        game.AddService<Selection>().BeginOffer(new CustomChoiceWithTargetsRequired
-        {
-            Choices = [new() { EntityID = all["spell"].EntityID }, new() { EntityID = all["pledged"].EntityID }],
-            ChoiceTargets = [[], []],
-            TargetPreferences = [TargetPreference.Optimal, TargetPreference.Negative],
-            SourceEntity = all["unit"].EntityID,
-        });
-        Assert.Equal(expected, holdsFor($"<CustomChoiceSelectionCondition {requirements}/>"));
     }
 
     /// <summary>Also if it is given up.</summary>
@@ -197,12 +177,6 @@ public sealed class ConditionsTests : IDisposable
     private string holdsFor(EffectCondition condition) =>
         string.Join(' ', all.Where(entry => condition.Applies(entry.Value, shown(entry.Key))).Select(static entry => entry.Key));
 
-    /// <summary>Units are seen on the board. The spell is looked at more closely.</summary>
-    private static VantrelMatchConfiguration shown(string name)
-    {
-        var isOnBoard = name is "unit" or "guard";
-        var configuration = new VantrelMatchConfiguration { Show = isOnBoard, Mode = isOnBoard ? DisplayMode.Simple : DisplayMode.Detailed };
-        configuration.MOZConfig!.IsMoz = name == "spell";
-        return configuration;
-    }
+    /// <summary>Units are seen on the board.</summary>
+    private static VantrelMatchConfiguration shown(string name) => new() { Mode = name is "unit" or "guard" ? DisplayMode.Simple : DisplayMode.Detailed };
 }

@@ -100,6 +100,26 @@ public sealed class MarksTests : IDisposable
         Assert.Contains(game.All<Icon>(), icon => icon.Symbol == "burst" && icon.Transform.IsWithin(mark.Transform));
     }
 
+    /// <summary>The same mark stays as long as a unit is stunned, and pales in the last turn.</summary>
+    [Fact]
+    public void Stun_TellsThatItEnds()
+    {
+        unit.SetAttribute(VantrelAttributes.StatusList, ["Stunned"]);
+        game.RunFrames(3);
+        Assert.Equal(["daze"], marksOf(unit));
+        var disc = marksIn(viewOf(unit))[0].Transform.Find("Face/Disc")!.GetComponent<Panel>()!;
+        var bright = disc.Top;
+
+        unit.SetAttribute(VantrelAttributes.StatusList, ["StunnedFading"]);
+        game.RunFrames(3);
+        Assert.Equal(["daze"], marksOf(unit));
+        Assert.NotEqual(bright, disc.Top);
+
+        unit.SetAttribute(VantrelAttributes.StatusList, []);
+        game.RunFrames(60);
+        Assert.Empty(marksOf(unit));
+    }
+
     /// <summary>Views of units are used again: a mark that is going must not go on at the next unit.</summary>
     [Fact]
     public void ViewOfAnotherUnit_HasNoneOfTheOldMarks()

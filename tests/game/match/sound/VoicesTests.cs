@@ -1,8 +1,10 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.match.prefabs;
 using vantrel.match.sound;
 using vantrel.match.state;
 using vantrel.match.views;
+using vantrel.prefabs;
 using vantrel.sound;
 using vrk.core.attributes;
 using vrk.core.match;
@@ -65,6 +67,21 @@ public sealed class VoicesTests : IDisposable
 
         mine.GetOne<SoundPack>().PlaySound(SoundPack.ComeIntoPlay);
         Assert.Equal("mine", heard());
+    }
+
+    /// <summary>What moves for another reason is silent.</summary>
+    [Theory]
+    [InlineData("Move, ComeIntoPlay", "mine")]
+    [InlineData("ComeIntoPlay, Spell", "mine")]
+    [InlineData("Move, MoveToStack", "mine")]
+    [InlineData("Move, MoveToPlayer1Hand", "")]
+    public void CardsThatArePlayed_AreHeard(string situation, string expected)
+    {
+        game.RunFrame();
+        var effect = new PrefabContext(situation.Split(", ")).GetEffectInstance()!;
+        effect.Initialize(Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.PlayAreas), [mine.Composition!]);
+        game.RunFrames(30);
+        Assert.Equal(expected, heard());
     }
 
     /// <summary>A blow moves with its card; who dies is heard from where that was.</summary>

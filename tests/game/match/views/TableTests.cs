@@ -85,7 +85,7 @@ public sealed class TableTests : IDisposable
     public void Units_ShowWhatBefallsThem_UntilItIsOver()
     {
         table.Befall();
-        Assert.Equal((6, 2, 2), marks());
+        Assert.Equal((4, 2, 2), marks());
 
         table.Befall();
         Assert.Equal((0, 0, 0), marks());

@@ -6,7 +6,7 @@ using vrk.core.match;
 
 namespace vantrel.match.effects.marks;
 
-/// <summary>Shows the marks of a unit on the board: all that its own looks don't tell, as they do of stuns and Aegis.</summary>
+/// <summary>Shows the marks of a unit on the board: all that its own looks don't tell, as they do of Aegis.</summary>
 public sealed class RenderUnitTokenEffects : Subscriber
 {
     private readonly List<EffectMonitor> effectMonitors = [];
@@ -48,6 +48,11 @@ public sealed class RenderUnitTokenEffects : Subscriber
         add<RenownData>("RenownTokenEffect", data => !isShifted() && data.HasRenown, terminateOnSilence: false);
         add<StriveData>("StriveTokenEffect", data => !isShifted() && data.HasActiveStrive, terminateOnSilence: true);
         add<ShiftData>("ShiftTokenEffect", static data => data.IsShifted, terminateOnSilence: false);
+        add<CardStatusData>(
+            "StunTokenEffect",
+            static data => data.CardStatuses.Contains("Stunned") || data.CardStatuses.Contains("StunnedFading"),
+            terminateOnSilence: false,
+            () => new DataComposition(new StunData(unit!)));
         add<InvulerabilityData>("InvulnerableTokenEffect", static data => data.Contains(Invulnerability.Damage), terminateOnSilence: true);
         add<VfxTagsData>(
             "RhythmTokenEffect", static data => data.Contains("ItemRhythmMode") != data.Contains("SpellRhythmMode"), terminateOnSilence: true);
