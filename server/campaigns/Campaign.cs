@@ -34,6 +34,9 @@ internal sealed record Campaign(string Name)
     /// <summary>What comes with it at once.</summary>
     public IReadOnlyList<Prize> PremiumPrizes { get; init; } = [];
 
+    /// <summary>Whether its editions lie in the store, where players find all else that they buy, rather than beside the campaign.</summary>
+    public bool IsInStore { get; init; }
+
     public string Picture { get; init; } = "";
 
     public IReadOnlyList<Node> Nodes { get; init; } = [];
@@ -62,6 +65,7 @@ internal sealed record Campaign(string Name)
             new(CampaignAttributes.Campaign, ID),
             .. After is { } before ? [new(CampaignAttributes.Before, all.All.First(one => one.Name == before).ID)] : Array.Empty<GameAttribute>(),
             .. Price > 0 ? saleFor(Price) : [],
+            .. IsInStore ? [new(CampaignAttributes.PartsInStore, new[] { ArchetypeID, PremiumID })] : Array.Empty<GameAttribute>(),
             .. IsOfPuzzles ? [new(CampaignAttributes.Kind, "Puzzle")] : Array.Empty<GameAttribute>(),
         ]);
     }
@@ -84,8 +88,9 @@ internal sealed record Campaign(string Name)
     public IEnumerable<MicroCampaignDisplayNodeData> DisplayNodes => Nodes.Select((node, i) => new MicroCampaignDisplayNodeData(
         node.ID, [new(CampaignAttributes.Campaign, ID), new(CampaignAttributes.Place, i), new(CampaignAttributes.Chapter, node.Chapter), .. node.Attributes]));
 
-    private static GameAttribute[] saleFor(int gold) =>
+    private GameAttribute[] saleFor(int gold) =>
     [
+        .. IsInStore ? [new GameAttribute(CardAttributes.ProductTags, new[] { "FinalBundleProduct" })] : Array.Empty<GameAttribute>(),
         new(CardAttributes.ProductType, "Campaigns"),
         new(CardAttributes.IsPurchasable, true),
         new(CardAttributes.MaximumNumberOfPurchases, 1),
@@ -159,6 +164,9 @@ internal static class CampaignAttributes
 
     /// <summary>The campaign that has to be completed first.</summary>
     public const int Before = 403023;
+
+    /// <summary>Of a campaign: what the store sells of it.</summary>
+    public const int PartsInStore = 40530;
 
     /// <summary>Of a campaign: "Puzzle", or nothing.</summary>
     public const int Kind = 404018;

@@ -34,6 +34,7 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                 ["costs gold"] = words => campaign = campaign with { Price = words.ExpectNumber() },
                 ["its premium edition costs gold"] = words => campaign = campaign with { PremiumPrice = words.ExpectNumber() },
                 ["its premium edition brings"] = words => campaign = campaign with { PremiumPrizes = [.. campaign.PremiumPrizes, Prize.Read(words, source)] },
+                ["lies in the store"] = _ => campaign = campaign with { IsInStore = true },
                 ["chapter at"] = words => (chapter, place) = (nodes.Count > 0 ? chapter + 1 : chapter, words.ExpectRest("a picture")),
                 ["picture"] = words => campaign = campaign with { Picture = words.ExpectRest("a picture") },
                 ["film"] = words => nodes.Add(new Node(words.ExpectRest("a story scene")) { Teller = nodes.Count > 0 ? source.Get<CardSet>()

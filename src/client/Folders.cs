@@ -11,7 +11,9 @@ internal static class Folders
     public static string Content => find("content") ?? throw new UsageException("The folder \"content\" is missing beside the program.");
 
     /// <summary>The packed content that the server inside the program offers for download; null if none was made.</summary>
-    public static string? Host => find("packed") ?? find("artifacts/host");
+    public static string? Host => Path.Combine(AppContext.BaseDirectory, "packed") is var shipped && Directory.Exists(shipped)
+        ? shipped
+        : find("artifacts/host");
 
     /// <summary>The program that packs it anew, where the game is being developed.</summary>
     public static string? Packer => find("tools/content/bin") is { } built

@@ -6,13 +6,15 @@ using vantrel.server.rewards;
 namespace vantrel.server.economy.products;
 
 /// <summary>Campaigns that players buy where they choose one, and their premium editions.</summary>
-internal sealed class CampaignsForSale : ProductKind
+internal class CampaignsForSale : ProductKind
 {
     public override int Place => 10;
 
+    protected virtual bool isInStore => false;
+
     public override IEnumerable<Product> For(Customer customer)
     {
-        foreach (var campaign in customer.Server.Content.Get<Campaigns>().All.Where(static campaign => campaign.Price > 0))
+        foreach (var campaign in customer.Server.Content.Get<Campaigns>().All.Where(campaign => campaign.Price > 0 && campaign.IsInStore == isInStore))
         {
             var isOpen = customer.CountOf(campaign.ArchetypeID) > 0;
             yield return new Product(campaign.ArchetypeID, campaign.Price, [new Copies(campaign.ArchetypeID, 1, IsTradable: false)])
@@ -48,4 +50,14 @@ internal sealed class CampaignsForSale : ProductKind
 
         Reward[] rewards() => [.. campaign.PremiumPrizes.Select(prize => prize.Draw(customer.Account, customer.Server.Cards))];
     }
+}
+
+/// <summary>Those that lie in the store instead.</summary>
+internal sealed class CampaignsInStore : CampaignsForSale
+{
+    public override int Place => 11;
+
+    public override (string Section, string Category)? Category => ("Main", "Totems");
+
+    protected override bool isInStore => true;
 }

@@ -3,9 +3,11 @@ using vantrel.campaigns.choice;
 using vantrel.campaigns.nodes;
 using vantrel.campaigns.road;
 using vantrel.navigation;
+using vantrel.store.purchases;
 using vantrel.store.wallet;
 using vrk.core.data;
 using vrk.engine.input;
+using vrk.engine.ui;
 
 namespace vantrel.tests.campaigns;
 
@@ -63,6 +65,45 @@ public sealed class RoadTests
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue() == 8450);
         game.WaitForThreads(() => game.Texts().Contains("Premium edition") && game.Texts().Contains("Press to open"), HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Whoever has a part of it can play, and finds the way back to the others.</summary>
+    [Fact]
+    public void CampaignInTheStore_LeadsThereUntilAllOfItIsBought()
+    {
+        var content = Directory.CreateTempSubdirectory("content-").FullName;
+
+        try
+        {
+            FolderCopy.Make(Repository.Content, content, "*.txt");
+            var file = Path.Combine(content, "story", "campaigns.txt");
+            File.WriteAllText(file, File.ReadAllText(file).Replace("costs gold 2500\n", "costs gold 2500\nlies in the store\n", StringComparison.Ordinal));
+            using var game = new SignedInGame("market-day", "CampaignSelect", content: content);
+            game.WaitForThreads(() => game.Texts().Contains("To the store"));
+            game.All<CampaignItem>().Single(static item => item.Data!.GetOne<NameLookup>().Name == "The Spare Sun").Enter();
+            buy(leftGold: 9950);
+            Assert.DoesNotContain("To the store", game.Texts());
+
+            game.Input.Click(game.All<Button>("Rest").Single(static button => button.ActiveAndEnabled));
+            buy(leftGold: 8450);
+            Assert.DoesNotContain(game.All<Button>("Rest"), static button => button.ActiveAndEnabled);
+
+            void buy(int leftGold)
+            {
+                game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Store);
+                game.WaitForThreads(() => game.Texts("Gold").Any());
+                game.Settle();
+                game.Find<PurchaseButton>().BuyForGold();
+                game.WaitForThreads(() => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue() == leftGold);
+                CommandUtil.Execute(new GoToCampaignSelect());
+                game.WaitForThreads(() => game.All<CampaignItem>().Any());
+                game.Settle();
+            }
+        }
+        finally
+        {
+            Directory.Delete(content, recursive: true);
+        }
     }
 
     /// <summary>They are led back to the sign-in, so the match after it is for nobody.</summary>

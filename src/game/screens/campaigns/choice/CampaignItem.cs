@@ -40,6 +40,10 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
     [Authored]
     private SceneObject upgrade = null!;
 
+    /// <summary>Leads to where the store sells the rest of it.</summary>
+    [Authored]
+    private SceneObject rest = null!;
+
     /// <summary>Shown once the player is through with it.</summary>
     [Authored]
     private SceneObject complete = null!;
@@ -76,9 +80,12 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
     /// <summary>What opens it here. Nothing does if it costs nothing, or the player has paid.</summary>
     private ProductData? offer => findOffer(isPremium: false);
 
+    /// <summary>What the store sells of it; null if it is sold here or costs nothing.</summary>
+    private List<ArchetypeID>? parts => Data!.GetOne<CampaignData>().LinkedProductIDs;
+
     private Way way => IsLocked ? Way.Locked
         : Model!.Status == CampaignProgressStatus.Completed ? Way.Again
-        : Data!.GetOne<CampaignData>().LinkedProductIDs is { } linked && !linked.Exists(products.ProductPurchased) ? Way.StoreLink
+        : parts?.Exists(products.ProductPurchased) == false ? Way.StoreLink
         : Model.Status == CampaignProgressStatus.Unstarted && offer is not null ? Way.Buy
         : Way.Play;
 
@@ -92,10 +99,7 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
 
         if (way == Way.StoreLink)
         {
-            var (id, linked) = (Data!.GetOne<CampaignData>().CampaignID, Data.GetOne<CampaignData>().LinkedProductIDs!);
-            var product = linked.Find(one => products.AvailableProducts.Contains(one)
-                && products.Lookup.GetValueOrDefault(one)?.ProductTags.Contains(storeTag) == true);
-            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToStore(GoToStore.ShopState.MainPromos, $"Campaign_Link_{id}", product)));
+            Event_GoToStore();
         }
         else if (!IsLocked && Data?.GetOne<CampaignData>().CampaignID is { } id)
         {
@@ -115,6 +119,14 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
         }
     }
 
+    /// <summary>To the first part that the player doesn't have.</summary>
+    public void Event_GoToStore()
+    {
+        var product = parts!.Find(one => isLeft(one) && products.Lookup.GetValueOrDefault(one)?.ProductTags.Contains(storeTag) == true);
+        CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(
+            new GoToStore(GoToStore.ShopState.MainPromos, $"Campaign_Link_{Data!.GetOne<CampaignData>().CampaignID}", product)));
+    }
+
     protected override void start() => products = Finder.FindOrThrow<ProductProvider>();
 
     protected override void dirtyUpdate()
@@ -129,7 +141,8 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
         play.SetActive(now is Way.Locked or Way.Play or Way.StoreLink);
         again.SetActive(now == Way.Again);
         buy.SetActive(now == Way.Buy);
-        upgrade.SetActive(now is not (Way.Locked or Way.StoreLink) && findOffer(isPremium: true) is not null);
+        upgrade.SetActive(now != Way.Locked && parts is null && findOffer(isPremium: true) is not null);
+        rest.SetActive(now is Way.Play or Way.Again && parts?.Exists(isLeft) == true);
         price.Value = offer?.GetPrice(CurrencyTypes.VantrelBux)?.DisplayPrice ?? "";
         complete.SetActive(now == Way.Again);
         locked.SetActive(now == Way.Locked);
@@ -146,6 +159,8 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
         AnalyticsManager.LogSceneChangeMessage($"CampaignBuyClick:{product?.ArchetypeID}");
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmCampaignPurchasePrompt(shown.Clone())));
     }
+
+    private bool isLeft(ArchetypeID product) => products.AvailableProducts.Contains(product) && !products.ProductPurchased(product);
 
     private ProductData? findOffer(bool isPremium) =>
         Data?.TryGetOne<CampaignProductData>()?.AvailableProducts.FirstOrDefault(product => product.GetOne<CampaignData>().IsPremium == isPremium);
