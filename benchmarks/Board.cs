@@ -19,20 +19,21 @@ public sealed class Board : IDisposable
     private static readonly Quaternion flat = Rotations.FromEuler(90, 0, 0);
     private static readonly Quaternion upright = Rotations.FromEuler(66, 0, 0);
 
-    private readonly HeadlessGame game = new(Repository.Content);
     private readonly List<Transform> units = [];
     private readonly List<Transform> hand = [];
     private float time;
+
+    public HeadlessGame Game { get; } = new(Repository.Content);
 
     /// <param name="size">Of the screen.</param>
     /// <param name="lies">Whether ground and cards lie flat, so that all of them are drawn in perspective. Else they face the camera.</param>
     public Board(Vector2 size, bool lies)
     {
-        game.Host.Screen.Size = size;
-        game.Host.Screen.IsWatched = true;
-        game.RunFrame();
+        Game.Host.Screen.Size = size;
+        Game.Host.Screen.IsWatched = true;
+        Game.RunFrame();
 
-        var camera = game.Add<Camera>();
+        var camera = Game.Add<Camera>();
         camera.FieldOfView = 30;
         camera.Transform.LocalPosition = new Vector3(0, 15.99f, -8.24f);
         camera.Transform.LocalRotation = upright;
@@ -72,10 +73,10 @@ public sealed class Board : IDisposable
     }
 
     /// <summary>Runs frames until every face is there.</summary>
-    public void Prepare() => game.WaitForThreads(() =>
+    public void Prepare() => Game.WaitForThreads(() =>
     {
         RunFrame();
-        return game.Engine.Drawing.IsComplete;
+        return Game.Engine.Drawing.IsComplete;
     });
 
     /// <summary>One card is dragged, two fly up and down, arrows flow and sparks go on.</summary>
@@ -90,10 +91,10 @@ public sealed class Board : IDisposable
             units[i].LocalPosition = units[i].LocalPosition with { Y = 0.3f + MathF.Abs(MathF.Sin((time * 3) + i)) };
         }
 
-        game.RunFrame();
+        Game.RunFrame();
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => Game.Dispose();
 
     private static SceneObject makeCanvas(string name, Vector3 at, Quaternion rotation, float scale, Vector2 size, int order = 0)
     {
@@ -133,7 +134,7 @@ public sealed class Board : IDisposable
     private Transform makeCard(string name, Vector3 at, Quaternion rotation, float scale, bool isLit)
     {
         var root = makeCanvas(name, at, rotation, scale, new Vector2(500, 700)).Transform;
-        var card = game.Engine.Resources.Load<SubscriptionProvider>("cards/SmallCard")!.Copy(root);
+        var card = Game.Engine.Resources.Load<SubscriptionProvider>("cards/SmallCard")!.Copy(root);
         var number = units.Count + hand.Count;
         Colors[] colors = [(Colors)(1 + (number % 5))];
         card.Data = new SampleCard
@@ -152,12 +153,12 @@ public sealed class Board : IDisposable
     }
 
     private void makeBack(Vector3 at, Quaternion rotation, float scale) =>
-        game.Engine.Resources.Load<SceneObject>("cards/CardBack")!.Copy(makeCanvas("Back", at, rotation, scale, new Vector2(500, 700)).Transform);
+        Game.Engine.Resources.Load<SceneObject>("cards/CardBack")!.Copy(makeCanvas("Back", at, rotation, scale, new Vector2(500, 700)).Transform);
 
     /// <summary>Along the ground, in a bow.</summary>
     private void makeArrow(Transform from, Transform to)
     {
-        var line = game.Add<Line>("Arrow");
+        var line = Game.Add<Line>("Arrow");
         line.Transform.LocalPosition = new Vector3(0, 0.9f, 0);
         line.Transform.LocalRotation = flat;
         var points = new Vector2[17];
@@ -176,7 +177,7 @@ public sealed class Board : IDisposable
 
     private void makeSparks(Transform at)
     {
-        var emitter = game.Add<ParticleEmitter>("Sparks");
+        var emitter = Game.Add<ParticleEmitter>("Sparks");
         emitter.Transform.LocalPosition = at.Position + new Vector3(0, 0.5f, 0);
         (emitter.Rate, emitter.Size, emitter.Velocity, emitter.Spread) = (80, new Vector2(0.08f, 0.2f), new Vector2(0.5f, 1.5f), 180);
         (emitter.Flat, emitter.Seed) = (false, 1);
@@ -204,7 +205,7 @@ public sealed class Board : IDisposable
 
         for (var i = 0; i < 4; i++)
         {
-            var button = (RectTransform)game.Engine.Resources.Load<SceneObject>("ui/GoldButton")!.Copy(canvas).Transform;
+            var button = (RectTransform)Game.Engine.Resources.Load<SceneObject>("ui/GoldButton")!.Copy(canvas).Transform;
             button.AnchorMin = button.AnchorMax = new Vector2(0.5f);
             button.AnchoredPosition = new Vector2(830, 150 - (i * 80));
             button.SetSize(new Vector2(200, 64));

@@ -19,6 +19,13 @@ public sealed class BoardSuite : ISuite
     {
         figures.Add("board-frame", median(lies: false), "ms", atMost: 10);
         figures.Add("board-lying-frame", median(lies: true), "ms", atMost: 16);
+        using (var board = new Board(new Vector2(1280, 720), lies: true))
+        {
+            board.Prepare();
+            var times = LargeWindow.Measure(board.Game, _ => board.RunFrame());
+            figures.Add("board-lying-large-frame", times[times.Length / 2], "ms", atMost: 16);
+        }
+
         match(figures);
     }
 

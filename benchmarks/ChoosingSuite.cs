@@ -1,10 +1,8 @@
-using SkiaSharp;
 using vantrel.match.emotes;
 using vantrel.match.state;
 using vantrel.scenes;
 using vantrel.testing;
 using vantrel.ui.values;
-using vrk.engine.drawing;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -16,7 +14,6 @@ namespace vantrel.benchmarks;
 public sealed class ChoosingSuite : ISuite
 {
     private const int patience = 30;
-    private const int frames = 200;
 
     public void Measure(Figures figures)
     {
@@ -58,32 +55,16 @@ public sealed class ChoosingSuite : ISuite
         figures.Add("answer", count(game, () => scene.Heard.Length > 0), "frames", atMost: 1);
     }
 
-    /// <summary>In a large window on two processors, which paint it together.</summary>
     private static void drag(Figures figures, HeadlessGame game)
     {
-        // Painted here in place of by the screen, which can't be timed by itself.
-        game.Host.Screen.IsWatched = false;
-        var before = game.Host.Screen.Size;
-        game.Host.Screen.Size = new Vector2(1920, 1080);
-        using var surface = new StripSurface(new SKImageInfo(1920, 1080, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        var times = new double[frames];
-
-        for (var i = -frames / 4; i < frames; i++)
+        var times = LargeWindow.Measure(game, i =>
         {
             game.Host.Devices.MoveMouse(new Vector2(450 + (i * 4), 450 + (i % 50)));
-            var start = Timing.Worked;
             game.Engine.RunFrame(HeadlessGame.FrameTime);
-            game.Engine.Drawing.Paint(surface.Begin());
-            var alone = Timing.Worked - start;
-            start = Timing.WorkedByAll;
-            surface.End();
-            times[Math.Max(i, 0)] = alone + ((Timing.WorkedByAll - start) / 2);
-        }
+        });
 
-        Array.Sort(times);
-        figures.Add("drag-frame", times[frames / 2], "ms", atMost: 16);
+        figures.Add("drag-frame", times[times.Length / 2], "ms", atMost: 16);
         figures.Add("drag-worst-frame", times[^1], "ms", atMost: 33);
-        (game.Host.Screen.Size, game.Host.Screen.IsWatched) = (before, true);
     }
 
     private static int count(HeadlessGame game, Func<bool> isDone)

@@ -9,6 +9,9 @@ internal sealed class PaintedScreen : IDisposable
 {
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 
+    /// <summary>How many pictures were painted so far.</summary>
+    public int Pictures { get; private set; }
+
     /// <summary>Runs a frame, and paints it if something has changed.</summary>
     /// <returns>How long both take together, in milliseconds.</returns>
     public double RunFrame(HeadlessGame game)
@@ -19,6 +22,7 @@ internal sealed class PaintedScreen : IDisposable
         if (game.Engine.Drawing.HasChanged)
         {
             game.Engine.Drawing.Paint(surface.Canvas);
+            Pictures++;
         }
 
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;

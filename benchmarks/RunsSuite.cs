@@ -64,6 +64,16 @@ public sealed class RunsSuite : ISuite
         game.WaitForThreads(static () => Finder.FindOrThrow<CardIndex>().IsReady);
         game.Settle();
         var cards = game.Find<AvailableCardArea>();
-        return worst.After(game, cards.IncrementListOnClick);
+        return worst.After(game, () =>
+        {
+            var first = cards.StartingIndex;
+            cards.IncrementListOnClick();
+
+            // After the last page comes the first one again.
+            if (cards.StartingIndex == first)
+            {
+                cards.StartingIndex = 0;
+            }
+        });
     }
 }

@@ -35,6 +35,12 @@ public sealed class ScreensSuite : ISuite
 
         figures.Add("screen-change", worst, "s", atMost: 0.2);
         rest(figures, game);
+        var times = LargeWindow.Measure(game, i =>
+        {
+            game.Host.Devices.MoveMouse(new Vector2(450 + (i * 4), 450 + (i % 50)));
+            game.Engine.RunFrame(HeadlessGame.FrameTime);
+        });
+        figures.Add("home-large-frame", times[times.Length / 2], "ms", atMost: 16);
         painted.Dispose();
     }
 

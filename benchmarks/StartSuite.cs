@@ -16,7 +16,7 @@ public sealed class StartSuite : ISuite
     /// <summary>The web services have the next one.</summary>
     private const int port = 39791;
 
-    private static readonly string program = Path.Combine(Repository.Root, "artifacts/game/vantrel.client.dll");
+    private static readonly string program = Path.Combine(Repository.Root, "artifacts/game/vantrel.client");
 
     public void Measure(Figures figures)
     {
@@ -57,8 +57,8 @@ public sealed class StartSuite : ISuite
     private static Dictionary<string, double> start(string folder, string[] options)
     {
         var call = new ProcessStartInfo(
-            "dotnet",
-            [program, "play", "--situation", "returning-player", "--until", "home", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
+            program,
+            ["play", "--situation", "returning-player", "--until", "home", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

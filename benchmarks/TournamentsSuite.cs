@@ -36,7 +36,7 @@ public sealed class TournamentsSuite : ISuite
         worst.Dispose();
     }
 
-    /// <summary>One more match is over each time.</summary>
+    /// <summary>One more match is over each time. After the last one the round begins anew: where nothing changes there is nothing to measure.</summary>
     private double showBracket(int players)
     {
         using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.Landing));
@@ -49,7 +49,7 @@ public sealed class TournamentsSuite : ISuite
         var decided = 0;
         return worst.After(game, () =>
         {
-            decided++;
+            decided = (decided + 1) % ((players / 2) + 1);
             bracket.Update(new TournamentV2SynchronousView
             {
                 TournamentID = bracket.TournamentID,

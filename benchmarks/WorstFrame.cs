@@ -15,16 +15,16 @@ internal sealed class WorstFrame : IDisposable
 
     public void Dispose() => painted.Dispose();
 
-    /// <summary>How long the worst frame takes after something, in milliseconds.</summary>
+    /// <summary>How long the worst frame takes after something, in milliseconds. It has to change the screen nearly every time.</summary>
     public double After(HeadlessGame game, Action happening)
     {
         game.Host.Screen.Size = new Vector2(1280, 720);
         game.RunFrames(Frames);
-        var times = new List<double>();
+        var (times, drawn) = (new List<double>(), 0);
 
         for (var round = 0; round < rounds; round++)
         {
-            var worst = 0.0;
+            var (worst, before) = (0.0, painted.Pictures);
             happening();
 
             for (var frame = 0; frame < Frames; frame++)
@@ -33,6 +33,12 @@ internal sealed class WorstFrame : IDisposable
             }
 
             times.Add(worst);
+            drawn += painted.Pictures > before ? 1 : 0;
+        }
+
+        if (drawn <= rounds / 2)
+        {
+            throw new InvalidOperationException($"Only {drawn} of {rounds} times something was drawn, so that there is nothing to measure.");
         }
 
         return times.Order().ElementAt(rounds / 2);

@@ -64,9 +64,9 @@ build() {
     make_program build "$1"
 }
 
-# publish PROJECT FOLDER: for players. Most of the code is compiled for this machine already, so that it starts sooner.
+# publish PROJECT FOLDER [OPTION...]: for players. Most of the code is compiled for this machine already, so that it starts sooner.
 publish() {
-    make_program publish "$1" -c Release -p:PublishReadyToRun=true -p:WithoutContent=true -o "$root/$2"
+    make_program publish "$1" -c Release -p:PublishReadyToRun=true -p:WithoutContent=true -o "$root/$2" "${@:3}"
     pack
 }
 

@@ -8,16 +8,22 @@ namespace vrk.engine.drawing;
 /// </summary>
 public sealed class StripSurface : IDisposable
 {
-    /// <summary>More than there are processors, since some strips hold more than others.</summary>
-    private const int stripHeight = 32;
+    /// <summary>Some strips hold more than others, so that there have to be more than processors. Each costs a little by itself.</summary>
+    private const int stripsPerProcessor = 4;
+
+    private const int leastHeight = 32;
 
     private readonly SKPictureRecorder recorder = new();
     private readonly SKBitmap pixels;
     private readonly SKSurface[] strips;
     private bool isOpen;
 
-    public StripSurface(SKImageInfo info)
+    /// <param name="info">What the picture is like.</param>
+    /// <param name="processors">How many draw it together; all that there are if it isn't said.</param>
+    public StripSurface(SKImageInfo info, int? processors = null)
     {
+        var most = stripsPerProcessor * (processors ?? Environment.ProcessorCount);
+        var stripHeight = Math.Max(leastHeight, (info.Height + most - 1) / most);
         pixels = new SKBitmap(info);
         strips = new SKSurface[(info.Height + stripHeight - 1) / stripHeight];
 
