@@ -13,9 +13,9 @@ public sealed class TestCards : Component
     private static readonly (string Key, string Rules, VisualCardTypes Kind, Rarities Rarity, string[] Subtypes)[] prints =
     [
         ("courser", "courser", VisualCardTypes.Unit, Rarities.Rare, ["Beast"]),
-        ("tidecaller", "tidecaller", VisualCardTypes.Unit, Rarities.Uncommon, ["Mystic"]),
+        ("lowwater", "lowwater", VisualCardTypes.Unit, Rarities.Uncommon, ["Mystic"]),
         ("bargain", "bargain", VisualCardTypes.Spell, Rarities.Common, ["Spell"]),
-        ("keeper", "tidecaller", VisualCardTypes.Unit, Rarities.Legendary, ["Mystic", "Soldier"]),
+        ("keeper", "lowwater", VisualCardTypes.Unit, Rarities.Legendary, ["Mystic", "Soldier"]),
         ("oath", "bargain", VisualCardTypes.Spell, Rarities.Common, ["Fast", "Spell"]),
         ("moor", "live", VisualCardTypes.CardTypeA, Rarities.Rare, ["Site"]),
         ("idol", "bargain", VisualCardTypes.Attachment, Rarities.Uncommon, ["Relic"]),

@@ -7,7 +7,7 @@ namespace vrk.engine.drawing;
 internal sealed class ArtStore : IDisposable
 {
     /// <summary>Goes into the names of the kept files. Raise it whenever the same recipe gives another picture.</summary>
-    private const int version = 4;
+    private const int version = 5;
 
     private static readonly PerGame<ArtStore> store = new(static () => new ArtStore(Engine.Current), outlivesRestart: true);
 
