@@ -38,12 +38,10 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
     public void ExportDeck()
     {
         var cards = Model.InProgressPiles.Values.SelectMany(static pile => pile.Keys).Distinct().ToArray();
-        var export = new ExportDeckCommand(
+        CommandUtil.Execute(new ExportAndShareDeck(new ExportDeckCommand(
             Model.InProgressPiles,
             Archetypes.Find().ArchetypesForIDs(cards).ToDictionary(static card => card.ArchetypeID),
-            Model.Composition.GetOne<DeckFormatData>().DeckFlavor is { Length: > 0 } flavor ? flavor : DeckFormatData.DefaultDeckFlavor);
-        CommandUtil.Execute(export);
-        CommandUtil.Execute(new ShareDeckCommand(export.ExportString));
+            Model.Composition.GetOne<DeckFormatData>().DeckFlavor is { Length: > 0 } flavor ? flavor : DeckFormatData.DefaultDeckFlavor)));
     }
 
     /// <summary>Makes the deck one for the other format, if the player wants that.</summary>

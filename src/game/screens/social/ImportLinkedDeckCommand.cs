@@ -1,8 +1,6 @@
 using System.Collections;
 using vantrel.deckEditor;
-using vantrel.decks.edit;
-using vantrel.decks.formats;
-using vantrel.decks.select;
+using vantrel.decks.commands;
 using vantrel.decks.text;
 using vantrel.navigation;
 using vantrel.prompts;
@@ -37,40 +35,15 @@ public sealed class ImportLinkedDeckCommand(string deckToImport) : Command
             yield break;
         }
 
-        switch (scene)
+        if (scene == VtrScenes.DeckBuilder)
         {
-            case VtrScenes.DeckBuilderDeckSelect:
-                Finder.FindOrThrow<DeckSelectView>().ImportLinkedDeck(deckToImport);
-                break;
-
-            case VtrScenes.DeckBuilder:
-                Finder.FindOrThrow<DeckEditScene>().ImportLinkedDeck(deckToImport);
-                break;
-
-            default:
-                var editing = new EditDeck(
-                    new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck: null, DeckFormatData.DefaultDeckFlavor), hasUnsavedChanges: true);
-                CommandUtil.Execute(editing);
-                yield return fillNewDeck(editing);
-                break;
+            Finder.FindOrThrow<DeckEditScene>().ImportLinkedDeck(deckToImport);
+        }
+        else
+        {
+            yield return new BuildImportedDeck(deckToImport);
         }
     }
 
     private static DisplayVantrelPrompt tell(string key) => new(VantrelModalScope.Session, new OkPrompt(key));
-
-    /// <summary>Unless the player can't leave the screen on which they are.</summary>
-    private IEnumerator fillNewDeck(EditDeck editing)
-    {
-        DeckEditScene? editor;
-
-        while (!Finder.TryFind(out editor) && !editing.Completed)
-        {
-            yield return null;
-        }
-
-        if (editor.Exists())
-        {
-            editor.ImportLinkedDeck(deckToImport);
-        }
-    }
 }

@@ -1,5 +1,6 @@
 using vantrel.decks.model;
-using vantrel.prompts;
+using vantrel.store;
+using vrk.core.archetypes;
 using vrk.core.decks;
 
 namespace vantrel.decks.contents;
@@ -9,14 +10,12 @@ public sealed class PreviewDeckProductButton : Subscriber
 {
     public void PreviewDeckProduct()
     {
-        if ((Data?.Has<DeckComponent>() == true ? Data : deckOf(Data)) is { } deck)
+        if ((Data?.TryGetOne<DeckComponent>() ?? deckOf(Data)) is { } deck)
         {
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new DeckContentsPrompt(deck)));
+            CommandUtil.Execute(new ShowDeckPreview(deck));
         }
     }
 
-    private static DataComposition? deckOf(DataComposition? product) =>
-        product?.Has<store.DeckProductData>() == true
-            ? VantrelDecks.CreateFromProduct(product.GetOne<vrk.core.archetypes.ArchetypeComponent>())?.Composition
-            : null;
+    private static DeckComponent? deckOf(DataComposition? product) =>
+        product?.Has<DeckProductData>() == true ? VantrelDecks.CreateFromProduct(product.GetOne<ArchetypeComponent>()) : null;
 }

@@ -19,6 +19,11 @@ namespace vantrel.decks.contents;
 /// <param name="scope">Another one than that of a question from which the player gets here: those of one scope wait for each other.</param>
 public sealed class ShowDeckPreview(SerializableDeck serializableDeck, string deckPreviewTitle, VantrelModalScope scope = VantrelModalScope.Session) : Command
 {
+    public ShowDeckPreview(DeckComponent deck)
+        : this(deck.ToSerializableDeck(), deck.GetOne<NameLookup>().Name ?? "")
+    {
+    }
+
     protected override IEnumerator execute()
     {
         var definition = serializableDeck.Attributes.GetAttribute(VantrelAttributes.DeckDefinitionID).Value;
@@ -35,7 +40,10 @@ public sealed class ShowDeckPreview(SerializableDeck serializableDeck, string de
             data.Add(new BasicImage(theme.GetAttribute(VantrelAttributes.CardImage).Value));
         }
 
-        foreach (var component in Finder.FindOrThrow<Decks>().Create(serializableDeck).Composition!)
+        // Under its identifier it would count as one that the player has just got.
+        var shown = new SerializableDeck { Name = serializableDeck.Name, Attributes = serializableDeck.Attributes, Piles = serializableDeck.Piles };
+
+        foreach (var component in VantrelDecks.Create(shown).Composition!)
         {
             if (theme is null || component is not ImageLookup)
             {

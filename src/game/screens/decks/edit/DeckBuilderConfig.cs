@@ -1,3 +1,4 @@
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.decks;
 
@@ -23,6 +24,13 @@ public sealed class DeckBuilderConfig
         : this(selectedMode, deck, selectedMode == Mode.Collection
             ? new EditDeckFromCollection(new BasicMana(), flavor, format)
             : throw new NotImplementedException($"No model provided for deck edit mode {selectedMode}"))
+    {
+    }
+
+    /// <param name="format">What the player looks at decks for.</param>
+    /// <param name="deck">One of theirs; null for a new one.</param>
+    public DeckBuilderConfig(DeckFormatData format, DeckComponent? deck)
+        : this(Mode.Collection, deck, format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, format.OwnFormatID)
     {
     }
 

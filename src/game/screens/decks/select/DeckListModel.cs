@@ -11,26 +11,16 @@ namespace vantrel.decks.select;
 /// <summary>The decks that the player can choose on this screen, in their order: their own, or those that a game offers.</summary>
 public sealed class DeckListModel : Component, IVersionedModel
 {
-    private readonly List<DeckComponent> current = [];
+    private readonly VersionedList<DeckComponent> current = [];
     private readonly VersionedList<DeckComponent> offered = [];
     private DeckFolder? folder;
     private ulong listedVersion;
 
+    public DeckListModel() => AllDecks = new Listed(this);
+
     public ulong Version => Decks.Find().Version + offered.Version + (folder?.Version ?? 0);
 
-    public IReadOnlyList<DeckComponent> AllDecks
-    {
-        get
-        {
-            if (listedVersion != Version)
-            {
-                listedVersion = Version;
-                list();
-            }
-
-            return current;
-        }
-    }
+    public ReadOnlyVersionedList<DeckComponent> AllDecks { get; }
 
     protected override void OnCreated()
     {
@@ -53,42 +43,51 @@ public sealed class DeckListModel : Component, IVersionedModel
 
     protected override void OnDestroyed() => folder?.Dispose();
 
-    private void list()
+    private DeckComponent[] list()
     {
-        current.Clear();
-
         if (offered.Count > 0)
         {
-            current.AddRange(offered);
-            return;
+            return offered.ToArray();
         }
 
         var decks = Decks.Find();
-        current.AddRange(folder?.Decks ?? []);
-        current.AddRange(decks.All.Values.Where(static deck => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.Hidden).Value != true));
-
-        if (decks.Initialized)
-        {
-            sort();
-        }
+        DeckComponent[] all =
+        [
+            .. folder?.Decks ?? [],
+            .. decks.All.Values.Where(static deck => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.Hidden).Value != true),
+        ];
+        return decks.Initialized ? sort(all) : all;
     }
 
     /// <summary>As the player left them. New ones come first.</summary>
-    private void sort()
+    private static DeckComponent[] sort(DeckComponent[] decks)
     {
         var order = Finder.FindOrThrow<CloudPrefsDeckOrder>();
         var times = Finder.FindOrThrow<DeckLastEditedTimes>();
 
         // Asking for a time that isn't there would write one, and move the deck.
         DeckComponent[] sorted = order.DeckIDs.Count == 0
-            ? [.. current.OrderByDescending(deck => times.DeckHasTimeSet(deck.DeckID) ? times.LastTimeUsed(deck.DeckID) : 0)]
-            : [.. current.OrderBy(deck => order.DeckIDs.IndexOf(deck.DeckID))];
-        current.Clear();
-        current.AddRange(sorted);
+            ? [.. decks.OrderByDescending(deck => times.DeckHasTimeSet(deck.DeckID) ? times.LastTimeUsed(deck.DeckID) : 0)]
+            : [.. decks.OrderBy(deck => order.DeckIDs.IndexOf(deck.DeckID))];
 
-        if (current.Count > 0 && !order.DeckIDs.Contains(current[0].DeckID))
+        if (sorted.Length > 0 && !order.DeckIDs.Contains(sorted[0].DeckID))
         {
-            order.SetLocalData(current);
+            order.SetLocalData(sorted);
+        }
+
+        return sorted;
+    }
+
+    /// <summary>They are put together when somebody reads them.</summary>
+    private sealed class Listed(DeckListModel model) : ReadOnlyVersionedList<DeckComponent>(model.current)
+    {
+        protected override void updateItems()
+        {
+            if (model.listedVersion != model.Version)
+            {
+                model.listedVersion = model.Version;
+                model.current.Set(model.list());
+            }
         }
     }
 }

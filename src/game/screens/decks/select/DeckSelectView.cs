@@ -8,12 +8,9 @@ using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select.filters;
 using vantrel.decks.text;
-using vantrel.notices;
-using vantrel.prompts;
 using vantrel.tutorial;
 using vrk.core.data;
 using vrk.core.decks;
-using vrk.core.device;
 using vrk.core.ui.lists;
 using vrk.engine.ui;
 
@@ -31,9 +28,11 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     [Authored]
     private ScrollArea scrollRect = null!;
 
+    /// <summary>In the order in which they are shown.</summary>
     private readonly List<DeckComponent> deckList = [];
     private readonly HashSet<DeckComponent> shown = [];
     private DeckSelectFilterData[] filters = [];
+    private FilteredVersionedList<DeckComponent> matching = null!;
     private DeckFlavorFilterData? flavorFilterData;
     private string cachedFlavor = "";
 
@@ -43,11 +42,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     /// <summary>Those that are shown.</summary>
     public IReadOnlyList<DeckComponent> DeckList => deckList;
 
-    public bool CanImportDraftDeck => ImportSealedDeckCommand.Find(Decks.Find(), ImportSealedDeckCommand.DraftTag) is not null;
-
-    public bool CanImportForgeDeck => ImportSealedDeckCommand.Find(Decks.Find(), ImportSealedDeckCommand.ForgeTag) is not null;
-
     private PlayerAcknowledgementState? confirmation => Model!.TryGetOne<PlayerAcknowledgementState>();
+
+    private HashSet<string> names => [.. Model!.Decks.Select(static deck => deck.GetOne<NameLookup>().Name ?? "")];
 
     protected override ulong version
     {
@@ -75,7 +72,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         switch (Model!.SelectMode)
         {
             case DeckSelectAction.Edit:
-                edit(deck);
+                CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(Model.GetOne<DeckFormatData>(), deck)));
                 break;
             case DeckSelectAction.Delete:
                 StartTask(delete(deck));
@@ -87,7 +84,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
                 StartTask(cloneForFormat(deck));
                 break;
             case DeckSelectAction.Share:
-                share(deck);
+                CommandUtil.Execute(new ExportAndShareDeck(new ExportDeckCommand(deck)));
                 break;
         }
 
@@ -104,34 +101,16 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         }
     }
 
-    /// <summary>The player wants to build another deck.</summary>
-    public void CreateDeck() => edit(deck: null);
-
-    /// <summary>Makes a deck of the list that the player has copied elsewhere.</summary>
-    public void ImportDeckFromClipboard() => ImportLinkedDeck(Clipboard.GetText());
-
-    public void ImportLinkedDeck(string text) => StartTask(import(new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text)));
-
-    /// <summary>Makes a deck of the one that the player had in their last draft.</summary>
-    public void ImportDraftDeck() =>
-        StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.DraftTag, L.LT("deckbuilder.import.draft.defaultname"))));
-
-    public void ImportForgeDeck() =>
-        StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.ForgeTag, L.LT("deckbuilder.import.forge.defaultname"))));
-
     protected override void modelChanged()
     {
         filters = Model!.GetMany<DeckSelectFilterData>();
+        matching = new FilteredVersionedList<DeckComponent>(Model.Decks) { Filter = matches };
         flavorFilterData = Model.TryGetOne<DeckFlavorFilterData>();
         built = Finder.FindOrThrow<EditDeckProvider>().TakeSavedDeck();
 
-        // It has to be shown where the player looks for it.
-        if (built is not null && Decks.Find().All.TryGetValue(built, out var deck) && VantrelDecks.GetFlavors(deck) is [var flavor, ..] flavors
-            && flavorFilterData is not null
-            && !flavors.Contains(flavorFilterData.CurrentFlavor)
-            && Model.TryGetOne<DeckFormatData>() is { AllowFormatChange: true } format)
+        if (built is not null && Decks.Find().All.TryGetValue(built, out var deck))
         {
-            flavorFilterData.CurrentFlavor = format.DeckFlavor = flavor;
+            lookAt(deck);
         }
     }
 
@@ -156,25 +135,16 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     /// <returns>Whether other decks are shown now. Another order alone is none of the player's doing, and would confuse them.</returns>
     private bool filter()
     {
-        var count = 0;
-        var isOther = false;
+        // A filter may let others through by now.
+        matching.MarkDirty();
 
-        foreach (var deck in Model!.Decks)
-        {
-            if (matches(deck))
-            {
-                count++;
-                isOther |= !shown.Contains(deck);
-            }
-        }
-
-        if (!isOther && count == shown.Count)
+        if (shown.SetEquals(matching))
         {
             return false;
         }
 
         deckList.Clear();
-        deckList.AddRange(Model.Decks.Where(matches));
+        deckList.AddRange(matching);
         shown.Clear();
         shown.UnionWith(deckList);
         items.SetData(deckList.Select(static deck => deck.Composition));
@@ -259,7 +229,6 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
     private IEnumerator clone(DeckComponent deck)
     {
-        var names = Model!.Decks.Select(static other => other.GetOne<NameLookup>().Name ?? "").ToHashSet();
         var copy = new CloneDeckCommand(new DeckInProgress(deck), names);
         yield return copy;
         chooseNew(copy.ClonedDeck);
@@ -267,63 +236,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
     private IEnumerator cloneForFormat(DeckComponent deck)
     {
-        var flavor = ConvertDeckFormatCommand.OtherThan(VantrelDecks.GetFlavors(deck).FirstOrDefault());
-        var request = new RequestClonedDeckForFormat(
-            deck, new DeckFormatData(flavor, GameModes.None, deckFormatID: null, allowFormatChange: true).DeckFormatID!);
-        yield return request;
-
-        if (request.ServerFormattedDeck is { } copy)
-        {
-            copy.DeckID = SerializableDeck.EMPTY_DECKID;
-            lookAt(flavor);
-            yield return clone(VantrelDecks.Create(copy));
-        }
-        else
-        {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(
-                request.Status.Code == RequestClonedDeckForFormat.CloneErrorCode
-                    ? request.Status.Exception!.Message
-                    : "deckbuilder.clonedeckformat.error.generic"));
-        }
-    }
-
-    private static void share(DeckComponent deck)
-    {
-        var export = new ExportDeckCommand(deck);
-        CommandUtil.Execute(export);
-        CommandUtil.Execute(new ShareDeckCommand(export.ExportString));
-    }
-
-    private IEnumerator import(ImportDeckCommand command)
-    {
-        yield return command;
-
-        if (command.ImportedDeck is not { } deck)
-        {
-            Toaster.Refuse("deckbuilder.import.failed");
-        }
-        else if (VantrelDecks.GetFlavors(deck)[0] is var flavor && !Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount(flavor))
-        {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt($"deckbuilder.import.decklimit.failed.{flavor}"));
-        }
-        else
-        {
-            edit(deck, isUnsaved: true);
-        }
-    }
-
-    private void edit(DeckComponent? deck, bool isUnsaved = false)
-    {
-        var format = Model!.GetOne<DeckFormatData>();
-        var config = new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck, format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, format.OwnFormatID);
-        CommandUtil.Execute(new EditDeck(config, hasUnsavedChanges: isUnsaved));
-    }
-
-    /// <summary>A new deck has to be shown where the player looks for it.</summary>
-    private void lookAt(string flavor)
-    {
-        flavorFilterData?.CurrentFlavor = flavor;
-        Model!.TryGetOne<DeckFormatData>()?.DeckFlavor = flavor;
+        var copy = new CloneDeckForOtherFormat(deck, names);
+        yield return copy;
+        chooseNew(copy.ClonedDeck);
     }
 
     /// <summary>A deck that the player has just made stands first.</summary>
@@ -331,8 +246,22 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     {
         if (made is not null && Decks.Find().All.TryGetValue(made.DeckID, out var deck))
         {
+            lookAt(deck);
             choose(deck);
             scrollRect.VerticalPosition = 1;
+        }
+    }
+
+    /// <summary>A new deck has to be shown where the player looks for it.</summary>
+    private void lookAt(DeckComponent deck)
+    {
+        if (VantrelDecks.GetFlavors(deck) is [var flavor, ..] flavors
+            && flavorFilterData is not null
+            && !flavors.Contains(flavorFilterData.CurrentFlavor)
+            && Model!.TryGetOne<DeckFormatData>() is { AllowFormatChange: true } format)
+        {
+            flavorFilterData.CurrentFlavor = format.DeckFlavor = flavor;
+            built = deck.DeckID;
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class DeckSelectorModel : VersionedDataComponent
     /// <summary>To which the screen returns after each action.</summary>
     public DeckSelectAction DefaultSelectMode { get; }
 
-    public IReadOnlyList<DeckComponent> Decks => deckListModel.AllDecks;
+    public ReadOnlyVersionedList<DeckComponent> Decks => deckListModel.AllDecks;
 
     /// <summary>Moves with the decks, too.</summary>
     public override ulong Version => base.Version + deckListModel.Version;

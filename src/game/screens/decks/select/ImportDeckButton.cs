@@ -1,12 +1,18 @@
+using vantrel.deckEditor;
+using vantrel.decks.commands;
+using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.text;
+using vrk.core.decks;
+using vrk.core.device;
+
 namespace vantrel.decks.select;
 
 /// <summary>Lets controls make a deck: a new one, or one from elsewhere.</summary>
-public sealed class ImportDeckButton : Component
+public sealed class ImportDeckButton : Subscriber<DeckFormatData>
 {
     [Authored]
     private ImportType currentImportType;
-
-    private DeckSelectView deckSelectView = null!;
 
     /// <summary>Where decks come from.</summary>
     public enum ImportType
@@ -19,23 +25,14 @@ public sealed class ImportDeckButton : Component
         Forge = 2,
     }
 
-    public void ButtonClicked()
+    public void ButtonClicked() => CommandUtil.Execute(currentImportType switch
     {
-        switch (currentImportType)
-        {
-            case ImportType.Draft:
-                deckSelectView.ImportDraftDeck();
-                break;
-            case ImportType.Forge:
-                deckSelectView.ImportForgeDeck();
-                break;
-            default:
-                deckSelectView.ImportDeckFromClipboard();
-                break;
-        }
-    }
+        ImportType.Draft => ofRun(ImportSealedDeckCommand.DraftTag, "deckbuilder.import.draft.defaultname"),
+        ImportType.Forge => ofRun(ImportSealedDeckCommand.ForgeTag, "deckbuilder.import.forge.defaultname"),
+        _ => new BuildImportedDeck(Clipboard.GetText(), Model!.OwnFormatID),
+    });
 
-    public void CreateDeck() => deckSelectView.CreateDeck();
+    public void CreateDeck() => CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(Model!, deck: null)));
 
-    protected override void OnCreated() => deckSelectView = Object.GetComponentInParents<DeckSelectView>()!;
+    private BuildImportedDeck ofRun(string tag, string name) => new(new ImportSealedDeckCommand(Decks.Find(), tag, L.LT(name)), Model!.OwnFormatID);
 }

@@ -37,7 +37,7 @@ public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
                     DeckBuilderConfig.Mode.Collection, played, VantrelDecks.GetFlavors(played).FirstOrDefault(DeckFormatData.DefaultDeckFlavor)),
                 () => new GoToEvents(mode, wonMatch: false)),
             DraftEventState draft => new EditDraftDeck(draft),
-            _ => new ShowDeckPreview(played.ToSerializableDeck(), played.Composition!.GetOne<NameLookup>().Name ?? ""),
+            _ => new ShowDeckPreview(played),
         });
     }
 

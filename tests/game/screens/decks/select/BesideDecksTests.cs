@@ -19,15 +19,18 @@ public sealed class BesideDecksTests
     [Fact]
     public void DeckOfTheLastForge_BecomesOneOfThePlayersOwn()
     {
-        using var game = new SignedInGame("returning-player", nameof(VtrScenes.DeckBuilderDeckSelect));
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
         var forged = Decks.Find().All.Values.First().ToSerializableDeck();
         forged.DeckID = new DeckID(Guid.NewGuid());
         forged.Attributes = new MutableAttributes([VantrelAttributes.Hidden.Factory(true), VantrelAttributes.DeckTags.Factory(["LastForgeDeck"])]).AsReadOnly;
         SessionProvider.Find().DispatchOfflineMessage(new DeckSaved { DeckID = forged.DeckID, Deck = forged });
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilderDeckSelect
+            && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
         game.Settle();
         Assert.DoesNotContain(game.Find<DeckSelectView>().DeckList, deck => deck.DeckID == forged.DeckID);
 
-        game.Find<DeckSelectView>().ImportForgeDeck();
+        game.Input.Click(game.Find<Button>("Forge"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder);
         game.Settle();
         var built = game.Find<DeckEditScene>().Model;
