@@ -24,7 +24,7 @@ public class ConfirmPurchaseButton : Subscriber<ProductData>
 
         if (price.CanAfford)
         {
-            OpenConfirmDialog();
+            affordable();
             return;
         }
 
@@ -42,4 +42,7 @@ public class ConfirmPurchaseButton : Subscriber<ProductData>
     }
 
     public virtual void OpenConfirmDialog() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmPurchasePrompt(Data!)));
+
+    /// <summary>The player has pressed the price, and has the gems.</summary>
+    protected virtual void affordable() => OpenConfirmDialog();
 }

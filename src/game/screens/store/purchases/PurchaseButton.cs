@@ -17,7 +17,7 @@ public sealed class PurchaseButton : ConfirmPurchaseButton
     public void Open() => CommandUtil.Execute(new OpenPacksCommand(Model!));
 
     /// <summary>The player has enough gems, and has seen what they buy.</summary>
-    public override void OpenConfirmDialog() => buy(CurrencyTypes.RealCurrency);
+    protected override void affordable() => buy(CurrencyTypes.RealCurrency);
 
     private void buy(CurrencyTypes currency) => CommandUtil.Execute(new BuyProduct(Model!, currency));
 }

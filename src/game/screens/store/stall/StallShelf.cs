@@ -45,7 +45,6 @@ public sealed class StallShelf : InstantiatePaginatedItemDisplay
         if (!products.SequenceEqual(listed) || goods.Count < listed.Length)
         {
             itemCount = setupItemList();
-            CurrentPage = Math.Clamp(CurrentPage, 0, Math.Max(0, (itemCount - 1) / countPerPage));
             createItems();
         }
     }

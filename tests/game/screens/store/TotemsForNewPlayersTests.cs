@@ -1,0 +1,32 @@
+using vantrel.navigation;
+using vantrel.store;
+using vantrel.store.purchases;
+using vantrel.store.wallet;
+using vrk.core.ui.tooltips;
+using vrk.engine.ui;
+
+namespace vantrel.tests.store;
+
+public sealed class TotemsForNewPlayersTests
+{
+    /// <summary>They lack the gold as well, but that is the smaller trouble. Other things wait for that alone.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnotherTotem_IsForSale_OnceThePlayerIsIntroduced(bool isIntroduced)
+    {
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.Store), isIntroduced: isIntroduced);
+        const string notYet = "You can buy totems once all six lamps burn.";
+        Assert.Equal(!isIntroduced, whyNot(ProductTypes.Collectibles) == notYet);
+        Assert.NotEqual(notYet, whyNot(ProductTypes.Sleeve));
+
+        string? whyNot(ProductTypes type)
+        {
+            var product = Finder.FindOrThrow<ProductProvider>().All.First(one => one.ProductType == type && one.GetPrice(CurrencyTypes.VantrelBux) is not null);
+            Finder.FindOrThrow<ConfirmPurchaseDialog>().Activate(product.Composition!);
+            game.Settle();
+            Assert.False(game.Find<Button>("gold").Interactable);
+            return (string?)game.Find<Button>("gold").GetComponentOrThrow<TooltipSource>().Data;
+        }
+    }
+}
