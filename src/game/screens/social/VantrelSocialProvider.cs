@@ -212,11 +212,13 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
         return null;
     }
 
+    /// <summary>The player is about to look at something else than their friends.</summary>
     private static void hideChat()
     {
         if (Finder.TryFind(out VantrelChatProvider? chat))
         {
             chat.ChatData?.HideChat();
+            chat.ChatData?.ShowFriends = false;
         }
     }
 

@@ -48,16 +48,6 @@ public sealed class ContactList : Subscriber<ChatData>
         }
     }
 
-    public void ChallengeFriend()
-    {
-        if (friend is { } opponent)
-        {
-            Model!.HideChat();
-            Model.ShowFriends = false;
-            socialProvider.ChallengeFriend(opponent);
-        }
-    }
-
     public void RemoveFriend()
     {
         if (friend is { } removed)

@@ -1,7 +1,6 @@
 using vantrel.campaigns;
 using vantrel.match.state;
 using vantrel.social;
-using vantrel.social.chat;
 using vantrel.social.friends;
 using vrk.engine.ui;
 
@@ -24,10 +23,8 @@ public sealed class ChallengeFriendButton : VersionedSubscriber<Friend>
 
     public void Click()
     {
-        if (isPossible && VantrelChatProvider.Find().ChatData is { } chat)
+        if (isPossible)
         {
-            chat.HideChat();
-            chat.ShowFriends = false;
             Finder.FindOrThrow<IVantrelSocialProvider>().ChallengeFriend(Model!);
         }
     }

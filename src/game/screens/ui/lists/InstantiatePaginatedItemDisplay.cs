@@ -16,26 +16,43 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
     protected int countPerPage = 1;
 
     private readonly List<SceneObject> shown = [];
+    private readonly StepableIndex first = new() { Circular = false };
 
-    /// <summary>The page in sight, from 0. It shows with the next <see cref="createItems"/>.</summary>
-    public int CurrentPage { get; set; }
+    /// <summary>The page in sight, from 0. It shows with the next <see cref="createItems"/>, and stays among those that there are.</summary>
+    public int CurrentPage
+    {
+        get => firstShown.Index / countPerPage;
+        set => firstShown.StepToIndex(value * countPerPage);
+    }
 
-    public bool CanIncrementDisplay => CurrentPage < pageCount - 1;
+    public bool CanIncrementDisplay => firstShown.HasNext;
 
-    public bool CanDecrementDisplay => CurrentPage > 0 && pageCount > 1;
+    public bool CanDecrementDisplay => firstShown.HasPrevious;
 
     public ulong Version { get; private set; } = 1;
 
     /// <summary>Of all pages together.</summary>
-    protected int itemCount { get; set; }
+    protected int itemCount
+    {
+        get => firstShown.TotalItems;
+        set => firstShown.TotalItems = value;
+    }
 
-    private int pageCount => (itemCount + countPerPage - 1) / countPerPage;
+    /// <summary>Where the page in sight begins. How many items have room may change.</summary>
+    private StepableIndex firstShown
+    {
+        get
+        {
+            first.StepSize = countPerPage;
+            return first;
+        }
+    }
 
     public void Event_IncrementDisplay()
     {
         if (CanIncrementDisplay)
         {
-            CurrentPage++;
+            firstShown.StepNext();
             createItems();
         }
     }
@@ -44,7 +61,7 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
     {
         if (CanDecrementDisplay)
         {
-            CurrentPage--;
+            firstShown.StepPrevious();
             createItems();
         }
     }
@@ -74,7 +91,7 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
 
         shown.Clear();
 
-        for (var i = CurrentPage * countPerPage; i < Math.Min((CurrentPage + 1) * countPerPage, itemCount); i++)
+        for (int i = firstShown.Index, end = Math.Min(i + countPerPage, itemCount); i < end; i++)
         {
             shown.Add(createInstance(i));
         }
