@@ -77,7 +77,7 @@ awk '
             words[unit] = words[unit] " " marks
             isHead = 1
         }
-        if (!index(owners[name] " ", " " unit " ")) owners[name] = owners[name] " " unit
+        if (!/^ / && !index(owners[name] " ", " " unit " ")) owners[name] = owners[name] " " unit
         summary = ""
     }
 
@@ -92,7 +92,7 @@ awk '
     / static / && match($0, /[A-Za-z_0-9]+(<[^(]*>)?\(/) { method = substr($0, RSTART, RLENGTH); sub(/[<(].*/, "", method) }
     /^ *this [A-Za-z(]| static .*[( ]this [A-Za-z(]/ && method { if (!index(owners[method] " ", " " unit " ")) owners[method] = owners[method] " " unit }
 
-    !/^using / {
+    !/^using / || /^using static / {
         count = split($0, word, /[^A-Za-z_0-9\/-]+/)
         for (i = 1; i <= count; i++) {
             if (word[i] ~ /\// && !((unit, word[i]) in known)) { known[unit, word[i]]; words[unit] = words[unit] " " word[i] }

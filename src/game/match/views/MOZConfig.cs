@@ -10,9 +10,6 @@ public sealed class MOZConfig : DataComponent
 
     public MOZPosition Position { get; set; }
 
-    /// <summary>Whether the item itself is an enlarged copy.</summary>
-    public bool IsMoz { get; set; }
-
     /// <summary>In seconds, beside the usual one.</summary>
     public float Delay { get; set; }
 
@@ -23,7 +20,7 @@ public sealed class MOZConfig : DataComponent
 
     public void Copy(MOZConfig other)
     {
-        (Type, Position, IsMoz, Delay, NoAnimate) = (other.Type, other.Position, other.IsMoz, other.Delay, other.NoAnimate);
+        (Type, Position, Delay, NoAnimate) = (other.Type, other.Position, other.Delay, other.NoAnimate);
 
         // Not the set itself: the other one is emptied when it is lent to another card.
         SourceTags.Clear();
@@ -42,7 +39,7 @@ public sealed class MOZConfig : DataComponent
 
     internal void Reset()
     {
-        (Type, Position, IsMoz, Delay, NoAnimate) = (MOZType.None, MOZPosition.PreferRight, false, 0, false);
+        (Type, Position, Delay, NoAnimate) = (MOZType.None, MOZPosition.PreferRight, 0, false);
         SourceTags.Clear();
     }
 }

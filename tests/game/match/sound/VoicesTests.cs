@@ -74,6 +74,7 @@ public sealed class VoicesTests : IDisposable
     [InlineData("Move, ComeIntoPlay", "mine")]
     [InlineData("ComeIntoPlay, Spell", "mine")]
     [InlineData("Move, MoveToStack", "mine")]
+    [InlineData("Move, MoveToPlayer2ManaPile", "mine")]
     [InlineData("Move, MoveToPlayer1Hand", "")]
     public void CardsThatArePlayed_AreHeard(string situation, string expected)
     {
