@@ -130,6 +130,17 @@ public sealed class PromptTests : IDisposable
         Assert.Contains(game.Log, static entry => entry.Contains("No such prompter exists with scope Menu", StringComparison.Ordinal));
     }
 
+    /// <summary>As a list shows them. A copy for another list has the same ones.</summary>
+    [Fact]
+    public void Choices_CarryWhatTheyDo()
+    {
+        var taken = new List<string>();
+        var choices = new PromptChoicesData<DialogChoiceData>([new("Stay", () => taken.Add("stay")), new("Leave", () => taken.Add("leave"))]);
+        var copy = (PromptChoicesData<DialogChoiceData>)choices.Clone();
+        copy.List[1].OnChosen();
+        Assert.Equal(("Leave", "leave"), (copy.List[1].ShownText.DisplayText, Assert.Single(taken)));
+    }
+
     [Theory]
     [InlineData(FadeTypes.OpaqueToTransparent, 0.1f, "1 0.67 0.33 0")]
     [InlineData(FadeTypes.TransparentToOpaque, 0.1f, "0 0.33 0.67 1")]

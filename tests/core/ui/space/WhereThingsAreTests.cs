@@ -1,4 +1,3 @@
-using vrk.core.rendering.looks;
 using vrk.core.ui.space;
 using vrk.core.ui.viewports;
 using vrk.testing;
@@ -22,20 +21,5 @@ public sealed class WhereThingsAreTests : IDisposable
         var place = ground.GetAnchorTransform().LocalPosition;
         Assert.Equal((true, 0, true), (place.X is >= 2 and <= 3, place.Y, place.Z is >= -5 and <= -4));
         Assert.Equal(new Vector3(2, 1, 0), ground.GetComponentOrThrow<AutoVisibleArea>().Area.Size);
-    }
-
-    /// <summary>However the table is turned.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(80)]
-    [InlineData(170)]
-    [InlineData(265)]
-    public void SignOnATurningTable_ShowsOneOfItsSidesToTheViewer(float angle)
-    {
-        var table = game.Build<Transform>("<Object><PlanarBillboard referenceObject='@table'/></Object><Object id='table'/>");
-        table.Find("table")!.Rotation = Rotations.About(Vector3.UnitY, angle);
-        var sign = game.Find<PlanarBillboard>();
-        game.RunFrames(60);
-        Assert.InRange(Vector3.Dot(sign.Transform.Forward, Vector3.UnitZ), 0.8f, 1);
     }
 }

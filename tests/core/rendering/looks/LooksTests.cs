@@ -1,0 +1,36 @@
+using vrk.core.rendering.looks;
+using vrk.engine.drawing;
+using vrk.testing;
+
+namespace vrk.core.tests.rendering.looks;
+
+public sealed class LooksTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>However the table is turned.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(80)]
+    [InlineData(170)]
+    [InlineData(265)]
+    public void SignOnATurningTable_ShowsOneOfItsSidesToTheViewer(float angle)
+    {
+        var table = game.Build<Transform>("<Object><PlanarBillboard referenceObject='@table'/></Object><Object id='table'/>");
+        table.Find("table")!.Rotation = Rotations.About(Vector3.UnitY, angle);
+        var sign = game.Find<PlanarBillboard>();
+        game.RunFrames(60);
+        Assert.InRange(Vector3.Dot(sign.Transform.Forward, Vector3.UnitZ), 0.8f, 1);
+    }
+
+    [Fact]
+    public void Picture_KnowsWhichPartOfTheScreenItCovers()
+    {
+        game.Host.Screen.Size = new Vector2(1600, 900);
+        game.Build<Canvas>("<Canvas referenceHeight='900'/><Object size='800 225'><Panel/><RectTransformScreenUV/></Object>");
+        game.RunFrames(2);
+        Assert.Equal(new Color(0.25f, 0.375f, 0.5f, 0.25f), game.Find<Panel>().OwnMaterial.GetColor("screen"));
+    }
+}
