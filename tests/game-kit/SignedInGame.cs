@@ -107,9 +107,6 @@ public sealed class SignedInGame : HeadlessGame
     protected override string? findFault() =>
         base.findFault() ?? (Server.Complaints is [var first, ..] ? $"The server complains of {first}" : null);
 
-    /// <summary>Where many tests run at once, messages take their time, and the game says so.</summary>
-    protected override bool isFault(LogEntry entry) => base.isFault(entry) && !entry.Message.StartsWith("Deserializing ", StringComparison.Ordinal);
-
     private static string findKnownData()
     {
         lock (gate)

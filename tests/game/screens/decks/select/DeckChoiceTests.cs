@@ -172,6 +172,10 @@ public sealed class DeckChoiceTests : IDisposable
         game.WaitForThreads(() => game.Find<CardIndex>().IsReady);
         game.Settle();
         Assert.DoesNotContain("Pasted deck", names);
+
+        // The friend's answer doesn't lie over the button.
+        game.WaitForThreads(() => chat.GetAllMessagesByFriend(friend).Any(static message => !message.Outgoing), HeadlessGame.FrameTime);
+        game.Settle();
         game.Input.Click(game.Find<Button>("legal"));
         game.WaitForThreads(static () => names.Contains("Pasted deck"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
