@@ -35,6 +35,28 @@ public sealed class SoundsOfObjectsTests : IDisposable
     }
 
     [Fact]
+    public void ASoundsEnd_IsTold_AlsoWhenItsObjectGoes()
+    {
+        var singer = game.Build<PlayAudioWithCallback>("<PlayAudioWithCallback/>");
+        var ends = 0;
+        singer.OnAudioFinished.AddListener(() => ends++);
+        singer.Play("hum");
+        singer.Play("off");
+        game.RunFrames(3);
+        Assert.Equal((0, "hum"), (ends, string.Join(' ', ear.Take())));
+
+        singer.Stop();
+        game.RunFrames(3);
+        Assert.Equal(1, ends);
+
+        singer.Play("hum");
+        game.RunFrames(3);
+        singer.Object.Destroy();
+        game.RunFrames(3);
+        Assert.Equal(2, ends);
+    }
+
+    [Fact]
     public void AHum_LastsFromOnToOff()
     {
         var machine = game.Build<AnimationSoundToggle>("<AnimationSoundToggle toggleOnSound='hum' toggleOffSound='off'/>");

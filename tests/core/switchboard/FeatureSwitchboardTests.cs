@@ -117,5 +117,21 @@ public sealed class FeatureSwitchboardTests : IDisposable
             shop.Transform.Find("lamp")!.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void Control_IsLockedWhileAllItsFeaturesAreClosed()
+    {
+        var control = game.Build<DisableFeatureListBehavior>(
+            "<Button/><DisableFeatureListBehavior features='Store, drafts' lockout='@lock'/><Object id='lock' active='false'/>");
+        game.RunFrame();
+        Assert.Equal((false, true), state());
+
+        session.Receive(new AllFeatureStatuses_v2 { Open = [named("store")] });
+        game.RunFrame();
+        Assert.Equal((true, false), state());
+
+        (bool Usable, bool Locked) state() =>
+            (control.GetComponent<Selectable>()!.Interactable, control.Transform.Find("lock")!.Object.ActiveSelf);
+    }
+
     private static Feature named(string name) => new() { FeatureName = name };
 }

@@ -3,6 +3,16 @@ namespace vrk.core.tests.util;
 public sealed class SequenceTests
 {
     [Fact]
+    public void Zip_EndsWithTheShortest()
+    {
+        Assert.Equal(["a1x", "b2y"], VRKLinq.Zip("abc", [1, 2, 3], "xy", (letter, number, end) => $"{letter}{number}{end}"));
+        Assert.Equal(
+            "resultSelector",
+            Assert.Throws<ArgumentNullException>(() => VRKLinq.Zip<char, char, char, char>("", "", "", null!)).ParamName);
+        Assert.Equal("second", Assert.Throws<ArgumentNullException>(() => VRKLinq.Zip<char, char, char, char>("", null!, "", null!)).ParamName);
+    }
+
+    [Fact]
     public void PostOrderTraversal_GivesChildrenFirst()
     {
         var children = new Dictionary<string, string[]> { ["root"] = ["a", "b"], ["a"] = ["a1"] };

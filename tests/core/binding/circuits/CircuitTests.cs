@@ -61,6 +61,20 @@ public sealed class CircuitTests : IDisposable
         Assert.Equal(first + (first / 0.75), passed, 0.1);
     }
 
+    [Fact]
+    public void ListSize_IsReportedWheneverTheListChanges()
+    {
+        var list = new FixedList();
+        var report = game.Build<ReportDataListSize>("<SubscriptionProvider/><ReportDataListSize dataListSize='@note.Take'/><NumberNote id='note'/>");
+        report.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(list);
+        game.RunFrame();
+
+        list.DataList.Add(new DataComposition());
+        game.RunFrames(2);
+
+        Assert.Equal([0, 1], report.GetComponent<NumberNote>()!.Ticks);
+    }
+
     [Theory]
     [InlineData("", "", 3, "yes")]
     [InlineData("@big, @even", "", 4, "yes")]
@@ -83,6 +97,11 @@ public sealed class CircuitTests : IDisposable
         public List<int> Ticks { get; } = [];
 
         public void Take(int number) => Ticks.Add(number);
+    }
+
+    private sealed class FixedList : DataListLookup
+    {
+        public override IVersionedList<DataComposition> DataList { get; } = new VersionedList<DataComposition>();
     }
 
     public abstract class NumberCondition : Condition<int>;

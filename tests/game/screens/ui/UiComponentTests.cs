@@ -1,10 +1,8 @@
 using vantrel.cards;
 using vantrel.data;
 using vantrel.ui;
-using vantrel.ui.circuits;
 using vrk.core.binding.circuits;
 using vrk.core.binding.instantiation;
-using vrk.core.switchboard;
 using vrk.core.ui.lists;
 using vrk.core.ui.space;
 using vrk.engine.ui;
@@ -50,20 +48,6 @@ public sealed class UiComponentTests : IDisposable
     }
 
     [Fact]
-    public void ListSize_IsReportedWheneverTheListChanges()
-    {
-        var list = new FixedList();
-        var report = game.Build<ReportDataListSize>("<SubscriptionProvider/><ReportDataListSize dataListSize='@log.Take'/><EventLog id='log'/>");
-        report.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(list);
-        game.RunFrame();
-
-        list.DataList.Add(new DataComposition());
-        game.RunFrames(2);
-
-        Assert.Equal([0, 1], report.GetComponent<EventLog>()!.Numbers);
-    }
-
-    [Fact]
     public void LayeredCopies_TakeTheLayerOfTheirList()
     {
         game.Write("Item", "<Template layer='2'><Item/><Object/></Template>");
@@ -78,23 +62,6 @@ public sealed class UiComponentTests : IDisposable
         list.ReleaseRenderer(item);
         game.RunFrame();
         Assert.Equal(1, list.Transform.ChildCount);
-    }
-
-    [Fact]
-    public void Control_IsLockedWhileAllItsFeaturesAreClosed()
-    {
-        var session = game.AddService<FakeSession>();
-        game.AddService<FeatureSwitchboard>();
-        var control = game.Build<DisableFeatureListBehavior>(
-            "<Button/><DisableFeatureListBehavior features='Store, drafts' lockout='@lock'/><Object id='lock' active='false'/>");
-        game.RunFrame();
-        Assert.False(control.GetComponent<Selectable>()!.Interactable);
-        Assert.True(control.Transform.Find("lock")!.Object.ActiveSelf);
-
-        session.Receive(new AllFeatureStatuses_v2 { Open = [new Feature { FeatureName = "store" }] });
-        game.RunFrame();
-        Assert.True(control.GetComponent<Selectable>()!.Interactable);
-        Assert.False(control.Transform.Find("lock")!.Object.ActiveSelf);
     }
 
     [Fact]
@@ -135,10 +102,5 @@ public sealed class UiComponentTests : IDisposable
         public bool Selected { get; set; }
 
         public int Index { get; set; }
-    }
-
-    private sealed class FixedList : DataListLookup
-    {
-        public override IVersionedList<DataComposition> DataList { get; } = new VersionedList<DataComposition>();
     }
 }

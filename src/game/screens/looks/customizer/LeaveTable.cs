@@ -15,9 +15,7 @@ public sealed class LeaveTable : SceneChangeHandler, IGoBackHandler
     [Authored]
     private SceneEvent onLeave = new();
 
-    private bool isAsking;
-
-    public void GoBack() => StartTask(leave());
+    public void GoBack() => StartTask(leave().WithBehaviorMutex(nameof(LeaveTable)));
 
     public bool TryGoBack()
     {
@@ -35,15 +33,8 @@ public sealed class LeaveTable : SceneChangeHandler, IGoBackHandler
 
     private IEnumerator leave()
     {
-        if (isAsking)
-        {
-            yield break;
-        }
-
-        isAsking = true;
         var request = new Request();
         yield return ask(request);
-        isAsking = false;
 
         if (!request.Denied)
         {

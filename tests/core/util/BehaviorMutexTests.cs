@@ -1,7 +1,7 @@
 using System.Collections;
-using vantrel.util;
+using vrk.testing;
 
-namespace vantrel.tests.util;
+namespace vrk.core.tests.util;
 
 public sealed class BehaviorMutexTests : IDisposable
 {
@@ -66,6 +66,19 @@ public sealed class BehaviorMutexTests : IDisposable
 
         mutexes.StartTask(work("abandoned").WithBehaviorMutex("door")).Stop();
         Assert.True(mutexes.Lock("door"));
+    }
+
+    [Fact]
+    public void SceneEvents_GoOnOnlyWithTheMutex()
+    {
+        var door = game.Build<VantrelMutex>("<VantrelMutex id='door' mutexName='door' onLockSuccess='@door.SetActive(false)'/>");
+        mutexes.Lock("door");
+        door.RequestLock();
+        Assert.True(door.Object.ActiveSelf);
+
+        door.RequestUnlock();
+        door.RequestLock();
+        Assert.False(door.Object.ActiveSelf);
     }
 
     [Fact]

@@ -1,6 +1,4 @@
-using vantrel.data;
-
-namespace vantrel.ui.circuits;
+namespace vrk.core.binding.circuits;
 
 /// <summary>Tells how long the list in its data is, whenever the list has changed.</summary>
 public class ReportDataListSize : VersionedSubscriber<DataListLookup>

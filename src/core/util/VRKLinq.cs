@@ -1,6 +1,6 @@
-namespace vantrel.util;
+namespace vrk.core.util;
 
-/// <summary>Sequence operations of the game. Where the standard library has one of the same name, these are no extensions.</summary>
+/// <summary>Sequence operations. Where the standard library has one of the same name, these are no extensions.</summary>
 public static class VRKLinq
 {
     /// <summary>A new map of the pairs that satisfy the predicate; null for a null map.</summary>

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace vantrel.util;
+namespace vrk.core.util;
 
 public static class BehaviorMutexExtensions
 {

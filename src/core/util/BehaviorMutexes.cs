@@ -1,4 +1,4 @@
-namespace vantrel.util;
+namespace vrk.core.util;
 
 /// <summary>
 /// Mutexes by name, with which parts of a scene keep each other from running at the same time. Whoever knows the name can

@@ -1,4 +1,4 @@
-namespace vantrel.util;
+namespace vrk.core.util;
 
 /// <summary>Lets scene events lock and unlock a mutex of the scene.</summary>
 public class VantrelMutex : Component

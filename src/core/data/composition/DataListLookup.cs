@@ -1,4 +1,4 @@
-namespace vantrel.data;
+namespace vrk.core.data.composition;
 
 /// <summary>The data objects that belong to another one.</summary>
 public abstract class DataListLookup : DataComponent, IVersionedModel

@@ -1,21 +1,22 @@
 using System.Collections;
 
-namespace vantrel.sound;
+namespace vrk.core.sound;
 
-/// <summary>Plays a sound and tells when it is over.</summary>
+/// <summary>Plays a sound where its object is, and tells when it is over.</summary>
 public sealed class PlayAudioWithCallback : Component
 {
+    /// <summary>Whether the sound follows the object.</summary>
     [Authored]
     public bool PlayAttached;
 
-    private PlayAudio? sound;
+    private PlayAudioCommand? sound;
 
     [Authored]
     public SceneEvent OnAudioFinished { get; } = new();
 
     public void Play(string name)
     {
-        if (sound is { Playing: true })
+        if (sound is { Completed: false })
         {
             Log.Warning($"Attempted to play sound {name} but another blocking sound was already playing.", this);
         }
@@ -25,11 +26,11 @@ public sealed class PlayAudioWithCallback : Component
         }
     }
 
-    public void Stop() => sound?.Interrupt();
+    public void Stop() => sound?.AudioObject?.Stop();
 
     protected override void OnDestroyed()
     {
-        if (sound is { Playing: true })
+        if (sound is { Completed: false })
         {
             Stop();
             OnAudioFinished.Invoke();
@@ -38,7 +39,7 @@ public sealed class PlayAudioWithCallback : Component
 
     private IEnumerator play(string name)
     {
-        sound = new PlayAudio(name, Transform, PlayAttached);
+        sound = AudioUtil.PlayCommand(name, Transform.Position, PlayAttached ? Transform : null);
         yield return sound;
         OnAudioFinished.Invoke();
     }

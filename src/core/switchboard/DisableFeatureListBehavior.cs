@@ -1,7 +1,6 @@
-using vrk.core.switchboard;
 using vrk.engine.ui;
 
-namespace vantrel.ui;
+namespace vrk.core.switchboard;
 
 /// <summary>Locks the control on its object while all of some features are closed.</summary>
 public class DisableFeatureListBehavior : VersionedView<FeatureSwitchboard>
