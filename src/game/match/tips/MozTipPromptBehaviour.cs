@@ -1,5 +1,5 @@
+using vantrel.match.sound;
 using vrk.core.match;
-using vrk.core.sound;
 using vrk.core.ui.prompts;
 
 namespace vantrel.match.tips;
@@ -21,13 +21,10 @@ public sealed class MozTipPromptBehaviour : PromptBehaviour<MozTipPrompt>
 
         if (tips.GetTip(Prompt.PromptData.GetOne<EntityComponent>()) is { } tip)
         {
-            dykHanger.Data = tip;
+            var words = tip.Composition!.Clone();
+            words.Add(new BasicAudioComponent(tip.VO ?? ""));
+            dykHanger.Data = words;
             tips.MarkTipSeen(tip);
-
-            if (tip.VO is { Length: > 0 } voice)
-            {
-                AudioUtil.Play(voice);
-            }
         }
     }
 }

@@ -37,15 +37,17 @@ public sealed class RewardsScreenTests
     }
 
     [Fact]
-    public void Totem_IsAsTallAsItWillBe()
+    public void Totem_ComesWithASound_AndIsAsTallAsItWillBe()
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
         var totem = Archetypes.Find().All.Values.First(static one => one.TryGetOne<ProductData>()?.ProductType == ProductTypes.Collectibles);
         var offer = new VantrelGenericRewards { Rewards = [new TotemReward { ArchetypeID = totem.ArchetypeID, Level = 3, RewardAmount = 1 }] };
         CommandUtil.Execute(new PresentRewardsToPlayer(offer));
         game.WaitForThreads(() => game.Texts().Contains("Open"), HeadlessGame.FrameTime);
+        var ear = new Ear();
         game.Input.Press(Key.Return);
         game.RunFrames(30);
+        Assert.Contains("reward/reward", ear.Take());
         Assert.Contains(game.All<Art>(), static art => art.Of.EndsWith("-level3", StringComparison.Ordinal));
     }
 }

@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.match.sound;
 using vantrel.match.state;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -21,6 +22,10 @@ public sealed class GuideWords : Component
     /// <summary>Holds the picture.</summary>
     [Authored]
     private SceneObject frame = null!;
+
+    /// <summary>Is heard with the words.</summary>
+    [Authored]
+    private SubscriptionProvider voice = null!;
 
     /// <summary>Where it stands as a rule, from the upper left corner.</summary>
     [Authored]
@@ -53,6 +58,9 @@ public sealed class GuideWords : Component
         frame.SetActive(picture is not null);
         box.SetActive(true);
     }
+
+    /// <param name="sound">Ends what was heard before; empty for silence.</param>
+    public void Speak(string? sound) => voice.Data = new DataComposition(new BasicAudioComponent(sound ?? ""));
 
     public void Hide() => box.SetActive(false);
 }

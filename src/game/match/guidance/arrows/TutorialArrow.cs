@@ -2,7 +2,6 @@ using vantrel.match.emotes;
 using vantrel.match.selection.drag;
 using vrk.core.ids;
 using vrk.core.rendering;
-using vrk.core.sound;
 using vrk.core.zoom;
 using vrk.engine.drawing;
 
@@ -91,9 +90,9 @@ public sealed class TutorialArrow : Component
     /// <param name="voice">The sound that goes with it.</param>
     public void ShowText(string text, string? picture, bool? onRight, Rect? about, string? voice)
     {
-        if (text != lastText && !string.IsNullOrEmpty(voice))
+        if (text != lastText)
         {
-            AudioUtil.Play(voice);
+            words.Speak(voice);
         }
 
         lastText = text;

@@ -1,5 +1,4 @@
 using vantrel.match.guidance.arrows;
-using vrk.core.sound;
 
 namespace vantrel.match.guidance.popups;
 
@@ -28,6 +27,7 @@ public sealed class TutorialPopup : Component
     public void SetPopup(string text, string? speaker = null, string? voice = null)
     {
         all.SetActive(text.Length > 0);
+        words.Speak(voice);
 
         if (text.Length == 0)
         {
@@ -36,11 +36,6 @@ public sealed class TutorialPopup : Component
         }
 
         words.Show(text, speaker, onRight: false);
-
-        if (!string.IsNullOrEmpty(voice))
-        {
-            AudioUtil.Play(voice);
-        }
     }
 
     /// <param name="name">One of its heights; any other name stands for the usual one.</param>

@@ -1,6 +1,8 @@
-namespace vantrel.sound;
+using vantrel.sound;
 
-/// <summary>A sound that belongs to something.</summary>
+namespace vantrel.match.sound;
+
+/// <summary>A sound that belongs to something; none where the name is empty.</summary>
 public sealed class BasicAudioComponent(string clipName) : DataComponent
 {
     public string ClipName => clipName;
@@ -22,7 +24,7 @@ public sealed class BasicAudioPlayer : Subscriber<BasicAudioComponent>
     {
         Event_Stop();
 
-        if (Model is { } audio)
+        if (Model is { ClipName.Length: > 0 } audio)
         {
             sound = new PlayAudio(audio.ClipName);
             CommandUtil.Execute(sound);
