@@ -4,11 +4,14 @@ namespace vantrel.prompts.behaviours;
 public sealed class DisplayTextPrompt : Component
 {
     [Authored]
+    private VantrelModalScope modalScope = VantrelModalScope.Session;
+
+    [Authored]
     private string title = "";
 
     [Authored]
     private string message = "";
 
     public void Event_DisplayTextPrompt() =>
-        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new ScrollableTextPrompt(message, title)));
+        CommandUtil.Execute(new DisplayVantrelPrompt(modalScope, new ScrollableTextPrompt(message, title)));
 }
