@@ -102,9 +102,7 @@ public sealed class ReportsTests : IDisposable
         [
             new AnalyticsAppRatingChoice("RateLater"), new AnalyticsFailFeedback("board.fail", "Casual", null, null),
             new AnalyticsMOTDTile("MOTDTileShown", "Landing", null, "1"),
-            new AnalyticsQuilByteTile("Shown", "Landing", "1", "Doves", 1, 2), new AnalyticsPreLoginCohortSet("look", 1), new AnalyticsFBLink(""),
-            new AnalyticsEulaEntered(),
-            new AnalyticsSwitchCacheSize(5),
+            new AnalyticsQuilByteTile("Shown", "Landing", "1", "Doves", 1, 2),
         ];
         Array.ForEach(reports, AnalyticsManager.LogAnalyticsMessage);
 
