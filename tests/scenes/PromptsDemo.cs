@@ -64,7 +64,6 @@ public sealed class PromptsDemo : Component
                 "MessageOfTheDay" => new MessageOfTheDayPrompt(data),
                 "FoundersPackInfo" => new FoundersPackInfoPrompt(),
                 "GemShopShortcut" => new GemShopShortcutPrompt(),
-                "MasteryTokenInfo" => new MasteryTokenInfoPrompt(),
                 "HelpTip" => new HelpTipPrompt([], data),
                 _ => throw new ArgumentException($"There is no offer {kind}.", nameof(kind)),
             },

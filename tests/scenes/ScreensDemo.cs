@@ -14,9 +14,6 @@ public sealed class ScreensDemo : Component, ISceneSource
     [Authored]
     private Text state = null!;
 
-    [Authored]
-    private SceneTransitionController curtains = null!;
-
     public bool Build(string name) => real.Build(name.StartsWith("test/", StringComparison.Ordinal) ? name : folder + name);
 
     public void GetMatchReady()
@@ -28,12 +25,6 @@ public sealed class ScreensDemo : Component, ISceneSource
     public void Confirm() => waiting?.ConfirmTransition();
 
     public void Cancel() => waiting?.CancelTransition();
-
-    public void DrawCurtain()
-    {
-        var curtain = curtains.DefaultTransition;
-        CommandUtil.Execute(curtain.Outro().Then(new Wait(0.3f)).Then(curtain.Intro()));
-    }
 
     protected override void OnCreated()
     {

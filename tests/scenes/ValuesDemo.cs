@@ -28,6 +28,9 @@ public sealed class ValuesDemo : Component
     private SubscriptionProvider flag = null!;
 
     [Authored]
+    private SubscriptionProvider link = null!;
+
+    [Authored]
     private SubscriptionProvider tide = null!;
 
     [Authored]
@@ -60,6 +63,7 @@ public sealed class ValuesDemo : Component
     protected override void OnCreated()
     {
         harbour.Data = new DataComposition(voyage, nets, captain, words, picture);
+        link.Data = new DataComposition(new UrlData("https://example.com/{0}/harbour"));
         purse.SetValue(gold, snap: true);
         Relieve();
         Wait(60);

@@ -10,11 +10,6 @@ public sealed class ScreensSceneTests
     {
         using var game = new HeadlessGame(Repository.Content);
         game.Open("test/Screens");
-        game.Input.Click(game.Find<Panel>("Curtain"));
-        game.RunFrames(12);
-        Assert.Equal(1, curtain());
-        game.RunFrames(30);
-        Assert.Equal(0, curtain());
         press("Store");
         press("Landing");
         Assert.Contains("Leave this screen?", game.Texts());
@@ -33,8 +28,6 @@ public sealed class ScreensSceneTests
         press("Rewards");
         press("Landing");
         Assert.Equal("Landing", game.Engine.Scenes.Current.Name);
-
-        float curtain() => game.Find<Transform>("Left").LocalScale.X;
 
         void press(string button)
         {

@@ -1,5 +1,3 @@
-using vrk.core.loader;
-
 namespace vantrel.data;
 
 /// <summary>Makes data for views that show how far something has come on its way through tiers.</summary>
@@ -12,33 +10,12 @@ public static class TieredProgressUtil
         string? body,
         float current,
         IReadOnlyList<float> thresholds,
-        string? imagePath,
         bool incrementOnPrevious,
         float previous,
         params IEnumerable<DataComponent> extraComponents)
     {
         var progress = new BasicTieredProgress(current, thresholds, incrementOnPrevious, previous);
-        var data = new DataComposition(progress, new BasicName(name), new BasicDescription(body));
-
-        if (!string.IsNullOrEmpty(imagePath))
-        {
-            var picture = Loader.LoadSprite(imagePath);
-
-            if (picture.Exists())
-            {
-                data.Add(new BasicSprite(picture));
-            }
-            else
-            {
-                Log.Error($"No sprite loaded from path {imagePath}.");
-            }
-        }
-
-        foreach (var component in extraComponents)
-        {
-            data.Add(component);
-        }
-
+        _ = new DataComposition([progress, new BasicName(name), new BasicDescription(body), .. extraComponents]);
         return progress;
     }
 }

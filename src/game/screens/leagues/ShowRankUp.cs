@@ -21,7 +21,7 @@ public sealed class ShowRankUp(GameID idForGameJustFinished) : Command
 
         var finished = LeagueProvider.Find().GetTiers(league).TierForScore(info.PreviousScore);
         return TieredProgressUtil.Get(
-            L.LT($"league.{league}"), body: null, info.NewScore, [finished.Score], imagePath: null, incrementOnPrevious: true, info.PreviousScore,
+            L.LT($"league.{league}"), body: null, info.NewScore, [finished.Score], incrementOnPrevious: true, info.PreviousScore,
             new LeagueStatusData(finished, info, league), new LeagueModeData(league)).Composition!;
     }
 

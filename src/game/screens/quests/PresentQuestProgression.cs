@@ -11,7 +11,7 @@ public sealed class PresentQuestProgression : Command
 
     protected override IEnumerator execute()
     {
-        ContextObjectUtil.CreateContextObject(QUEST_PROGRESSION_CONTEXT);
+        yield return new CreateContext(QUEST_PROGRESSION_CONTEXT);
         yield return new SceneTransition(VtrScenes.QuestProgression);
 
         // Something more urgent may have led the player elsewhere.

@@ -58,7 +58,7 @@ public sealed class SceneTransition : BaseSceneTransition
 
         if (ShowOutro)
         {
-            yield return play(outroTransitionContext.Length > 0 ? outroTransitionContext : PlayContextualBlockingAnimations.GenericOutroContext);
+            yield return play(outroTransitionContext, new PlayGenericOutroAnimation());
         }
 
         if (fromScene == VtrScenes.Playmat)
@@ -91,7 +91,7 @@ public sealed class SceneTransition : BaseSceneTransition
         // A screen that the player could not leave comes back.
         if (hasArrived ? showIntro : ShowOutro)
         {
-            yield return play(hasArrived && introTransitionContext.Length > 0 ? introTransitionContext : PlayContextualBlockingAnimations.GenericIntroContext);
+            yield return play(hasArrived ? introTransitionContext : "", new PlayGenericIntroAnimation());
         }
     }
 
@@ -105,6 +105,10 @@ public sealed class SceneTransition : BaseSceneTransition
         scene is VtrScenes.DeckBuilderDeckSelect or VtrScenes.PackOpening or VtrScenes.Profile or VtrScenes.Store
         && VRKApplication.isMobilePlatform
         && VantrelQualityUtil.IsLowQuality;
+
+    /// <param name="context">The occasion; that of every change if empty.</param>
+    private static Command play(string context, PlayContextualBlockingAnimations ofEveryChange) =>
+        context.Length > 0 ? play(context) : ofEveryChange.WithBlockingInputContext();
 
     private IEnumerator load(VtrScenes scene)
     {

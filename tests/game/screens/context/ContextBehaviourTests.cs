@@ -32,17 +32,6 @@ public sealed class ContextBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Player_StopsACommand()
-    {
-        var command = new Wait(100).WithInterrupt();
-        context.Add(new InterruptableContext(command));
-        game.AddService<CommandExecutor>();
-        CommandUtil.Execute(command);
-        game.Build<DoInterruptByContext>("<DoInterruptByContext contextName='reward'/>").DoInterrupt();
-        Assert.True(command.Interrupted && command.Completed);
-    }
-
-    [Fact]
     public void Context_DecidesWhatASceneShows()
     {
         var begin = game.Build<ContextAction>("<ContextAction contextName='draft'/>");

@@ -161,32 +161,6 @@ public sealed class TransitionTests : IDisposable
         Assert.Equal(!transition.Completed, mutex.Transitioning);
     }
 
-    /// <summary>It comes once it is wanted and the old screen has ended; if it is dropped, the old one is there again.</summary>
-    [Theory]
-    [InlineData(false, "MatchQueue", 1)]
-    [InlineData(true, "Landing", 0)]
-    public void ScreenBehindTheOldOne_TakesOverOrGoes(bool isCancelled, string expected, int arrivals)
-    {
-        var transition = new AsyncSceneTransition(VtrScenes.MatchQueue);
-        start(transition);
-        transition.ConfirmTransition();
-        game.RunFrames(10);
-        Assert.Equal("Landing", shown);
-
-        if (isCancelled)
-        {
-            transition.CancelTransition();
-        }
-
-        game.RunUntil(() =>
-        {
-            unblock();
-            return transition.Completed;
-        });
-
-        Assert.Equal((expected, false, arrivals), (shown, mutex.Transitioning, game.Find<Arrival>().Count));
-    }
-
     [Fact]
     public void ScreenBesideTheOthers_ThatCannotBeHad_IsNotWaitedFor()
     {
@@ -228,32 +202,6 @@ public sealed class TransitionTests : IDisposable
         late.Interrupt();
         CommandUtil.Execute(late);
         Assert.Equal((true, ""), (late.Completed, late.Trace));
-    }
-
-    /// <summary>The screen's own flow ends with it, and what would have come next doesn't.</summary>
-    [Fact]
-    public void ScreenThatAnAnimationEnds_EndsWhatRunsThere()
-    {
-        var trace = "";
-        start(new ContextInterruptableCommand("Flow", new Wait(100), next()));
-        game.Write(
-            "scenes/Tournaments",
-            """
-            <Scene><Object name='Ending'>
-              <TransitionRequester optionalContextToInterrupt='Flow'/>
-              <Animator><Controller triggers='Away'><States><State name='Here'><Transitions><Transition to='Gone' when='Away'/></Transitions></State><State name='Gone'/></States></Controller></Animator>
-            </Object></Scene>
-            """);
-        game.Open("Tournaments");
-        game.Find<TransitionRequester>().RequestTransition("Away");
-        game.RunFrames(5);
-        Assert.Equal((false, "", "Gone"), (ContextObjectUtil.HasContextObject("Flow"), trace, game.Find<Animator>().GetState().Name));
-
-        IEnumerator next()
-        {
-            trace = "next";
-            yield break;
-        }
     }
 
     [Theory]

@@ -18,7 +18,7 @@ public sealed class CloneDeckCommand(DeckInProgress deckInProgress, ISet<string>
 
     protected override IEnumerator execute()
     {
-        ContextObjectUtil.CreateContextObject(ContextName);
+        yield return new CreateContext(ContextName);
 
         try
         {

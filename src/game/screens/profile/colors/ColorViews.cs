@@ -14,18 +14,6 @@ public sealed class ColorLevelText : Subscriber<ColorProgressChangeData>
             .ToString(CultureInfo.CurrentCulture) : "";
 }
 
-/// <summary>Shows its edge while little is missing.</summary>
-public sealed class AlmostThere : VersionedSubscriber<ProgressLookup>
-{
-    [Authored]
-    private float from = 0.9f;
-
-    [Authored]
-    private SceneObject edge = null!;
-
-    protected override void dirtyUpdate() => edge.SetActive(Model!.PartDone > from && Model.PartDone < 1);
-}
-
 /// <summary>Shows what the next level of a colour brings: money as a coin, anything else by its picture.</summary>
 public sealed class NextColorReward : VersionedSubscriber<ImageLookup>
 {

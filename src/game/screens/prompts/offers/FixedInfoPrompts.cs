@@ -11,6 +11,3 @@ public sealed class FoundersPackInfoPrompt() : FixedInfoPrompt("founders", "plac
 
 /// <summary>Where gems come from.</summary>
 public sealed class GemShopShortcutPrompt() : FixedInfoPrompt("gems", "site/shadow-fire/2-24/the-candle-market-site-rare");
-
-/// <summary>How players get on with a colour.</summary>
-public sealed class MasteryTokenInfoPrompt() : FixedInfoPrompt("mastery", "place/primal-shadow/city");

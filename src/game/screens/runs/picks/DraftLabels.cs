@@ -17,24 +17,6 @@ public sealed class DraftPackLabelRenderer : TextRenderer<DraftData>
         : L.LT("draft.traditional.pack", Model.Pack));
 }
 
-/// <summary>Says which pick it is, and how far the player has come.</summary>
-public sealed class DraftProgress : VersionedSubscriber<BasicProgress>
-{
-    [Authored]
-    private Text label = null!;
-
-    [Authored]
-    private Panel bar = null!;
-
-    protected override ulong version => base.version + L.Version;
-
-    protected override void dirtyUpdate()
-    {
-        label.Value = L.LT("draft.progress", Model!.Current, Model.Max);
-        bar.Fill = Model.Max > 0 ? (Model.Current - 1) / Model.Max : 0;
-    }
-}
-
 /// <summary>Tells how many cards the deck has, and how many lie beside it.</summary>
 public sealed class DraftCounts : VersionedSubscriber<DraftData>
 {

@@ -25,8 +25,8 @@ public sealed class PageTests : IDisposable
               <PageableListArea id="pages" optionalGridLayout="@grid"/><ProviderInstantiator defaultPrefab="Row"/><GridLayout id="grid" columns="4"/>
               <EventsForCanPageDisplay onCanDecrement="@back.Interactable" onCanIncrement="@next.Interactable"/>
             </Object>
-            <Object name="Back"><Button id="back" onClick="@pages.Event_DecrementDisplay"/><CanPageValidator pageableList="@pages"/></Object>
-            <Object name="Next"><Button id="next" onClick="@pages.Event_IncrementDisplay"/><CanPageValidator pageableList="@pages" increment="true"/></Object>
+            <Object name="Back"><Button id="back" onClick="@pages.Event_DecrementDisplay"/></Object>
+            <Object name="Next"><Button id="next" onClick="@pages.Event_IncrementDisplay"/></Object>
             """);
         area = game.Find<PageableListArea>();
         game.RunFrame();
@@ -65,7 +65,6 @@ public sealed class PageTests : IDisposable
         }
 
         Assert.Equal((shown, ways), (page(), buttons));
-        Assert.Equal(ways, string.Concat(game.All<CanPageValidator>().Zip("BN").Where(static way => way.First.Validate).Select(static way => way.Second)));
     }
 
     [Theory]

@@ -11,3 +11,13 @@ public class CreateContext(string contextName) : Command
         yield break;
     }
 }
+
+/// <summary>Cleans a context object up as a step of a chain. A missing one is worth a warning.</summary>
+public class EndContext(string contextName) : Command
+{
+    protected override IEnumerator execute()
+    {
+        ContextObjectUtil.CleanupContextObject(contextName, warnIfMissing: true);
+        yield break;
+    }
+}
