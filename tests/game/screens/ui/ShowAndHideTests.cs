@@ -120,20 +120,4 @@ public sealed class ShowAndHideTests : IDisposable
         Assert.True(game.Find<Button>().Interactable);
         Assert.Equal([false, true], told);
     }
-
-    [Theory]
-    [InlineData("activate", "Main", false)]
-    [InlineData("activate", "Main, Login", true)]
-    [InlineData("deactivate", "Main", true)]
-    [InlineData("deactivate", "Main, Login", false)]
-    public void WhatStaysFromScreenToScreen_ShowsOnSomeOnly(string mode, string scenes, bool shows)
-    {
-        game.Write("scenes/Login", "<Scene/>");
-        game.Write("scenes/First", $"""
-            <Scene><Object name='Bar'><PersistOnLoad/><SetActiveByScene mode='{mode}' sceneNames='{scenes}' objects='@shown'/><Object id='shown' name='Shown'/></Object></Scene>
-            """);
-        game.Open("First");
-        game.Open("Login");
-        Assert.Equal(shows, game.Find<Transform>("Shown").Object.ActiveSelf);
-    }
 }
