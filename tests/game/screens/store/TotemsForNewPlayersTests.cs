@@ -1,3 +1,4 @@
+using vantrel.looks.customizer;
 using vantrel.navigation;
 using vantrel.store;
 using vantrel.store.purchases;
@@ -9,6 +10,8 @@ namespace vantrel.tests.store;
 
 public sealed class TotemsForNewPlayersTests
 {
+    private const string notYet = "You can buy totems once all six lamps burn.";
+
     /// <summary>They lack the gold as well, but that is the smaller trouble. Other things wait for that alone.</summary>
     [Theory]
     [InlineData(false)]
@@ -16,7 +19,6 @@ public sealed class TotemsForNewPlayersTests
     public void AnotherTotem_IsForSale_OnceThePlayerIsIntroduced(bool isIntroduced)
     {
         using var game = new SignedInGame("new-player", nameof(VtrScenes.Store), isIntroduced: isIntroduced);
-        const string notYet = "You can buy totems once all six lamps burn.";
         Assert.Equal(!isIntroduced, whyNot(ProductTypes.Collectibles) == notYet);
         Assert.NotEqual(notYet, whyNot(ProductTypes.Sleeve));
 
@@ -28,5 +30,19 @@ public sealed class TotemsForNewPlayersTests
             Assert.False(game.Find<Button>("gold").Interactable);
             return (string?)game.Find<Button>("gold").GetComponentOrThrow<TooltipSource>().Data;
         }
+    }
+
+    [Fact]
+    public void WhoeverPointsAtSuchATotem_OnTheirTable_ReadsItToo()
+    {
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.Profile), isIntroduced: false);
+        game.Input.Click(game.Find<Button>("SetTable"));
+        game.Settle();
+        var rows = game.All<LookRow>().Where(static row => row.Object.ActiveInHierarchy).ToArray();
+        game.Input.MoveMouse(game.Input.PointOf(rows[0]));
+        game.RunFrames(60);
+        Assert.DoesNotContain(notYet, game.Texts());
+        game.Input.MoveMouse(game.Input.PointOf(rows[^1]));
+        game.WaitForThreads(() => game.Texts().Contains(notYet), HeadlessGame.FrameTime);
     }
 }

@@ -47,7 +47,7 @@ public abstract class FittingItemDisplay : InstantiatePaginatedItemDisplay
 
         if (countPerPage != fitting)
         {
-            (CurrentPage, countPerPage) = (CurrentPage * countPerPage / fitting, fitting);
+            countPerPage = fitting;
             createItems();
         }
 
@@ -65,7 +65,6 @@ public abstract class FittingItemDisplay : InstantiatePaginatedItemDisplay
         if (isBuilt)
         {
             itemCount = setupItemList();
-            CurrentPage = Math.Clamp(CurrentPage, 0, Math.Max(0, (itemCount - 1) / countPerPage));
             createItems();
         }
     }

@@ -30,8 +30,7 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
     /// <summary>The page that is shown.</summary>
     private readonly VersionedList<DataComposition> itemList = [];
 
-    /// <summary>The place of the page's first item in the whole list.</summary>
-    private int startingIndex;
+    private readonly StepableIndex index = new() { Circular = false };
 
     /// <summary>The item of the page that the player comes to when it has turned.</summary>
     private int indexToSelect;
@@ -42,15 +41,25 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
     public ulong Version { get; private set; } = 1;
 
     /// <summary>The page in sight, from 0.</summary>
-    public int Page => startingIndex / itemsPerPage;
+    public int Page => first.Index / itemsPerPage;
 
     public int PageCount => (count + itemsPerPage - 1) / itemsPerPage;
 
-    public bool CanDecrementDisplay => startingIndex > 0;
+    public bool CanDecrementDisplay => first.HasPrevious;
 
-    public bool CanIncrementDisplay => startingIndex + itemsPerPage < count;
+    public bool CanIncrementDisplay => first.HasNext;
 
     private int count => Model?.Count ?? 0;
+
+    /// <summary>The place of the page's first item in the whole list, as that is now.</summary>
+    private StepableIndex first
+    {
+        get
+        {
+            (index.StepSize, index.TotalItems) = (itemsPerPage, count);
+            return index;
+        }
+    }
 
     private bool isTurning => turning is { IsEnded: false };
 
@@ -116,25 +125,24 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
 
     protected override void modelChanged() => show(0);
 
-    protected override void dirtyUpdate() => show(startingIndex, indexToSelect);
+    protected override void dirtyUpdate() => show(first.Index, indexToSelect);
 
     private IEnumerator turn(int direction, int row, bool beginsAgain = false)
     {
         var animation = direction > 0 ? pageRightAnimation : pageLeftAnimation;
         yield return animation.Exists() ? animation.TriggerAndBlock() : null;
-        show(beginsAgain ? 0 : startingIndex + (direction * itemsPerPage));
+        show(beginsAgain ? 0 : first.Index + (direction * itemsPerPage));
         indexToSelect = findItemToSelect(direction, row);
     }
 
     /// <summary>Shows the page with an item, or the last one if the list ends before it.</summary>
-    private void show(int index, int selected = 0)
+    private void show(int item, int selected = 0)
     {
-        index = Math.Clamp(index, 0, Math.Max(0, count - 1));
-        startingIndex = index - (index % itemsPerPage);
+        first.StepToIndex(item);
         indexToSelect = selected;
         using var page = PooledList<DataComposition>.Get();
 
-        for (var i = startingIndex; i < Math.Min(startingIndex + itemsPerPage, count); i++)
+        for (int i = first.Index, end = Math.Min(i + itemsPerPage, count); i < end; i++)
         {
             page.Add(Model![i]);
         }

@@ -16,4 +16,5 @@ public sealed class ResetCardOwnershipFilterCommand : ResetFilterCommand<Ownersh
 
 public sealed class ResetCardPremiumFilterCommand : ResetFilterCommand<PremiumFilterData>;
 
+/// <summary>For the time when cards have several pictures: until then nobody filters by them.</summary>
 public sealed class ResetArtVersionFilterCommand : ResetFilterCommand<ArtVersionFilterData>;
