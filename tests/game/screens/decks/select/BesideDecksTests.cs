@@ -30,6 +30,12 @@ public sealed class BesideDecksTests
         game.Settle();
         Assert.DoesNotContain(game.Find<DeckSelectView>().DeckList, deck => deck.DeckID == forged.DeckID);
 
+        // What the player has copied is no deck.
+        game.Host.Machine.Clipboard = "Milk, eggs";
+        game.Input.Click(game.Find<Button>("paste"));
+        Assert.Contains(L.LT("deckbuilder.import.failed"), game.Texts());
+        Assert.Equal(VtrScenes.DeckBuilderDeckSelect, VtrScenesUtil.GetCurrentVtrScene());
+
         game.Input.Click(game.Find<Button>("Forge"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder);
         game.Settle();
