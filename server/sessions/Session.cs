@@ -7,6 +7,7 @@ using vantrel.server.conversations.connection;
 using vantrel.server.economy;
 using vantrel.server.lines;
 using vantrel.server.looks;
+using vantrel.server.matches.live;
 using vantrel.server.news;
 using vantrel.server.quests;
 using vantrel.server.storage;
@@ -20,6 +21,9 @@ namespace vantrel.server.sessions;
 /// </summary>
 public sealed class Session
 {
+    /// <summary>Most clients are back before anybody has to hear that their line broke.</summary>
+    private static readonly TimeSpan shortBreak = TimeSpan.FromSeconds(5);
+
     private readonly Lock turn = new();
     private readonly SeenNumbers seen = new();
     private readonly Outbox outbox;
@@ -211,7 +215,11 @@ public sealed class Session
     }
 
     /// <summary>Goes on with another line. The client hears it if the session is over.</summary>
-    internal void Move(Line line) => Server.Journal.Talk(Who, outbox.Move(line, grant()) ? "is back" : "is back too late");
+    internal void Move(Line line)
+    {
+        Server.Journal.Talk(Who, outbox.Move(line, grant()) ? "is back" : "is back too late");
+        findMatch()?.Regain(this);
+    }
 
     internal void Lose(Line line)
     {
@@ -222,9 +230,19 @@ public sealed class Session
         }
     }
 
+    private LiveMatch? findMatch() => Account is { } player ? Server.Matches.Of(player)?.Match : null;
+
     private async Task waitFor(Line line)
     {
-        await Server.WaitForReconnect();
+        var end = Server.WaitForReconnect();
+        await Task.WhenAny(end, Task.Delay(shortBreak, Server.Time, Server.Stopping));
+
+        if (!end.IsCompleted && outbox.Misses(line))
+        {
+            findMatch()?.Miss(this, Server.Settings.ReconnectDuration - shortBreak, () => outbox.Misses(line));
+        }
+
+        await end;
 
         if (outbox.Misses(line))
         {

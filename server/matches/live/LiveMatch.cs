@@ -36,6 +36,9 @@ internal sealed class LiveMatch
     private readonly LocalServer server;
     private readonly Session?[] sessions;
     private readonly DateTimeOffset?[] goneSince = new DateTimeOffset?[2];
+
+    /// <summary>Whether the others know that a player's line is broken.</summary>
+    private readonly bool[] isMissed = new bool[2];
     private readonly HashSet<(Match Game, int Round)>[] turnsWithoutAnswer = [[], []];
     private readonly Seat?[] seats;
 
@@ -177,6 +180,27 @@ internal sealed class LiveMatch
         }
     });
 
+    /// <summary>The player's line has been broken for a while. They may still get another one, and then go on with their session.</summary>
+    /// <param name="time">How long they can do that.</param>
+    public void Miss(Session session, TimeSpan time, Func<bool> isStillGone) => Post(() =>
+    {
+        if (Array.IndexOf(sessions, session) is >= 0 and var seat && goneSince[seat] is null && isStillGone())
+        {
+            isMissed[seat] = true;
+            tellOthers(seat, new PlayerDisconnected(Game.Players[seat].AccountID, (int)(time + patienceWith(seat)).TotalSeconds));
+        }
+    });
+
+    /// <summary>The player has another line.</summary>
+    public void Regain(Session session) => Post(() =>
+    {
+        if (Array.IndexOf(sessions, session) is >= 0 and var seat && isMissed[seat])
+        {
+            isMissed[seat] = false;
+            tellOthers(seat, new PlayerReconnected(Game.Players[seat].AccountID));
+        }
+    });
+
     public void ComeBack(int seat, Session session) => Post(
         () =>
         {
@@ -194,7 +218,7 @@ internal sealed class LiveMatch
                 tellOthers(seat, new PlayerReconnected(Game.Players[seat].AccountID));
             }
 
-            (sessions[seat], goneSince[seat]) = (session, null);
+            (sessions[seat], goneSince[seat], isMissed[seat]) = (session, null, false);
             seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID, isBetweenGames: Table.Between is not null));
 
             Table.Resume(seat, wasAway);

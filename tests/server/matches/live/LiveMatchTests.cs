@@ -340,6 +340,28 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
+    /// <summary>Their session goes on as soon as they have another line, and nobody is told that it ended.</summary>
+    [Fact]
+    public async Task WhoeverWaits_HearsThatALineIsBroken()
+    {
+        var clock = new MovedClock();
+        using var server = start(patience: TimeSpan.FromMinutes(1), time: TimeSpan.FromDays(1), clock);
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+
+        var session = server.SessionOf("ann")!;
+        var match = server.Matches.Of(session.Account!)!.Value.Match;
+        match.Miss(session, TimeSpan.FromSeconds(55), static () => false);
+        match.Regain(session);
+        match.Miss(session, TimeSpan.FromSeconds(55), static () => true);
+        Assert.Equal(175, (int)(await ben.HearOf("PlayerDisconnected"))["waitTime"]!);
+        match.Regain(session);
+        Assert.Equal(ann.AccountID, (string)(await ben.HearOf("PlayerReconnected"))["accountID"]!);
+        requireNoComplaints(server);
+    }
+
     [Fact]
     public async Task WhoDoesNotComeBack_Loses()
     {
