@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Http.Headers;
 using System.Text.Json.Nodes;
+using vrk.testing;
 
 namespace vantrel.server.tests.accounts;
 
@@ -53,7 +54,7 @@ public sealed class SignInTests
     [Fact]
     public async Task ARefusedProof_CanBeFollowedByAnother()
     {
-        var clock = new MovedClock();
+        var clock = new StoppedClock();
         using var server = LocalServer.Start(new() { Time = clock });
         server.MakeAccount("ann", "secret", "new-player");
         var expired = await Web.Token(server, "ann", "secret");

@@ -4,12 +4,13 @@ using vantrel.server.accounts;
 using vantrel.server.conversations.decks;
 using vantrel.server.matches;
 using vantrel.server.tournaments;
+using vrk.testing;
 
 namespace vantrel.server.tests.tournaments;
 
 public sealed class LiveRoundTests : IDisposable
 {
-    private readonly MovedClock clock = new();
+    private readonly StoppedClock clock = new();
     private readonly LocalServer server;
 
     public LiveRoundTests() => server = LocalServer.Start(new LocalServerSettings { Time = clock });

@@ -14,7 +14,7 @@ namespace vantrel.server.tests.tournaments;
 
 public sealed class TournamentTests : IDisposable
 {
-    private readonly MovedClock clock = new();
+    private readonly StoppedClock clock = new();
     private readonly LocalServer server;
 
     public TournamentTests()

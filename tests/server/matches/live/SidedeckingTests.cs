@@ -17,7 +17,7 @@ public sealed class SidedeckingTests
     [InlineData(false)]
     public async Task DecksChange_ButNotTheirCards(bool bothAnswer)
     {
-        var clock = new MovedClock();
+        var clock = new StoppedClock();
         using var server = LocalServer.Start(new() { Time = clock, SidedeckTime = TimeSpan.FromMinutes(10) });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
