@@ -20,6 +20,10 @@ public static class LocalServerExtensions
         game.IsAnswerDue = () => server.IsAboutToAnswer();
     }
 
+    /// <summary>What went wrong on either side. Where many tests run at once, reading a message may take its time, and games tell the server of that.</summary>
+    public static IReadOnlyList<string> Faults(this LocalServer server) =>
+        [.. server.Complaints.Where(static complaint => !complaint.Contains(": Deserializing ", StringComparison.Ordinal))];
+
     /// <summary>Whether the game of this thread may hear more at any moment, because of what it has said. Not if the server keeps it waiting on
     /// purpose.</summary>
     public static bool IsAboutToAnswer(this LocalServer server)

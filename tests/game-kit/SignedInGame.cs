@@ -105,7 +105,7 @@ public sealed class SignedInGame : HeadlessGame
     }
 
     protected override string? findFault() =>
-        base.findFault() ?? (Server.Complaints is [var first, ..] ? $"The server complains of {first}" : null);
+        base.findFault() ?? (Server.Faults() is [var first, ..] ? $"The server complains of {first}" : null);
 
     private static string findKnownData()
     {

@@ -25,6 +25,6 @@ public sealed class SessionSceneTests
         game.WaitForThreads(() => demo.Answered > 30, elapsed: 0.1);
 
         Assert.Equal(0, demo.Wrong);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 }

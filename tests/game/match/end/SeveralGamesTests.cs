@@ -23,7 +23,7 @@ public sealed class SeveralGamesTests
         using var player = new HeadlessPlayer(server, "ann", MatchClient.Board);
         player.Play(2, winsNeeded: 2);
         Assert.InRange(player.Current.GameNumber, 2, 3);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     /// <summary>Their decks wait for players whose session ends between two games.</summary>

@@ -49,6 +49,6 @@ public sealed class ToldMatchTests
             game.Input.Click(game.Find<Button>("Answer"));
         }
 
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 }

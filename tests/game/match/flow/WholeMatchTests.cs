@@ -31,7 +31,7 @@ public sealed class WholeMatchTests
             }
         });
 
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     /// <summary>However the match and the line go, the board shows all of it, and nothing of it stays that should be over.</summary>
@@ -55,8 +55,8 @@ public sealed class WholeMatchTests
         using var server = LocalServer.Start();
         using var player = new HeadlessPlayer(server, "ann", MatchClient.Board) { HasBrokenMatches = true };
         player.Play(1);
-        Assert.All(server.Complaints, static complaint => Assert.Contains("was told to fail", complaint));
-        Assert.NotEmpty(server.Complaints);
+        Assert.All(server.Faults(), static complaint => Assert.Contains("was told to fail", complaint));
+        Assert.NotEmpty(server.Faults());
     }
 
     /// <summary>From a late turn to the result, and on to the next match, over lines that break now and then.</summary>

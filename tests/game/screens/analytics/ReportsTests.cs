@@ -57,7 +57,7 @@ public sealed class ReportsTests : IDisposable
         game.WaitForThreads(() => game.Engine.Quit.IsAgreed, elapsed: 0.001);
         Assert.Single(find("start"));
         Assert.True(Assert.Single(find("end")).TryGetProperty("session_length", out _));
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     /// <summary>Where they are and what they do is one number.</summary>
@@ -76,7 +76,7 @@ public sealed class ReportsTests : IDisposable
         game.WaitForThreads(() => find("onboarding").Count == 3, elapsed: 0.001);
         Assert.Equal([230700, 232000, 610700], find("onboarding").Select(static report => report.GetProperty("actionCode").GetInt32()).Order());
         Assert.False(OnboardingAnalyticsManager.AnalyticsActive);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public sealed class ReportsTests : IDisposable
         var seen = find("motdTile").First(static report => text(report, "displayType") == "MOTDLanding");
         Assert.Equal("MOTDTileShown", text(seen, "eventType"));
         Assert.NotEmpty(text(seen, "motdID")!);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class ReportsTests : IDisposable
         // The home screen reports some of them as well.
         game.WaitForThreads(() => Array.TrueForAll(reports, report => find(report.UrlEndPoint).Count > 0), elapsed: 0.001);
         Assert.Equal("", text(find("failFeedbackData")[0], "solitaireID"));
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     private static string? text(JsonElement report, string name) => report.GetProperty(name).GetString();

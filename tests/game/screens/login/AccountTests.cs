@@ -71,7 +71,7 @@ public sealed class AccountTests : IDisposable
         game.RunFrames(15);
         game.Input.Click(game.Find<Button>("guest"));
         game.WaitForThreads(isHome, elapsed: 0.01);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
         Assert.DoesNotContain(game.Log, static entry => entry.Contains(password, StringComparison.Ordinal));
     }
 

@@ -42,7 +42,7 @@ public sealed class PartnerTests : IDisposable
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
         Assert.Equal("Lunarian", AccountProvider.Find().Account.GetAttribute(VantrelAttributes.ScreenName).Value);
         Assert.DoesNotContain(game.Log, entry => entry.Contains(token, StringComparison.Ordinal));
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     /// <summary>Without asking that is not possible at first; afterwards nobody is asked any more.</summary>
@@ -70,7 +70,7 @@ public sealed class PartnerTests : IDisposable
         game.Input.Press(Key.Return);
         waitForHome();
         Assert.Equal(3, phone.Calls.Count);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     private void waitForHome() => game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);

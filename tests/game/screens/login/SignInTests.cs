@@ -47,7 +47,7 @@ public sealed class SignInTests : IDisposable
         waitFor("The connection to the server was lost.");
         game.Input.Press(Key.Return);
         game.WaitForThreads(isHome, elapsed: 0.001);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     [Theory]

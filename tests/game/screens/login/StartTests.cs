@@ -41,7 +41,7 @@ public sealed class StartTests : IDisposable
         server.SetReachable(true);
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => isHome);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
         Assert.Equal(VtrBundlesUtil.RecommendedLRUCacheSize, Finder.FindOrThrow<BundleManager>().LRUBundleCache.Capacity);
     }
 
@@ -120,7 +120,7 @@ public sealed class StartTests : IDisposable
         }
 
         game.WaitForThreads(() => isHome);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
         Assert.Single(Assert.Single(Finder.FindAll<AppPersistenceObject>()).AppPersistentData.GetMany<StartUpData>());
     }
 

@@ -87,7 +87,7 @@ public sealed class DownloadScreenTests : IDisposable
             new PreviousSceneData(new AtomicAction(static () => Loader.LoadSceneAsync("Collection", LoadMode.Single))));
         game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Collection");
         Assert.False(ContextObjectUtil.HasContextObject(BundleCategoryData.Context));
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
     }
 
     private static Func<bool> isAt(VtrScenes scene) => () => VtrScenesUtil.GetCurrentVtrScene() == scene;

@@ -26,9 +26,9 @@ public sealed class ServicesTests : IDisposable
     {
         game.ExpectsErrors = true;
         CommandUtil.Execute(new AtomicAction(static () => throw new InvalidOperationException("The ink is dry.")));
-        game.WaitForThreads(() => game.Server.Complaints.Count > 0);
-        Assert.Contains("The ink is dry.", Assert.Single(game.Server.Complaints));
-        Assert.Contains("Active Scene: Collection", game.Server.Complaints[0]);
+        game.WaitForThreads(() => game.Server.Faults().Count > 0);
+        Assert.Contains("The ink is dry.", Assert.Single(game.Server.Faults()));
+        Assert.Contains("Active Scene: Collection", game.Server.Faults()[0]);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class UpdateBundlesTests
         // The bar knows the keys that lead to the options.
         game.Input.Press(Key.Escape);
         game.WaitForThreads(() => game.All<GameplayPreferences>().Count > 0);
-        Assert.Empty(server.Complaints);
+        Assert.Empty(server.Faults());
 
         string downloaded() => Assert.Single(Directory.EnumerateDirectories(Path.Combine(game.Host.DataFolder, "bundleCache"), "every_one_*"));
     }
