@@ -344,7 +344,7 @@ public sealed class LiveMatchTests : IDisposable
     [Fact]
     public async Task WhoeverWaits_HearsThatALineIsBroken()
     {
-        var clock = new MovedClock();
+        var clock = new StoppedClock();
         using var server = start(patience: TimeSpan.FromMinutes(1), time: TimeSpan.FromDays(1), clock);
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
