@@ -12,6 +12,7 @@ using vantrel.match.hints;
 using vantrel.match.hud;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
+using vantrel.match.selection.messages;
 using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.prompts;
@@ -246,6 +247,42 @@ public sealed class ChoosingTests : IDisposable
         game.Session.Written.Clear();
         CommandUtil.Execute(new AutoBlockTauntAttackers());
         Assert.Equal("ClearDefender 7, DeclareDefender 7 e67", string.Join(", ", game.Session.Written.Select(describe)));
+    }
+
+    /// <summary>Only one can stop those that fly. That another flier gets through is no reason to let the next one pass, too.</summary>
+    [Fact]
+    public void WhoTauntsBehindOneThatNobodyCanBlock_IsBlockedAllTheSame()
+    {
+        beginBlocks("play=1.34,1.8", "play=1.22,1.67,1.67,2.11");
+        var match = AnimationMatchData.Find();
+        var (hawk, courier) = (match.Entities!.Player1.Field!.Children[0], match.Entities.Player1.Field.Children[1]);
+        var taunting = match.Entities.Player2.Field!.Children.Skip(1).ToArray();
+
+        foreach (var attacker in taunting)
+        {
+            match.AttackEffects.BeginAttack(attacker.EntityID, match.Player1Entity!.EntityID);
+        }
+
+        foreach (var flier in taunting.Take(2))
+        {
+            flier.SetAttribute(VantrelAttributes.KeywordList, ["BattleSkillH", "Flying"]);
+        }
+
+        game.Selection.EndOffer();
+        game.Selection.BeginOffer(new MultipleSelectionWithTargetsRequired
+        {
+            GameID = game.Match!.GameID,
+            TargetMap = new() { [hawk.EntityID] = targets(taunting), [courier.EntityID] = targets(taunting[^1..]) },
+        });
+        game.Session.Written.Clear();
+        CommandUtil.Execute(new AutoBlockTauntAttackers());
+        Assert.Equal("DeclareDefender 34 e67, DeclareDefender 8 e11", string.Join(", ", game.Session.Written.Select(describe)));
+
+        static MultipleTargetInformation targets(EntityComponent[] attackers) => new()
+        {
+            NumberToSelect = 1,
+            Targets = [.. attackers.Select(static attacker => new ExternalAttackersBlockersTargetInfo { Entity = attacker.EntityID })],
+        };
     }
 
     /// <summary>A frame goes with the card to which the player has come.</summary>

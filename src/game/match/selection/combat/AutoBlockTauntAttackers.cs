@@ -80,18 +80,19 @@ public sealed class AutoBlockTauntAttackers : Command
             ?? able.Where(static unit => unit.SelectionMade)
                 .Select(unit => (Unit: unit, Order: check(blocks, unit.PreviousSelections[0], attacker, match)))
                 .Where(static one => one.Order is not null)
-                .MinBy(static one => one.Order).Unit;
+                .OrderBy(static one => one.Order).FirstOrDefault().Unit;
 
         if (blocker is null)
         {
             return null;
         }
 
-        var left = blocker.SelectionMade
-            && check(blocks, blocker.PreviousSelections[0], attacker, match) == DefenderPairCheckType.Taunt ? blocker.PreviousSelections[0] : null;
+        EntityID? left = null;
 
         if (blocker.SelectionMade)
         {
+            var blocked = blocker.PreviousSelections[0];
+            left = check(blocks, blocked, attacker, match) == DefenderPairCheckType.Taunt ? blocked : null;
             blocks.Unselect(blocker.Source);
         }
 
