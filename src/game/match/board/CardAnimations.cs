@@ -66,9 +66,8 @@ public sealed class CardAnimations : Component
 
         if (!start.TryGetValue(source ?? card, out var from))
         {
-            Log.Error(
-                $"Source does not contain a VisibilityConfiguration. Cannot animate!\n Override: {source is not null}, Source: {source ?? card}, Entity: {card}",
-                this);
+            var involved = $"Override: {source is not null}, Source: {source ?? card}, Entity: {card}";
+            Log.Error($"Source does not contain a VisibilityConfiguration. Cannot animate!\n {involved}", this);
             motion.Object.DestroyNow();
             return motion;
         }

@@ -126,8 +126,8 @@ public sealed class ListCardArea : CardArea
         {
             var free = settings.ItemCount - localCards.Count;
             firstPlace = settings.Direction == FillDirection.Front ? free : 0;
-            items.InsertRange(
-                firstPlace > 0 ? 0 : items.Count, Enumerable.Repeat(manager.PrefabProvider.GetBoundsForData(settings.MockItemData, mockConfig), free));
+            var room = manager.PrefabProvider.GetBoundsForData(settings.MockItemData, mockConfig);
+            items.InsertRange(firstPlace > 0 ? 0 : items.Count, Enumerable.Repeat(room, free));
         }
 
         layoutArea.SetItems(items);

@@ -61,10 +61,8 @@ public sealed class OpponentInteractionRequester : RenderRequester
         }
     }
 
-    private void handle(PlayerInteractedWithEntityEffect message)
-    {
+    private void handle(PlayerInteractedWithEntityEffect message) =>
         currentlyInteractedEntity = message.EntityID is { } id && (Guid)id != Guid.Empty ? find(id) : null;
-    }
 
     private void handle(PlayerInteractedWithEntityEffectV2 message)
     {

@@ -24,12 +24,14 @@ public sealed class PlayerInteractionReporter : Component
     /// <summary>For the beginning of the large view of a card.</summary>
     public void OnPlayerMozStarts(DataComposition card)
     {
-        if (card.TryGetOne<EntityComponent>() is { } looked)
+        if (card.TryGetOne<EntityComponent>() is not { } entity)
         {
-            ClientEventResponder.Tell(new ZoomTrigger(looked.EntityID));
+            return;
         }
 
-        if (card.TryGetOne<EntityComponent>() is { } entity && Time.Unscaled - lastReport >= minDurationBetweenCardInteractionReportsSecs && mayBeTold(entity))
+        ClientEventResponder.Tell(new ZoomTrigger(entity.EntityID));
+
+        if (Time.Unscaled - lastReport >= minDurationBetweenCardInteractionReportsSecs && mayBeTold(entity))
         {
             lastReport = Time.Unscaled;
             report(EntityUtil.IsPlayer(entity.Parent) ? entity.Parent : entity);
@@ -56,7 +58,7 @@ public sealed class PlayerInteractionReporter : Component
         }
 
         lastReportedEntityID = entity?.EntityID;
-        SessionProvider.Find()
-            .Write(new PlayerInteractedWithEntity(match.GameID!, player.EntityID, entity?.EntityID, PlayerInteractedWithEntity.FLAVOR_INTERACTION_WITH_CARD));
+        SessionProvider.Find().Write(new PlayerInteractedWithEntity(
+            match.GameID!, player.EntityID, entity?.EntityID, PlayerInteractedWithEntity.FLAVOR_INTERACTION_WITH_CARD));
     }
 }

@@ -13,8 +13,9 @@ internal static class PointedEntity
     {
         if (EventSystem.Current.UsesKeys())
         {
-            return EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected
-                && selected.Exists() ? selected.Data?.TryGetOne<EntityComponent>() : null;
+            return EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected && selected.Exists()
+                ? selected.Data?.TryGetOne<EntityComponent>()
+                : null;
         }
 
         if (input.Cursor?.Hit is { } hit)

@@ -28,7 +28,10 @@ internal sealed class CostedChoiceStaticSelectDialog : SelectionDialog
         free = choice.CostedSelectionContext.FirstSelectionOverrideCost is null ? 0 : 1;
         preview = findAttributes() is { } attributes ? make(new SerializedEntity
         {
-            EntityID = EntityID.MakeUp(), OwningPlayerID = match.Player1.Player!.OwningPlayerID, EntityName = "Card", Attributes = attributes.AsReadOnly,
+            EntityID = EntityID.MakeUp(),
+            OwningPlayerID = match.Player1.Player!.OwningPlayerID,
+            EntityName = "Card",
+            Attributes = attributes.AsReadOnly,
         }) : null;
     }
 
@@ -51,7 +54,11 @@ internal sealed class CostedChoiceStaticSelectDialog : SelectionDialog
         return
         [
             new(Card: null, L.LT("board.cost.less"), "minus", Selectable: choice.MayCancel || list.PreviousSelections.Count > 0),
-            new(Card: null, L.LT("board.cost.more", choice.CostedSelectionContext.Cost), "plus", Selectable: list.AvailableSelections.Count > 0,
+            new(
+                Card: null,
+                L.LT("board.cost.more", choice.CostedSelectionContext.Cost),
+                "plus",
+                Selectable: list.AvailableSelections.Count > 0,
                 Note: L.LT("amplify.countOutOfTotal", count, most)),
             new(Card: null, L.LT("board.cost.done", choice.CurrentCost), "check", Selectable: choice.MayAdvance),
         ];

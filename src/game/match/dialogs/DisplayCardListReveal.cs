@@ -21,8 +21,8 @@ public sealed class DisplayCardListReveal : Subscriber<EntityComponent>
     {
         if (Model is { Children: var pile } && (allowEmpty || pile.Count > 0) && Finder.TryFind(out RevealDialogInstantiator? dialogs))
         {
-            dialogs.OpenCardListDialog(
-                L.LT(titleLocString, [pile.Count]), [.. sortCards ? pile.Order(Comparer<EntityComponent>.Create(compare)) : pile.Reverse()]);
+            EntityComponent[] cards = [.. sortCards ? pile.Order(Comparer<EntityComponent>.Create(compare)) : pile.Reverse()];
+            dialogs.OpenCardListDialog(L.LT(titleLocString, [cards.Length]), cards);
         }
     }
 

@@ -12,7 +12,7 @@ namespace vantrel.match.effects;
 /// </summary>
 public sealed class EffectManager : RenderRequester
 {
-    private readonly List<EffectInstance> activeEffects = [];
+    private readonly List<ActiveEffect> activeEffects = [];
 
     public override int Layer => (int)MatchCardLayer.GameplayEffects;
 
@@ -60,12 +60,16 @@ public sealed class EffectManager : RenderRequester
     /// <param name="trackRot">Whether it also turns with it.</param>
     /// <param name="playerEntityToFollow">Whom it follows in place of the target; null for nobody.</param>
     public EffectObject CreateEffectFromInstance(
-        DataComposition target, SceneObject effectInstance, GlobalTransform initialPosition, bool trackPos, bool trackRot,
+        DataComposition target,
+        SceneObject effectInstance,
+        GlobalTransform initialPosition,
+        bool trackPos,
+        bool trackRot,
         DataComposition? playerEntityToFollow)
     {
         initialPosition.ApplyToTransform(effectInstance.Transform);
         var effect = new EffectObject(effectInstance);
-        activeEffects.Add(new EffectInstance(target, effect, trackRot, playerEntityToFollow) { TrackPosition = trackPos });
+        activeEffects.Add(new ActiveEffect(target, effect, trackRot, playerEntityToFollow) { TrackPosition = trackPos });
         return effect;
     }
 
@@ -87,7 +91,7 @@ public sealed class EffectManager : RenderRequester
     }
 
     /// <summary>What nobody has placed has no place to go to, and stays hidden.</summary>
-    private static void place(EffectInstance active, Dictionary<DataComposition, VisibilityConfiguration> cards)
+    private static void place(ActiveEffect active, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         var effect = active.Effect.Object!.Transform;
         var isPlaced = cards.TryGetValue(active.Target, out var target);
@@ -116,7 +120,7 @@ public sealed class EffectManager : RenderRequester
         active.TrackPosition &= !active.Effect.Hidden;
     }
 
-    private sealed record EffectInstance(DataComposition Target, EffectObject Effect, bool TrackRotation, DataComposition? PlayerEntityToFollow)
+    private sealed record ActiveEffect(DataComposition Target, EffectObject Effect, bool TrackRotation, DataComposition? PlayerEntityToFollow)
     {
         public bool TrackPosition { get; set; }
     }

@@ -56,7 +56,10 @@ public sealed class StackEffectManager : Component
         {
             var before = entry.Targets;
             entry.Modify(
-                message.EntityID ?? entry.Source, message.Targets.Select(static response => response.EntityList), message.Effects, soundFx: null,
+                message.EntityID ?? entry.Source,
+                message.Targets.Select(static response => response.EntityList),
+                message.Effects,
+                soundFx: null,
                 message.TargetAmounts);
 
             foreach (var dropped in before.Except(entry.Targets))
@@ -101,9 +104,12 @@ public sealed class StackEffectManager : Component
     /// <summary>An entry goes without happening.</summary>
     public void TerminateEffect(StackEntry entry)
     {
-        foreach (var (target, effect) in effects.GetValueOrDefault(entry) ?? [])
+        if (effects.Remove(entry, out var shown))
         {
-            terminate(target, effect);
+            foreach (var (target, effect) in shown)
+            {
+                terminate(target, effect);
+            }
         }
     }
 
@@ -178,8 +184,8 @@ public sealed class StackEffectManager : Component
                 return;
             }
 
-            var effect = TargetedEffects.Find()
-                .CreateEffect(source.Composition!, target.Composition!, ability.Effects, ability.SoundEffects, ability.TargetAmounts);
+            var effect = TargetedEffects.Find().CreateEffect(
+                source.Composition!, target.Composition!, ability.Effects, ability.SoundEffects, ability.TargetAmounts);
             shown.Add(id, effect);
 
             if (effect.PendingType.Length > 0)

@@ -18,8 +18,8 @@ public sealed class AccountEmoteSlotTextRenderer : Component
 
         if (EmoteLoc.Length == 0)
         {
-            Log.Warning(
-                $"Failed to find a saved emote on the account at slot index {emoteSlotIndex} with key {EmotesDataProvider.GetEmoteKey(emoteSlotIndex)}.");
+            var key = EmotesDataProvider.GetEmoteKey(emoteSlotIndex);
+            Log.Warning($"Failed to find a saved emote on the account at slot index {emoteSlotIndex} with key {key}.");
         }
 
         if (Object.TryGetComponent<Text>(out var text))

@@ -3,6 +3,7 @@ using vrk.core.match;
 
 namespace vantrel.match.emotes;
 
+/// <summary>Finds the words of emotes.</summary>
 public static class EmoteUtil
 {
     /// <summary>What a player says with one of their emotes.</summary>

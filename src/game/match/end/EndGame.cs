@@ -41,8 +41,8 @@ public sealed class EndGame : Command
                 break;
             case VtrScenes.MatchQueue: break;
             case var scene:
-                Log.Error(
-                    $"While in non-playmat scene ({scene}), received unexpected GameEnded message: {end} or possibly an unexpected StoppedObserving message: {stopped}");
+                Log.Error($"While in non-playmat scene ({scene}), received unexpected GameEnded message: {end} " +
+                    $"or possibly an unexpected StoppedObserving message: {stopped}");
                 yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("match.endgame.unexpected"));
                 yield return new SceneTransition(VtrScenes.Landing);
                 break;
@@ -73,9 +73,10 @@ public sealed class EndGame : Command
 
         if (!match.PlayedGameEndAnimation && match.FindLoser(message.LoserMap) is { } loser && !message.LoserMap.ContainsValue(crash))
         {
-            foreach (var step in new AnimateGameEndCommand(
-                loser.EntityID,
-                loser == match.AnimationEntities!.Player1.Player ? match.Settings.AlternateDefeatAnimation : match.Settings.AlternateVictoryAnimation))
+            var isDefeat = loser == match.AnimationEntities!.Player1.Player;
+            var animation = isDefeat ? match.Settings.AlternateDefeatAnimation : match.Settings.AlternateVictoryAnimation;
+
+            foreach (var step in new AnimateGameEndCommand(loser.EntityID, animation))
             {
                 yield return step;
             }

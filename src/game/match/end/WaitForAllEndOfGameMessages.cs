@@ -16,8 +16,9 @@ public sealed class WaitForAllEndOfGameMessages : Command, IFailable
     {
         var (match, session) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find());
 
-        for (var waited = 0.0; (match.EndMsg is null || match.EndNotification is null)
-            && match.ObservingMsg is null; waited += session.Reconnecting ? 0 : Time.UnscaledDelta)
+        var waited = 0.0;
+
+        while ((match.EndMsg is null || match.EndNotification is null) && match.ObservingMsg is null)
         {
             if (waited > timeout)
             {
@@ -27,6 +28,7 @@ public sealed class WaitForAllEndOfGameMessages : Command, IFailable
             }
 
             yield return null;
+            waited += session.Reconnecting ? 0 : Time.UnscaledDelta;
         }
     }
 }

@@ -79,8 +79,15 @@ public sealed class OnboardingMatchReports : Component
     }
 
     /// <summary>Each attacker with those who block it, by their cards.</summary>
-    private string describeBlocks() => string.Join(',', match.AttackEffects.GetAllAttackers().Where(attacker => cardOf(attacker) is not null).Select(attacker =>
-        $"{{{cardOf(attacker)},[{string.Join(',', match.AttackEffects.DefenderPairs.Where(pair => pair.Attacker == attacker).Select(pair => cardOf(pair.Defender) ?? "Unknown"))}]}}"));
+    private string describeBlocks()
+    {
+        var fights = match.AttackEffects;
+        return string.Join(',', fights.GetAllAttackers().Where(attacker => cardOf(attacker) is not null).Select(attacker =>
+        {
+            var blockers = fights.DefenderPairs.Where(pair => pair.Attacker == attacker).Select(pair => cardOf(pair.Defender) ?? "Unknown");
+            return $"{{{cardOf(attacker)},[{string.Join(',', blockers)}]}}";
+        }));
+    }
 
     private string? cardOf(EntityID entity) => match.Entities?.Find(entity)?.GetAttribute(VantrelAttributes.ArchID).Value?.ToString();
 

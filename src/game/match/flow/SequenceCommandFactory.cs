@@ -70,9 +70,9 @@ public static class SequenceCommandFactory
 
     private static ContextSequenceCommand? find(MatchSequence sequence, List<Command> parts)
     {
-        if (make(
-            (sequence, parts), static told => SequenceCommands.Create(told.sequence.ID, told.sequence.Name, told.parts),
-            sequence.Name) is not ContextSequenceCommand command)
+        var made = make((sequence, parts), static told => SequenceCommands.Create(told.sequence.ID, told.sequence.Name, told.parts), sequence.Name);
+
+        if (made is not ContextSequenceCommand command)
         {
             return null;
         }

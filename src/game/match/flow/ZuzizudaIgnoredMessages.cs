@@ -8,6 +8,7 @@ namespace vantrel.match.flow;
 public static class ZuzizudaIgnoredMessages
 {
     public static bool IsIgnored(IGameMessage? message) =>
-        message is SelectionMessage
-            or SelectionFinished or EffectPlayed { EffectMessage: InitialCombatant } or RunClientAction { ClientAction: not { IsShown: true } };
+        message is SelectionMessage or SelectionFinished
+            or EffectPlayed { EffectMessage: InitialCombatant }
+            or RunClientAction { ClientAction: not { IsShown: true } };
 }

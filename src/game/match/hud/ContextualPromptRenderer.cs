@@ -53,7 +53,6 @@ public sealed class ContextualPromptRenderer : Component
     private void write(string text)
     {
         textField.Value = text;
-
         ((RectTransform)frame.Transform).AnchoredPosition = WaterLine.Place;
         frame.SetActive(text.Length > 0);
     }

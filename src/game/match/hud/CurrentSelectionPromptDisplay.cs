@@ -103,7 +103,7 @@ public sealed class CurrentSelectionPromptDisplay(Selection selection) : PromptD
     private string describe(ISelectionNode node)
     {
         var actual = Finder.TryFind(out MatchQueues? queues) ? queues.GetSelectionTimeline?.Entities : null;
-        var prompt = (actual is null ? null : OfferPrompt.Of(node, actual)) ?? node.Prompt?.DisplayText ?? "";
+        var prompt = (actual is null ? null : TurnPrompt.Of(node, actual)) ?? node.Prompt?.DisplayText ?? "";
 
         if (node is not IEntityListSelection list || prompt.Length == 0)
         {

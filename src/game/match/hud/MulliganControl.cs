@@ -238,8 +238,12 @@ public sealed class MulliganControl : Component
             || pile.Children.Select(static card => card.EntityID).SequenceEqual(actual.Children.Select(static card => card.EntityID)));
 
     private string tellWhoBegins() =>
-        match.ActiveSide is not { } first ? ""
-        : $"  ·  {(first == Player.Player1 ? L.LT("board.mulligan.first") : L.LT("board.mulligan.second", match.Player2Entity?.TryGetOne<NameLookup>()?.Name))}";
+        match.ActiveSide switch
+        {
+            null => "",
+            Player.Player1 => "  ·  " + L.LT("board.mulligan.first"),
+            _ => "  ·  " + L.LT("board.mulligan.second", match.Player2Entity?.TryGetOne<NameLookup>()?.Name),
+        };
 
     /// <summary>A hand with fewer cards is taken by mistake only once.</summary>
     private IEnumerator confirm()

@@ -83,9 +83,9 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
             case rules + "states.AttackPhase.DoState.TargetSelectionPrompt":
                 return ("actionButton.attack", forcedSelectionsSatisfied(list) ? ButtonColor.Green : ButtonColor.Grey);
             case rules + "states.MainPhase.selectCards":
-                return (EntityUtil.HasExtraTurn(match.Player1Entity)
-                    ? "actionButton.additionalTurn"
-                    : "actionButton.endturn", forcedSelectionsSatisfied(list) ? color : ButtonColor.Grey);
+                return (
+                    EntityUtil.HasExtraTurn(match.Player1Entity) ? "actionButton.additionalTurn" : "actionButton.endturn",
+                    forcedSelectionsSatisfied(list) ? color : ButtonColor.Grey);
             case rules + "states.StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities":
                 return (canPress ? respond(node, list, count) : "", color);
             case rules + "states.DefendPhase.DoState.TargetSelectionPrompt" or rules + "states.BlockPhase.selectCards" when !taunts.AllTauntAttackersBlocked:
@@ -110,12 +110,12 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
     private string respond(ISelectionNode node, IEntityListSelection? list, int count)
     {
         var stackEmpty = node is SelectionWithTargetsAndActionsNode offer ? offer.StackEmpty : timeline.Entities?.Stack is not { Children.Count: > 0 };
+        var isOpponentsEnd = !isPlayerOneTurn && timeline.CurrentPhase == Phases.EndPhase;
         return !stackEmpty ? "actionButton.continue"
             : isInCombat ? "actionButton.fight"
-            : !isPlayerOneTurn && timeline.CurrentPhase == Phases.EndPhase
-                ? (EntityUtil.HasExtraTurn(match.Player2Entity) ? "actionButton.continue" : "actionButton.startyourturn")
-                : list is not null && count >= list.MinToSelect ? "actionButton.continue"
-                : "actionButton.cancel";
+            : isOpponentsEnd ? (EntityUtil.HasExtraTurn(match.Player2Entity) ? "actionButton.continue" : "actionButton.startyourturn")
+            : list is not null && count >= list.MinToSelect ? "actionButton.continue"
+            : "actionButton.cancel";
     }
 
     /// <summary>A card or an ability asks.</summary>

@@ -22,6 +22,7 @@ public sealed class SetPositionToInfluencePip : TargetEffectOverrides
     protected override void OnFrame() => find();
 
     private void find() =>
-        SourcePositionOverride = influencePositions.Exists()
-            || Finder.TryFind(out influencePositions) ? influencePositions.GetPlayerInfluencePosition(player, pipColor) : null;
+        SourcePositionOverride = influencePositions.Exists() || Finder.TryFind(out influencePositions)
+            ? influencePositions.GetPlayerInfluencePosition(player, pipColor)
+            : null;
 }

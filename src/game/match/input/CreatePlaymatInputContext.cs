@@ -28,9 +28,8 @@ public sealed class CreatePlaymatInputContext : CreateHeirarchicalInputContext
     {
         if (!registeredEntitySelectables.TryAdd(selectable, entity))
         {
-            Log.Error(
-                $"Trying to register selectable for entity {entity.EntityID} when it is already registered for {registeredEntitySelectables[selectable].EntityID}.",
-                this);
+            var other = registeredEntitySelectables[selectable].EntityID;
+            Log.Error($"Trying to register selectable for entity {entity.EntityID} when it is already registered for {other}.", this);
         }
     }
 

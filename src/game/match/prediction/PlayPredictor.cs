@@ -117,7 +117,7 @@ public sealed class PlayPredictor : Component
 
     /// <summary>Whether nothing has become of the play yet, also nothing that is still to be shown.</summary>
     private static bool isUnplayed(EntityComponent entity) =>
-        MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID)?.Parent?.EntityID == entity.Parent!.EntityID;
+        entity.Parent is { } pile && MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID)?.Parent?.EntityID == pile.EntityID;
 
     /// <summary>Once the player may play cards again, those that still lie in the hand were refused.</summary>
     private void begin(ISelectionRoot root)

@@ -78,8 +78,7 @@ public static class MatchContextExtensions
             tags.Add("Replay");
         }
 
-        if (context.Tags.Contains("Ambush")
-            && (match.CurrentPhase != Phases.MainPhase || match.ActiveSide != Player.Player1))
+        if (context.Tags.Contains("Ambush") && (match.CurrentPhase != Phases.MainPhase || match.ActiveSide != Player.Player1))
         {
             tags.Add("AmbushPlay");
         }

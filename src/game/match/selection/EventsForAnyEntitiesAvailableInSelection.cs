@@ -18,7 +18,7 @@ public sealed class EventsForAnyEntitiesAvailableInSelection : Subscriber<Entity
 
     protected override void update()
     {
-        var now = (selection.Exists() || Finder.TryFind(out selection) ? selection.CurrentChoice : null, Model!.Version);
+        var now = (Choice: selection.Exists() || Finder.TryFind(out selection) ? selection.CurrentChoice : null, Pile: Model!.Version);
 
         if (lastSeenAnyAvailable is not null && now == seenFor)
         {
@@ -26,7 +26,7 @@ public sealed class EventsForAnyEntitiesAvailableInSelection : Subscriber<Entity
         }
 
         seenFor = now;
-        var isAny = now.Item1 is IEntityListSelection choice && hasAny(Model, choice);
+        var isAny = now.Choice is IEntityListSelection choice && hasAny(Model, choice);
 
         if (isAny != lastSeenAnyAvailable)
         {
@@ -34,6 +34,7 @@ public sealed class EventsForAnyEntitiesAvailableInSelection : Subscriber<Entity
             onAnyAvailableStateChange.Invoke(isAny);
         }
     }
+
     /// <summary>By itself, since a lambda would take memory in every frame.</summary>
     private static bool hasAny(EntityComponent pile, IEntityListSelection choice)
     {

@@ -100,10 +100,11 @@ public static class FailReason
 
         return power < cost.Cost ? new UnlocalizedText(L.LT("choosing.refused.power", cost.Cost, power))
             : mana.GetMissingInfluence(cost.ManaCost) is { Count: > 0 } missing
-                ? new UnlocalizedText(L.LT(
-                    general + "CannotPayInfluence", [L.Join(missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))]))
+                ? new UnlocalizedText(L.LT(general + "CannotPayInfluence", [L.Join(missing.Select(nameOf))]))
             : new LocalizableText("choosing.refused.nothing");
     }
+
+    private static string nameOf(Colors color) => L.LT("board.color." + color.ToString().ToLowerInvariant());
 
     private static LocalizableText? whyNoBlock(string[] statuses) =>
         statuses.Contains(burrowed) ? new LocalizableText("generalFailFeedbackActions.CannotBlockWhileBurrowed")

@@ -29,9 +29,11 @@ public static class PromptUtil
     public static bool IsOwnCost(ISelectionNode? node) => node is ICostedSelection { Flavor: Flavor.Source };
 
     /// <summary>Fills in which pick comes next, and how many there can be.</summary>
-    public static string CountPicks(string prompt, IEntityListSelection list) => string.Format(
-        CultureInfo.CurrentCulture, prompt,
-        list.MaxToSelect < 0 ? list.PreviousSelections.Count + 1 : Math.Min(list.PreviousSelections.Count + 1, list.MaxToSelect), list.MaxToSelect);
+    public static string CountPicks(string prompt, IEntityListSelection list)
+    {
+        var next = list.PreviousSelections.Count + 1;
+        return string.Format(CultureInfo.CurrentCulture, prompt, list.MaxToSelect < 0 ? next : Math.Min(next, list.MaxToSelect), list.MaxToSelect);
+    }
 
     /// <summary>Whether there is nothing on the board to press.</summary>
     private static bool liesInPiles(IEntityListSelection list)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.prefabs;
@@ -29,7 +30,7 @@ public sealed class Delay : Command, IObserveContext
 
     public void SetContext(PrefabContext context) => isReplay = context.Tags.Contains(ZuzizudaRules.Replay);
 
-    public override string ToString() => string.Create(null, $"Delay For: {seconds}");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"Delay For: {seconds}");
 
     protected override IEnumerator execute()
     {

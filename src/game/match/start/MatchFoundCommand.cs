@@ -47,7 +47,7 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
         if (message.GameOptions.GetGameMode() is GameModes.Ranked or GameModes.Draft or GameModes.Expedition)
         {
             // The rank from before the match is kept for those who come back to it.
-            var isNew = message.GameOptions.GetValueOrDefault("Reconnecting") != "true";
+            var isNew = !message.GameOptions.IsTrue("Reconnecting");
             Prefs.Instance.ShouldCacheMastersRankAtMatchStart.Set(isNew);
 
             if (isNew)

@@ -65,13 +65,15 @@ public sealed class MatchQueueScene : Component
             ? ContextObjectUtil.GetContextObjectByComponent<QueueEntered>(MatchRequest.ContextName)?.QueueEnteredMessage
             : null;
 
-        if (wait is not null && !timers.ActiveSelf)
+        var isKnown = wait is { EstimatedWaitTime: > 0 };
+
+        if (isKnown && !timers.ActiveSelf)
         {
-            var time = TimeSpan.FromSeconds(wait.EstimatedWaitTime);
+            var time = TimeSpan.FromSeconds(wait!.EstimatedWaitTime);
             estimatedWaitTime.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)time.TotalMinutes}:{time.Seconds:D2}");
         }
 
-        timers.SetActive(wait is { EstimatedWaitTime: > 0 });
+        timers.SetActive(isKnown);
     }
 
     private void showHeader()

@@ -13,14 +13,8 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     /// <summary>Of the context object in which other screens find out about the request, as long as it runs.</summary>
     public const string ContextName = "RequestMatchContext";
 
-    /// <summary>How long the state of a match may come after the match, in seconds.</summary>
+    /// <summary>How long after a match its first state usually comes at the latest, in seconds.</summary>
     private const double patience = 30;
-
-    /// <summary>Whether the player doesn't want to wait any more.</summary>
-    protected bool cancelRequested { get; private set; }
-
-    /// <summary>How long the state may really come after the match, in seconds.</summary>
-    protected virtual double longestSilence => patience;
 
     private readonly QueueEntered queueEntered = new();
 
@@ -38,6 +32,12 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
         Statuses.Canceled => CoreErrors.UNEXPECTED_EXCEPTION,
         _ => ErrorInfo.NONE,
     };
+
+    /// <summary>Whether the player doesn't want to wait any more.</summary>
+    protected bool cancelRequested { get; private set; }
+
+    /// <summary>How long this request waits for the state once there is a match, in seconds. Then it gives the match up.</summary>
+    protected virtual double longestSilence => patience;
 
     /// <summary>The player doesn't want to wait any more. What can't be taken back goes on.</summary>
     public void RequestCancel() => cancelRequested = true;

@@ -67,8 +67,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     protected virtual VtrScenes CancelScene =>
         previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
 
-    /// <summary>The player is led elsewhere without their doing, as into another match. What was asked for is taken back, and this leads them
-    /// nowhere.</summary>
+    /// <summary>
+    /// The player is led elsewhere without their doing, as into another match. What was asked for is taken back, and this leads them nowhere.
+    /// </summary>
     public void GiveWay()
     {
         givesWay = true;

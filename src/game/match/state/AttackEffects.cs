@@ -86,8 +86,9 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
                 }
 
                 break;
-            case ClearAttackEffect clear
-                when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type: ClearSpecialAttackEffect(clear.AttackerID!, type); break;
+            case ClearAttackEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type:
+                ClearSpecialAttackEffect(clear.AttackerID!, type);
+                break;
             case ClearAttackEffect clear: ClearAttackEffects(clear.AttackerID!); break;
             case ClearDefendEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type:
                 ClearSpecialDefendEffect(clear.DefenderID!, clear.AttackerID!, type);

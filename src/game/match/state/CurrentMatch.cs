@@ -117,7 +117,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     public GameModes QueueMode { get; private set; } = GameModes.Ranked;
 
     /// <summary>How it is shown.</summary>
-    public MatchSettings Settings { get; private set; } = MatchSettings.Usual;
+    public MatchSettings Settings { get; private set; } = new([]);
 
     /// <summary>Null for the usual music.</summary>
     public string? AlternateMusicTrackName { get; private set; }

@@ -3,6 +3,7 @@ using vrk.core.util;
 
 namespace vantrel.match.state;
 
+/// <summary>Tells what something is by its place in a match, and finds the places that every match has.</summary>
 public static class EntityExtensions
 {
     private static readonly (EntityNames Name, Func<VantrelEntities, EntityComponent?> Find)[] places =

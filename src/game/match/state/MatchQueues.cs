@@ -32,9 +32,8 @@ public sealed class MatchQueues : GameMessageListener
     protected override void enqueue(IGameMessage message, GameID game)
     {
         // Others listen to where the player's match goes on, who is away, and at what the opponent looks.
-        if (message is PlayerStillInGame
-            or PlayerDisconnected or PlayerReconnected or PlayerInteractedWithEntityEffect or PlayerInteractedWithEntityEffectV2
-            or PlayerStoppedInteractingEffect)
+        if (message is PlayerStillInGame or PlayerDisconnected or PlayerReconnected
+            or PlayerInteractedWithEntityEffect or PlayerInteractedWithEntityEffectV2 or PlayerStoppedInteractingEffect)
         {
             return;
         }

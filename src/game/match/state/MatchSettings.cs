@@ -4,9 +4,6 @@ namespace vantrel.match.state;
 /// <param name="options">What it says of the match.</param>
 public sealed class MatchSettings(Dictionary<string, string> options)
 {
-    /// <summary>Of a match that nobody has said anything of.</summary>
-    public static readonly MatchSettings Usual = new([]);
-
     private readonly Participant? opponent =
         options.GetValueOrDefault("participantData") is { Length: > 0 } players ? new ParticipantsData(players).Opponent : null;
 

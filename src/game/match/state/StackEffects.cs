@@ -11,8 +11,7 @@ public sealed class StackEffects : VersionedModel
 {
     public OrderedDictionary<StackID, StackEntry> Stack { get; } = [];
 
-    /// <inheritdoc cref="StackEntry(StackID, EntityID, IEnumerable{IEnumerable{EntityID}}, IReadOnlyList{AbilityStackEffects},
-    /// IReadOnlyList{AbilitySoundFXValues}, IReadOnlyDictionary{EntityID, List{BaseAttribute}})"/>
+    /// <summary>Puts a new <see cref="StackEntry"/> on top.</summary>
     /// <exception cref="ArgumentException">There is one of that name already.</exception>
     public StackEntry PushStack(
         StackID id,

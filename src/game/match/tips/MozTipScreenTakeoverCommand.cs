@@ -8,8 +8,10 @@ using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.tips;
 
-/// <summary>Lifts a card of the player's hand to the middle, beside what is new on it, until they press something. What they had begun to choose is taken
-/// back.</summary>
+/// <summary>
+/// Lifts a card of the player's hand to the middle, beside what is new on it, until they press something. What they had begun to choose is
+/// taken back.
+/// </summary>
 public sealed class MozTipScreenTakeoverCommand(EntityComponent card) : Command
 {
     protected override IEnumerator execute()

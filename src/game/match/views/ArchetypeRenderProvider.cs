@@ -69,8 +69,13 @@ public class ArchetypeRenderProvider : RenderProvider
             : data.TryGetOne(out ProductData? product) ? chooseForProduct(product, configuration)
             : null;
 
-        return prefab.Exists() ? prefab : throw new InvalidOperationException(
-            $"Not configured to render archetype {data.TryGetOne<ArchetypeComponent>()?.ArchetypeID.ToString() ?? "(null ArchetypeID)"} with this data/config.");
+        if (prefab.Exists())
+        {
+            return prefab;
+        }
+
+        var archetype = data.TryGetOne<ArchetypeComponent>()?.ArchetypeID.ToString() ?? "(null ArchetypeID)";
+        throw new InvalidOperationException($"Not configured to render archetype {archetype} with this data/config.");
     }
 
     protected override void cleanupRenderer(RendererInfo info)

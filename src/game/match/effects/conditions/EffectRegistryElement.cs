@@ -15,8 +15,10 @@ public sealed class EffectRegistryElement : Component
     [Authored]
     public bool OnlyOnVisible = true;
 
-    /// <summary>Of the effects of one category only that of the highest priority is seen, of equal ones the last. Without one it is always seen.
-    /// All that is hidden in one place counts as one thing.</summary>
+    /// <summary>
+    /// Of the effects of one category only that of the highest priority is seen, of equal ones the last. Without one it is always seen.
+    /// All that is hidden in one place counts as one thing.
+    /// </summary>
     [Authored]
     public string StackingCategory = "";
 

@@ -11,18 +11,19 @@ public sealed class EntityTypeCondition : RelativeEntityCondition
     protected override bool applies(EntityComponent entity) => (validTypes & typesOf(entity)) != 0;
 
     private static EntityTypes typesOf(EntityComponent entity) =>
-        EntityUtil.IsCard(entity)
-            ? EntityUtil.IsCard(entity.Parent) || EntityUtil.IsPlayer(entity.Parent) ? EntityTypes.Card | EntityTypes.Attachment : EntityTypes.Card
-            : EntityUtil.IsPlayer(entity) ? EntityTypes.Player
-            : entity.EntityName == EntityUtil.PlaymatClass ? EntityTypes.Playmat
-            : EntityUtil.AreaOf(entity) switch
-            {
-                EntityUtil.DECK => EntityTypes.Deck,
-                EntityUtil.DISCARD => EntityTypes.Discard,
-                EntityUtil.FIELD => EntityTypes.Field,
-                EntityUtil.HAND => EntityTypes.Hand,
-                EntityUtil.POWERPILE => EntityTypes.ManaPile,
-                EntityUtil.MARKET => EntityTypes.Market,
-                _ => EntityTypes.None,
-            };
+        EntityUtil.IsCard(entity) ? EntityTypes.Card | (isAttached(entity) ? EntityTypes.Attachment : EntityTypes.None)
+        : EntityUtil.IsPlayer(entity) ? EntityTypes.Player
+        : entity.EntityName == EntityUtil.PlaymatClass ? EntityTypes.Playmat
+        : EntityUtil.AreaOf(entity) switch
+        {
+            EntityUtil.DECK => EntityTypes.Deck,
+            EntityUtil.DISCARD => EntityTypes.Discard,
+            EntityUtil.FIELD => EntityTypes.Field,
+            EntityUtil.HAND => EntityTypes.Hand,
+            EntityUtil.POWERPILE => EntityTypes.ManaPile,
+            EntityUtil.MARKET => EntityTypes.Market,
+            _ => EntityTypes.None,
+        };
+
+    private static bool isAttached(EntityComponent card) => EntityUtil.IsCard(card.Parent) || EntityUtil.IsPlayer(card.Parent);
 }

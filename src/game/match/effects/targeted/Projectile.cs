@@ -36,8 +36,8 @@ public sealed class Projectile(SceneObject? prefab, Transform parent, string? au
 
         if (completed)
         {
-            Log.Error(
-                $"Projectile {(prefab.Exists() ? prefab.Name : "without a template")} is trying to play but was completed already; this will result in missing vfx.");
+            var name = prefab.Exists() ? prefab.Name : "without a template";
+            Log.Error($"Projectile {name} is trying to play but was completed already; this will result in missing vfx.");
             return;
         }
 

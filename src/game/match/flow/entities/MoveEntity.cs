@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using vantrel.match.board;
 using vantrel.match.prediction;
 using vantrel.match.prefabs;
@@ -61,7 +62,8 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
     public void SetContext(PrefabContext situation) => context = situation;
 
     public override string ToString() =>
-        string.Create(null, $"MoveEntity: {LogEntities.NameFor(EntityID)} to {LogEntities.NameFor(DestinationID)} index {PositionInParent}");
+        string.Create(
+            CultureInfo.InvariantCulture, $"MoveEntity: {LogEntities.NameFor(EntityID)} to {LogEntities.NameFor(DestinationID)} index {PositionInParent}");
 
     protected internal override void HidePicture() => SuppressAnimation = true;
 

@@ -47,8 +47,8 @@ public static class ArrowPlaces
             return null;
         }
 
-        var (low, high) = (camera.WorldToScreen(
-            configuration.Transform.TransformPoint(middle - size)), camera.WorldToScreen(configuration.Transform.TransformPoint(middle + size)));
+        var low = camera.WorldToScreen(configuration.Transform.TransformPoint(middle - size));
+        var high = camera.WorldToScreen(configuration.Transform.TransformPoint(middle + size));
         return Rect.FromMinMax(
             new Vector2(MathF.Min(low.X, high.X), MathF.Min(low.Y, high.Y)), new Vector2(MathF.Max(low.X, high.X), MathF.Max(low.Y, high.Y)));
     }

@@ -28,8 +28,9 @@ public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(a
 
     /// <summary>Null as long as the player hasn't chosen what has to be aimed.</summary>
     private static EntityID? aimOf(ArrowAction action) =>
-        action.Kwargs.TryGetValue("Aim", out var aim)
-            && SelectionUtil.GetRootSelection(Selection.Get().CurrentChoice) == action.EntityIDs[0] ? new EntityID(aim) : null;
+        action.Kwargs.TryGetValue("Aim", out var aim) && SelectionUtil.GetRootSelection(Selection.Get().CurrentChoice) == action.EntityIDs[0]
+            ? new EntityID(aim)
+            : null;
 
     private static Rect? find(EntityID entity, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {

@@ -39,7 +39,8 @@ public sealed class SelectionStepTwo : ClientEvent
     public bool IsReverse { get; set; }
 
     public override string ToString() =>
-        $"SelectionStepTwo(archetypeID={ArchetypeID}, invalidTargets=[{string.Join<ArchetypeID>(',', InvalidTargets)}], invalidEntities=[{string.Join<EntityID>(',', InvalidEntityIDs)}], isReverse={IsReverse})";
+        $"SelectionStepTwo(archetypeID={ArchetypeID}, invalidTargets=[{string.Join<ArchetypeID>(',', InvalidTargets)}], "
+        + $"invalidEntities=[{string.Join<EntityID>(',', InvalidEntityIDs)}], isReverse={IsReverse})";
 }
 
 /// <summary>The player declares an attacker or a blocker.</summary>

@@ -148,7 +148,9 @@ public sealed class AdminObserverWidgetControlPanel : Component
 
         var deck = new DeckComponent(written);
         var data = new DataComposition(
-            deck, new BasicName(entity.TryGetOne<NameLookup>()?.Name), new DeckColorsData(),
+            deck,
+            new BasicName(entity.TryGetOne<NameLookup>()?.Name),
+            new DeckColorsData(),
             new AdminObserverWidgetData(widget.Name, () => toggle.IsOn = false));
         toggle.Object.GetComponentOrThrow<SubscriptionProvider>().Data = data;
         toggle.SetActive(true);

@@ -42,14 +42,23 @@ public sealed class AdminObserverWidgetUIController : Component
         lastPrimaryPressStartTime = start;
     }
 
-    private static ArchetypeComponent? find(InputHit hit) =>
-        hit.Transforms.Select(static place => place.Object.GetComponent<SubscriptionProvider>())
-            .FirstOrDefault(static provider => provider.Exists()) is var shown
-        && (!shown.Exists() || shown.Data is not { } data) ? null
-        : data.TryGetOne(out ArchetypeComponent? archetype) ? archetype
-        : data.TryGetOne<EntityComponent>()?.GetAttribute(VantrelAttributes.ArchID).Value is { } id && Archetypes.Find().TryGetArchetype(id, out var found)
-            ? found
-            : null;
+    private static ArchetypeComponent? find(InputHit hit)
+    {
+        var view = hit.Transforms.Select(static place => place.Object.GetComponent<SubscriptionProvider>()).FirstOrDefault(static view => view.Exists());
+
+        if (!view.Exists() || view.Data is not { } data)
+        {
+            return null;
+        }
+
+        if (data.TryGetOne(out ArchetypeComponent? archetype))
+        {
+            return archetype;
+        }
+
+        var id = data.TryGetOne<EntityComponent>()?.GetAttribute(VantrelAttributes.ArchID).Value;
+        return id is not null && Archetypes.Find().TryGetArchetype(id, out var found) ? found : null;
+    }
 
     /// <summary>All games of a match are shown on the same board.</summary>
     private IEnumerator followGames()

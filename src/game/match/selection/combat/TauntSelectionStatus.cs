@@ -31,34 +31,13 @@ public sealed class TauntSelectionStatus : Component
     public event Action<IReadOnlyList<EntityID>>? OnCallOut;
 
     /// <summary>How many taunting attackers still have to be blocked.</summary>
-    public int TauntsLeftToBlock
-    {
-        get
-        {
-            count();
-            return left;
-        }
-    }
+    public int TauntsLeftToBlock => counted().left;
 
     public bool AllTauntAttackersBlocked => TauntsLeftToBlock == 0;
 
-    public IReadOnlyList<EntityID> CurrentlyUnblockedFlyingTauntAttackers
-    {
-        get
-        {
-            count();
-            return unblockedFlying;
-        }
-    }
+    public IReadOnlyList<EntityID> CurrentlyUnblockedFlyingTauntAttackers => counted().unblockedFlying;
 
-    public IReadOnlyList<EntityID> CurrentlyUnblockedGroundTauntAttackers
-    {
-        get
-        {
-            count();
-            return unblockedGround;
-        }
-    }
+    public IReadOnlyList<EntityID> CurrentlyUnblockedGroundTauntAttackers => counted().unblockedGround;
 
     public int TotalFlyingBlockers => counted().flyingBlockers;
 

@@ -184,8 +184,8 @@ public sealed class DragRequester : RenderRequester
     private EntityID? findMeant(EntityComponent? entity)
     {
         using var meant = PooledList<EntityID>.Get();
-        SelectableEntities.GetSelectableEntities(
-            meant, entity is null ? null : MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID), selection.CurrentChoice);
+        var known = entity is null ? null : MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID);
+        SelectableEntities.GetSelectableEntities(meant, known, selection.CurrentChoice);
 
         if (Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters))
         {

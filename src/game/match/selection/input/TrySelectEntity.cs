@@ -57,7 +57,9 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
             && protectedOnes.Contains(entityId))
         {
             var question = new BinaryPrompt(
-                "playmat.prompt.protectedTarget.message", "playmat.prompt.protectedTarget.no", "playmat.prompt.protectedTarget.yes",
+                "playmat.prompt.protectedTarget.message",
+                "playmat.prompt.protectedTarget.no",
+                "playmat.prompt.protectedTarget.yes",
                 "playmat.prompt.protectedTarget.title");
             yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, question);
 

@@ -9,8 +9,9 @@ using vrk.core.ui.space;
 
 namespace vantrel.match.selection.pickers;
 
-/// <summary>Lifts the card that a question is about to a place of its own, from where the player can drag it. It stays there while the question is
-/// open.</summary>
+/// <summary>
+/// Lifts the card that a question is about to a place of its own, from where the player can drag it. It stays there while the question is open.
+/// </summary>
 /// <param name="card">The card. It may still be on its way into the match.</param>
 /// <param name="question">The question.</param>
 /// <param name="place">Where to.</param>

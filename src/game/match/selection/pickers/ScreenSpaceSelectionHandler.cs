@@ -149,8 +149,8 @@ public sealed class ScreenSpaceSelectionHandler : Component
         if (aim != default)
         {
             var middle = Engine.Current.Host.Screen.Size / 2;
-            options.MaxBy(option => Vector2.Dot(
-                Vector2.Normalize(ScreenPoints.PointOf(option.Place, default) - middle), aim))!.Place.GetComponentOrThrow<Selectable>().Select();
+            var meant = options.MaxBy(option => Vector2.Dot(Vector2.Normalize(ScreenPoints.PointOf(option.Place, default) - middle), aim))!;
+            meant.Place.GetComponentOrThrow<Selectable>().Select();
         }
     }
 

@@ -10,6 +10,6 @@ namespace vantrel.match.sequences.fights;
 public sealed class RemoveFromPlay(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceSerialSequence(id, name, sequence)
 {
     /// <summary>Null if the card goes where it isn't seen.</summary>
-    public EntityID? RemovedEntity { get; } = sequence.OfType<VantrelMoveSequence>().Select(static way => way.Move?.EntityID)
-        .FirstOrDefault(static card => card is not null);
+    public EntityID? RemovedEntity { get; } =
+        sequence.OfType<VantrelMoveSequence>().Select(static way => way.Move?.EntityID).FirstOrDefault(static card => card is not null);
 }

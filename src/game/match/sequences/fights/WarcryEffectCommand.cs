@@ -19,7 +19,6 @@ public sealed class WarcryEffectCommand(WarcryEffect message) : Command, ISuppre
     {
         var match = AnimationMatchData.Find();
         var attacker = match.ActiveSide ?? Player.Player1;
-
         var call = Suppressed ? null : Finder.FindAll<WarcryAnimator>().Find(sign => sign.Player == attacker);
 
         if (!call.Exists())

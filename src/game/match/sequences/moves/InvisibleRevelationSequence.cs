@@ -14,11 +14,9 @@ namespace vantrel.match.sequences.moves;
 [method: SequenceCommandConstructor("InvisibleRevelation")]
 public sealed class InvisibleRevelationSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceSerialSequence(id, name, sequence)
 {
-    private EffectObject? reveal;
-
     protected override IEnumerator executeSequence()
     {
-        reveal = show();
+        var reveal = show();
 
         foreach (var part in Sequence)
         {

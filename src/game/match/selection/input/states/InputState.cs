@@ -43,15 +43,14 @@ internal abstract class InputState : Command
             return;
         }
 
-        var match = AnimationMatchData.Find().Entities!;
+        EntityComponent[] options = [.. meant.Select(AnimationMatchData.Find().Entities!.Find).OfType<EntityComponent>()];
         clickAndDrag.Clear();
-        Finder.FindOrThrow<RevealDialogInstantiator>()
-            .AskWhich(choice.Prompt?.DisplayText ?? "", [.. meant.Select(match.Find).OfType<EntityComponent>()], chosen =>
+        Finder.FindOrThrow<RevealDialogInstantiator>().AskWhich(choice.Prompt?.DisplayText ?? "", options, chosen =>
+        {
+            if (choice.Root.IsOpen && choice.Root.Current == choice)
             {
-                if (choice.Root.IsOpen && choice.Root.Current == choice)
-                {
-                    playmatInput.EnterNewState(next(chosen.EntityID));
-                }
-            });
+                playmatInput.EnterNewState(next(chosen.EntityID));
+            }
+        });
     }
 }

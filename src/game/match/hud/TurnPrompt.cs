@@ -11,7 +11,7 @@ using vrk.core.match.selection.nodes;
 namespace vantrel.match.hud;
 
 /// <summary>Says what there really is to do in a turn or against an attack. The server always asks for all that there could be.</summary>
-internal static class OfferPrompt
+internal static class TurnPrompt
 {
     private const string states = "com.brenholtcraft.vantrel.rules.states.";
 
@@ -58,11 +58,13 @@ internal static class OfferPrompt
             }
         }
 
+        if (cards && units)
+        {
+            return null;
+        }
+
         return node.Prompt.ID == states + "BlockPhase.selectCards"
-            ? cards && units
-                ? null
-                : L.LT(states + (units ? "DefendPhase.DoState.TargetSelectionPrompt" : "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities"))
-            : cards && units ? null
+            ? L.LT(states + (units ? "DefendPhase.DoState.TargetSelectionPrompt" : "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities"))
             : L.LT(cards ? "board.turn.card" : units ? "board.turn.attack" : "board.turn.done");
     }
 
