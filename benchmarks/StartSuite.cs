@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using vantrel.navigation;
 using vantrel.server;
 using vrk.testing;
 
@@ -24,7 +25,7 @@ public sealed class StartSuite : ISuite
 
         try
         {
-            var times = run(folder.FullName);
+            var times = run(folder.FullName, "home");
             figures.Add("window", times["window"], "s", atMost: 1);
             figures.Add("home-shown", times["home"], "s", atMost: 2);
 
@@ -37,8 +38,10 @@ public sealed class StartSuite : ISuite
                 IsForDevelopers = true,
             };
             using var server = LocalServer.Start(settings);
-            times = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));
-            figures.Add("home-shown-30000", times["home"], "s", atMost: 2.5);
+            var gateway = string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}");
+            figures.Add("home-shown-30000", run(folder.FullName, "home", "--gateway", gateway)["home"], "s", atMost: 2.5);
+            times = run(folder.FullName, "search", "--gateway", gateway, "--scene", nameof(VtrScenes.Collection));
+            figures.Add("search-30000", times["search"], "s", atMost: 1.8);
         }
         finally
         {
@@ -47,18 +50,18 @@ public sealed class StartSuite : ISuite
     }
 
     /// <summary>When the player has what, in seconds: the middle of several starts, after one that does not count.</summary>
-    private static Dictionary<string, double> run(string folder, params string[] options)
+    private static Dictionary<string, double> run(string folder, string goal, params string[] options)
     {
-        start(folder, options);
-        var times = Enumerable.Range(0, starts).Select(_ => start(folder, options)).ToArray();
+        start(folder, goal, options);
+        var times = Enumerable.Range(0, starts).Select(_ => start(folder, goal, options)).ToArray();
         return times[0].Keys.ToDictionary(name => name, name => times.Select(time => time[name]).Order().ElementAt(starts / 2));
     }
 
-    private static Dictionary<string, double> start(string folder, string[] options)
+    private static Dictionary<string, double> start(string folder, string goal, string[] options)
     {
         var call = new ProcessStartInfo(
             program,
-            ["play", "--situation", "returning-player", "--until", "home", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
+            ["play", "--situation", "returning-player", "--until", goal, "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -71,8 +74,8 @@ public sealed class StartSuite : ISuite
         var times = process.StandardOutput.ReadToEnd().Split('\n').Select(line => line.Split(' ')).Where(line => line is [_, _, "s"])
             .ToDictionary(line => line[0], line => double.Parse(line[1], CultureInfo.InvariantCulture));
         process.WaitForExit();
-        return times.ContainsKey("home")
+        return times.ContainsKey(goal)
             ? times
-            : throw new InvalidOperationException($"The home screen did not come. The game said:\n{log.Result}");
+            : throw new InvalidOperationException($"The game never came as far as \"{goal}\". It said:\n{log.Result}");
     }
 }

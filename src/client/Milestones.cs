@@ -1,20 +1,21 @@
 using System.Diagnostics;
 using System.Globalization;
+using vantrel.collection;
 using vantrel.navigation;
 
 namespace vantrel.client;
 
 /// <summary>
-/// Says on the standard output how long after the process began the player saw the window and the home screen with all its
-/// pictures.
+/// Says on the standard output how long after the process began the player saw the window, and then the home screen with all its
+/// pictures or a collection in which a search finds every card.
 /// </summary>
 internal sealed class Milestones
 {
-    private static readonly string[] names = ["window", "home"];
+    private static readonly string[] names = ["window", "home", "search"];
 
     private readonly Engine game;
 
-    /// <summary>Those up to the one that the player waits for. They need not be reached in this order.</summary>
+    /// <summary>The window and what the player waits for. They need not be reached in this order.</summary>
     private readonly List<string> ahead;
 
     /// <param name="game">The running game.</param>
@@ -22,9 +23,9 @@ internal sealed class Milestones
     public Milestones(Engine game, string goal)
     {
         this.game = game;
-        ahead = [.. names.Take(Array.IndexOf(names, goal) + 1)];
+        ahead = [.. names.Where(name => name == names[0] || name == goal)];
 
-        if (IsDone)
+        if (!names.Contains(goal))
         {
             throw new UsageException($"--until knows {string.Join(", ", names)}, not \"{goal}\".");
         }
@@ -53,6 +54,10 @@ internal sealed class Milestones
         return IsDone;
     }
 
-    private bool isReached(string name) =>
-        name == "window" || (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Drawing.IsComplete && !game.Drawing.HasChanged);
+    private bool isReached(string name) => name switch
+    {
+        "home" => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Drawing.IsComplete && !game.Drawing.HasChanged,
+        "search" => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Collection && Finder.FindOrThrow<CardIndex>().IsReady,
+        _ => true,
+    };
 }
