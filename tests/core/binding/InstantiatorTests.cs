@@ -30,6 +30,17 @@ public sealed class InstantiatorTests : IDisposable
         Assert.Equal(1, game.Build<Instantiator>("<Instantiator prefab='Thing'/>").Transform.ChildCount);
 
     [Fact]
+    public void Copy_IsMadeOnce_AndShownAgain()
+    {
+        var shown = game.Build<InstantiateOrShowFromEvent>("<InstantiateOrShowFromEvent/><TriggeredInstantiator prefab='Thing'/>");
+        shown.Event_DisplayInstance();
+        var copy = shown.Transform.GetChild(0).Object;
+        copy.SetActive(false);
+        shown.Event_DisplayInstance();
+        Assert.Equal((1, true), (shown.Transform.ChildCount, copy.ActiveSelf));
+    }
+
+    [Fact]
     public void Copy_LivesWhileItsInstantiatorIsEnabled()
     {
         var instantiator = game.Build<InstantiateOnEnable>("<InstantiateOnEnable prefab='Thing'/>");

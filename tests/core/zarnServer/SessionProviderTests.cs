@@ -109,6 +109,21 @@ public sealed class SessionProviderTests : IDisposable
     }
 
     [Fact]
+    public void Button_DoesSomethingElse_WhileNobodyIsSignedIn()
+    {
+        var button = game.Build<FireSessionDependentKorrinEvent>(
+            """
+            <FireSessionDependentKorrinEvent loggedInEvent='@game.SetActive(true)' loggedOutEvent='@login.SetActive(true)'/>
+            <Object id='game' active='false'/><Object id='login' active='false'/>
+            """);
+        button.Event_FireSubEvent();
+        Assert.Equal((false, true), (button.Transform.GetChild(0).Object.ActiveSelf, button.Transform.GetChild(1).Object.ActiveSelf));
+        open();
+        button.Event_FireSubEvent();
+        Assert.True(button.Transform.GetChild(0).Object.ActiveSelf);
+    }
+
+    [Fact]
     public void AnOfflineMessage_IsACopyThatNeedsNoSession()
     {
         var message = new Said { Text = "local" };

@@ -6,7 +6,10 @@ using vrk.core.ui;
 
 namespace vantrel.cohorts;
 
-/// <summary>Lets only players in one variant of an experiment use the control on its object. While they are on the screen that stays as it was.</summary>
+/// <summary>
+/// Lets only players in one variant of an experiment use the control on its object. While they are on the screen that stays as it was. An
+/// experiment needs more players than the local server has, so no scene makes one yet.
+/// </summary>
 public sealed class ABTestCohortValidator : Component, ISelectableValidatorWithTooltip
 {
     [Authored]

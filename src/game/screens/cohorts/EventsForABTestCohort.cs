@@ -4,7 +4,10 @@ using vrk.core.ids;
 
 namespace vantrel.cohorts;
 
-/// <summary>Does what is meant for the player's variant of an experiment.</summary>
+/// <summary>
+/// Does what is meant for the player's variant of an experiment. An experiment needs more players than the local server has, so no scene
+/// makes one yet.
+/// </summary>
 public sealed class EventsForABTestCohort : Component
 {
     [Authored]

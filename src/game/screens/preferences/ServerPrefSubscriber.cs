@@ -28,17 +28,6 @@ public abstract class ServerPrefSubscriber<T> : VersionedView<ServerSetting<T>>
 }
 
 /// <inheritdoc/>
-public sealed class BoolServerPrefSubscriber : ServerPrefSubscriber<bool>
-{
-    [Authored]
-    private readonly ServerPrefBoolValChanged onValueChanged = new();
-
-    protected override SceneEvent<bool> OnValueChanged => onValueChanged;
-
-    public sealed class ServerPrefBoolValChanged : SceneEvent<bool>;
-}
-
-/// <inheritdoc/>
 public sealed class IntServerPrefSubscriber : ServerPrefSubscriber<int>
 {
     [Authored]
@@ -47,15 +36,4 @@ public sealed class IntServerPrefSubscriber : ServerPrefSubscriber<int>
     protected override SceneEvent<int> OnValueChanged => onValueChanged;
 
     public sealed class ServerPrefIntValChanged : SceneEvent<int>;
-}
-
-/// <inheritdoc/>
-public sealed class FloatServerPrefSubscriber : ServerPrefSubscriber<float>
-{
-    [Authored]
-    private readonly ServerPrefFloatValChanged onValueChanged = new();
-
-    protected override SceneEvent<float> OnValueChanged => onValueChanged;
-
-    public sealed class ServerPrefFloatValChanged : SceneEvent<float>;
 }

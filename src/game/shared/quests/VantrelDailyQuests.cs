@@ -51,9 +51,6 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
     public IReadOnlyDictionary<AchievementID, AchievementStatus> All =>
         accountProvider.Exists() && accountProvider.Initialized ? accountProvider.Account.GetOne<DailyQuests>().All : none;
 
-    /// <summary>Those that they haven't seen.</summary>
-    public IEnumerable<KeyValuePair<AchievementID, AchievementStatus>> AllNew => All.Where(quest => !HasPlayerEverObservedQuest(quest.Key));
-
     public bool CanReroll => rerollTimeMessage is { Available: true };
 
     /// <summary>When there is another quest; null if nobody knows.</summary>

@@ -1,10 +1,7 @@
 using System.Collections;
-using vantrel.login.account;
-using vantrel.profile;
 using vantrel.prompts;
 using vantrel.social.chat;
 using vantrel.social.friends;
-using vrk.core.account;
 using vrk.core.data;
 using vrk.core.social.messages;
 using vrk.engine.content;
@@ -33,7 +30,7 @@ public sealed class ContactList : Subscriber<ChatData>
 
     private Friend? friend => Model?.ActiveChatFriend;
 
-    public void Event_PromptToAddFriend() => CommandUtil.Execute(AccountProvider.Find().Account.IsGuest() ? new ShowRegistrationRequiredPrompt() : askWhom());
+    public void Event_PromptToAddFriend() => CommandUtil.Execute(askWhom());
 
     /// <summary>For the field in which the player writes, and the button beside it.</summary>
     public void SendChatMessage(InputField field)

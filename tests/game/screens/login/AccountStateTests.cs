@@ -26,8 +26,8 @@ public sealed class AccountStateTests : IDisposable
     /// <summary>One scene with something for everybody; in the end only what is meant for this player is there, or was done.</summary>
     [Theory]
     [InlineData(false, "Luna", free, "others, member")]
-    [InlineData(true, "guest_1", strict, "guests, named, register, guest")]
-    [InlineData(true, "guest_1", free, "guests, named, register, member")]
+    [InlineData(true, "guest_1", strict, "guests, register, guest")]
+    [InlineData(true, "guest_1", free, "guests, register, member")]
     [InlineData(true, "Luna", strict, "guests, register, member")]
     public void Player_FindsWhatIsMeantForThem(bool isGuest, string name, string cohort, string expected)
     {
@@ -38,11 +38,10 @@ public sealed class AccountStateTests : IDisposable
               <Object name='Rules'>
                 <SetActiveByAccountRegistrationState objects='@guests' showForGuests='true'/>
                 <SetActiveByAccountRegistrationState objects='@others' showForRegisteredUsers='true'/>
-                <FireEventsForTempScreenName onHaveTempScreenName='@named.SetActive'/>
                 <ShowRegistrationNag nag='@register'/>
                 <SwitchEventsForGuests eventForGuestUsers='@guest.SetActive(true)' eventForRegisteredUsers='@member.SetActive(true)'/>
               </Object>
-              <Object id='guests' active='false'/><Object id='others' active='false'/><Object id='named' active='false'/><Object id='register' active='false'/>
+              <Object id='guests' active='false'/><Object id='others' active='false'/><Object id='register' active='false'/>
               <Object id='guest' active='false'/><Object id='member' active='false'/>
             </Scene>
             """);

@@ -255,21 +255,6 @@ public sealed class OptionsTests : IDisposable
         Assert.Equal(0.75f, cards.Volume);
     }
 
-    [Fact]
-    public void SwitchForSounds_NeedsNothingToBeSaved()
-    {
-        var music = SoundController.Current!.GetCategory("Music");
-        game.Input.Click(game.Find<Button>("cancel"));
-        game.Input.Click(game.Find<Toggle>("silence"));
-        Assert.Equal((0, 1), (music.Volume, game.Engine.Preferences.GetInt("audio.Music.muted")));
-
-        open();
-        Assert.True(game.Find<Toggle>("music").IsOn);
-        game.Input.Click(game.Find<Toggle>("music"));
-        game.Input.Click(game.Find<Button>("save"));
-        Assert.False(prefs.MusicMuted);
-    }
-
     /// <summary>Options are looked at in every frame.</summary>
     [Fact]
     public void UnchangedOptions_MakeNoGarbage() => Assert.Equal(0, Allocations.Of(() => game.Engine.RunFrame(HeadlessGame.FrameTime)));

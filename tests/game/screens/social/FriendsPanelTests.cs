@@ -1,3 +1,4 @@
+using vantrel.cards.archetypes;
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.decks.edit;
@@ -103,6 +104,20 @@ public sealed class FriendsPanelTests : IDisposable
         SessionProvider.Find().DispatchOfflineMessage(new MatchRequestAccepted(), sanitize: false);
         game.RunFrame();
         Assert.Contains("Madame Sleet is choosing a deck…", game.Texts());
+    }
+
+    [Theory]
+    [InlineData("Add")]
+    [InlineData("Bring")]
+    public void Guests_AreAskedToRegister_BeforeTheyLookForFriends(string button)
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        AccountProvider.Find().Account.UpdateWith([VantrelAttributes.GuestAccount.Factory(true), VantrelAttributes.ScreenName.Factory("guest_1")]);
+        game.Input.Click(game.Find<Button>("Friends"));
+        game.RunFrames(30);
+        game.Input.Click(game.Find<Button>(button));
+        game.Settle();
+        Assert.Contains(L.LT("guest.registrationRequired.message"), game.Texts("Prompts"));
     }
 
     [Fact]

@@ -3,7 +3,10 @@ using vrk.core.account;
 
 namespace vantrel.login.account;
 
-/// <summary>Shows or hides objects for players in one group of an experiment. All others see them as the scene has them.</summary>
+/// <summary>
+/// Shows or hides objects for players in one group of an experiment. All others see them as the scene has them. An
+/// experiment needs more players than the local server has, so no scene makes one yet.
+/// </summary>
 public sealed class ActivateForABTestCohort : Component
 {
     /// <summary>Of the account, which tells the group.</summary>

@@ -3,13 +3,13 @@ namespace vantrel.login.account;
 /// <summary>For a button that only players who have registered can use.</summary>
 public sealed class ShowRegistrationRequired : Component
 {
-    private StepTask? prompting;
+    private ShowRegistrationRequiredPrompt? prompting;
 
     public void Show()
     {
-        if (prompting is not { IsEnded: false })
+        if (prompting is not { Completed: false })
         {
-            prompting = StartTask(new ShowRegistrationRequiredPrompt());
+            CommandUtil.Execute(prompting = new ShowRegistrationRequiredPrompt());
         }
     }
 }

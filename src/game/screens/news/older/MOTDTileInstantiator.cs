@@ -8,11 +8,14 @@ using vrk.engine.ui;
 
 namespace vantrel.news.older;
 
-/// <summary>Lays out the tiles of a message.</summary>
-public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
+/// <summary>Lays out the tiles of a message, each in its own place.</summary>
+public sealed class MOTDTileInstantiator : Subscriber<MOTDTilesData>
 {
     [Authored]
     private List<MOTDTilePrefab> tilePrefabs = [];
+
+    [Authored]
+    private List<MOTDTilePosition> tilePositions = [];
 
     [Authored]
     private MOTDSetSubpageData setSubpageData = null!;
@@ -23,8 +26,9 @@ public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
 
     protected override void modelChanged()
     {
-        if (!IsReady)
+        if (tilePositions.Count == 0)
         {
+            Log.Warning("MOTD tiles cannot be created because the position data is not setup!", this);
             return;
         }
 
@@ -50,11 +54,6 @@ public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
 
         forgetOthers(shown);
     }
-
-    protected virtual bool IsReady => true;
-
-    /// <returns>Null if there is no place for it.</returns>
-    protected abstract Transform? FindPlace(MOTDTileData tile, bool isDouble);
 
     /// <summary>What is no longer shown never comes back. The home screen and the prompt have news of their own, and keep each other's.</summary>
     private void forgetOthers(HashSet<int> shown)
@@ -90,11 +89,12 @@ public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
             return;
         }
 
-        var place = FindPlace(data, template.IsDoubleTile);
+        var place = tilePositions.Find(one => one.Position == data.TilePosition && one.IsFree(template.IsDoubleTile));
 
         if (place.Exists())
         {
-            var instance = InstantiateUtil.Instantiate(template.Prefab, place, zeroTransform: false);
+            place.Use(template.IsDoubleTile);
+            var instance = InstantiateUtil.Instantiate(template.Prefab, place.Area, zeroTransform: false);
             instance.Data = tile;
             instance.Object.GetComponentInChildren<Button>()!.OnClick.AddListener(() => press(tile));
         }
@@ -118,48 +118,6 @@ public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
         /// <summary>Whether it takes two places.</summary>
         [Authored]
         public bool IsDoubleTile { get; private set; }
-    }
-}
-
-/// <summary>One below the other.</summary>
-public sealed class MOTDTileInstantiatorList : MOTDTileInstantiatorBase
-{
-    [Authored]
-    private Transform motdTileRoot = null!;
-
-    protected override Transform FindPlace(MOTDTileData tile, bool isDouble) => motdTileRoot;
-}
-
-/// <summary>Each in its own place.</summary>
-public sealed class MOTDTileInstantiator : MOTDTileInstantiatorBase
-{
-    [Authored]
-    private List<MOTDTilePosition> tilePositions = [];
-
-    protected override bool IsReady
-    {
-        get
-        {
-            if (tilePositions.Count == 0)
-            {
-                Log.Warning("MOTD tiles cannot be created because the position data is not setup!", this);
-            }
-
-            return tilePositions.Count > 0;
-        }
-    }
-
-    protected override Transform? FindPlace(MOTDTileData tile, bool isDouble)
-    {
-        var place = tilePositions.Find(one => one.Position == tile.TilePosition && one.IsFree(isDouble));
-
-        if (!place.Exists())
-        {
-            return null;
-        }
-
-        place.Use(isDouble);
-        return place.Area;
     }
 }
 

@@ -1,7 +1,4 @@
-using vantrel.login.account;
-using vantrel.profile;
 using vantrel.prompts;
-using vrk.core.account;
 
 namespace vantrel.social.referral;
 
@@ -20,8 +17,7 @@ public sealed class DisplayReferAFriendPromptOnSelect : Component
 
     private IVantrelSocialProvider? friends;
 
-    public void Event_DisplayPrompt() => CommandUtil.Execute(
-        AccountProvider.Find().Account.IsGuest() ? new ShowRegistrationRequiredPrompt() : new DisplayVantrelPrompt(scope, new ReferAFriendPrompt("")));
+    public void Event_DisplayPrompt() => CommandUtil.Execute(new DisplayVantrelPrompt(scope, new ReferAFriendPrompt("")));
 
     protected override void OnEnabled()
     {

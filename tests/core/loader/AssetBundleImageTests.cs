@@ -1,9 +1,9 @@
-using vantrel.bundles;
 using vrk.core.loader;
 using vrk.engine.content;
 using vrk.engine.drawing;
+using vrk.testing;
 
-namespace vantrel.tests.bundles;
+namespace vrk.core.tests.loader;
 
 public sealed class AssetBundleImageTests : IDisposable
 {

@@ -1,13 +1,13 @@
-namespace vantrel.login.account;
+namespace vrk.core.zarnServer;
 
 /// <summary>Has a control do something else while nobody is signed in.</summary>
 public sealed class FireSessionDependentKorrinEvent : Component
 {
-    [Authored("loggedInEvent")]
-    private SceneEvent loggedInEvent { get; } = new();
+    [Authored]
+    private SceneEvent loggedInEvent = new();
 
-    [Authored("loggedOutEvent")]
-    private SceneEvent loggedOutEvent { get; } = new();
+    [Authored]
+    private SceneEvent loggedOutEvent = new();
 
     public void Event_FireSubEvent() => (SessionProvider.Find().Initialized ? loggedInEvent : loggedOutEvent).Invoke();
 }

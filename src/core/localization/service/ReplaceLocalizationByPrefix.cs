@@ -1,8 +1,7 @@
 using vrk.core.application;
 using vrk.core.device;
-using vrk.core.localization.service;
 
-namespace vantrel.localization;
+namespace vrk.core.localization.service;
 
 /// <summary>
 /// Says some things in other words on some platforms: where "switch" is a prefix, the text for "switch.menu.quit" replaces the one
@@ -94,4 +93,14 @@ public sealed class ReplaceLocalizationByPrefix : Component, ILocalizationProces
             }
         }
     }
+}
+
+/// <summary>Prefixes of the keys whose texts replace others on some platforms.</summary>
+public sealed class PlatformPrefixes
+{
+    [Authored]
+    public List<ApplicationPlatform> Platforms { get; } = [];
+
+    [Authored]
+    public List<string> ReplacementPrefixes { get; } = [];
 }

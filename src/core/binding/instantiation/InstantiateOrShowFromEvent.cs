@@ -1,6 +1,4 @@
-using vrk.core.binding.instantiation;
-
-namespace vantrel.login.account;
+namespace vrk.core.binding.instantiation;
 
 /// <summary>Shows something that is made only when it is first asked for, by the instantiator on its object.</summary>
 public sealed class InstantiateOrShowFromEvent : Component

@@ -1,8 +1,8 @@
-using vantrel.localization;
 using vrk.core.device;
 using vrk.core.localization.service;
+using vrk.testing;
 
-namespace vantrel.tests.localization;
+namespace vrk.core.tests.localization.service;
 
 public sealed class PlatformTextsTests : IDisposable
 {
@@ -13,7 +13,7 @@ public sealed class PlatformTextsTests : IDisposable
     public PlatformTextsTests()
     {
         game.AddService<SessionProvider>();
-        game.AddService<VantrelLocaleRepository>();
+        game.AddService<MemoryStore>();
         provider = game.AddService<LocalizationProvider>();
         game.AddService<ReplaceLocalizationByPrefix>().locKeyReplacementsPrefixesForPlatforms.AddRange(
         [
