@@ -1,4 +1,5 @@
 using vantrel.cards.archetypes;
+using vantrel.cohorts;
 using vantrel.login.account;
 using vantrel.navigation;
 using vantrel.profile;
@@ -58,6 +59,31 @@ public sealed class AccountStateTests : IDisposable
             expected,
             string.Join(", ", game.All<Transform>().Where(static node => node.Object is { ActiveInHierarchy: true, Name: not "Rules" }
                 && node.Object.Scene?.Name == "Hall").Select(static node => node.Object.Name)));
+    }
+
+    [Theory]
+    [InlineData(free, true, "free")]
+    [InlineData(strict, false, "strict")]
+    public void Experiment_ShowsPlayersTheirVariant(string cohort, bool mayPress, string expected)
+    {
+        game.Write(
+            "scenes/Hall",
+            $"""
+            <Scene>
+              <Object name='Rules'>
+                <ABTestCohortValidator experimentId='{PromptPlayerForRegistration.Registrations}' cohortId='{free}'/>
+                <EventsForABTestCohort experimentId='{PromptPlayerForRegistration.Registrations}'>
+                  <Cohorts><EventsByCohort cohortId='{free}' events='@free.SetActive(true)'/><EventsByCohort cohortId='{strict}' events='@strict.SetActive(true)'/></Cohorts>
+                </EventsForABTestCohort>
+              </Object>
+              <Object id='free' active='false'/><Object id='strict' active='false'/>
+            </Scene>
+            """);
+        var account = AccountProvider.Find().Account;
+        account.UpdateWith([VantrelAttributes.ABTestingCohorts.Factory(new() { [PromptPlayerForRegistration.Registrations] = new CohortID(cohort) })]);
+        game.Open("Hall");
+        game.Find<EventsForABTestCohort>().Event_Invoke();
+        Assert.Equal((mayPress, true), (game.Find<ABTestCohortValidator>().Validate, game.Find<Transform>(expected).Object.ActiveSelf));
     }
 
     /// <summary>Where the server wants guests to register, they are asked whenever they come home.</summary>
