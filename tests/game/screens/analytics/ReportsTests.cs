@@ -6,6 +6,7 @@ using vantrel.cards;
 using vantrel.context;
 using vantrel.navigation;
 using vantrel.server;
+using vrk.engine.drawing;
 
 namespace vantrel.tests.analytics;
 
@@ -58,6 +59,20 @@ public sealed class ReportsTests : IDisposable
         Assert.Single(find("start"));
         Assert.True(Assert.Single(find("end")).TryGetProperty("session_length", out _));
         Assert.Empty(server.Faults());
+    }
+
+    [Fact]
+    public void StoresShelves_AreReported_AsThePlayerLooksAtThem()
+    {
+        game.Engine.Scenes.Load("BundleLoader");
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Store));
+        game.WaitForThreads(() => isReported("Store") && isReported("PacksShop"), elapsed: 0.001);
+        game.Input.Click(game.All<Text>().Single(static text => text.Value == "Gems" && text.ActiveAndEnabled));
+        game.WaitForThreads(() => isReported("GemsShop"), elapsed: 0.001);
+        Assert.False(isReported("LooksShop"));
+
+        bool isReported(string place) => find("sceneChangePerformance").Exists(report => text(report, "enteringScene") == place);
     }
 
     /// <summary>Where they are and what they do is one number.</summary>
