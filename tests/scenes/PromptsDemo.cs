@@ -62,7 +62,6 @@ public sealed class PromptsDemo : Component
                 "CampaignRewardPreview" => new CampaignRewardPreviewPrompt(new(name), new BasicDescription(description), new BasicImage(image)),
                 "DeckRewardPreview" => new DeckRewardPreviewPrompt(new(name), new BasicDescription(description), new BasicImage(image)),
                 "MessageOfTheDay" => new MessageOfTheDayPrompt(data),
-                "FoundersPackInfo" => new FoundersPackInfoPrompt(),
                 "GemShopShortcut" => new GemShopShortcutPrompt(),
                 "HelpTip" => new HelpTipPrompt([], data),
                 _ => throw new ArgumentException($"There is no offer {kind}.", nameof(kind)),
