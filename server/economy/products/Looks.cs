@@ -17,5 +17,8 @@ internal sealed class Looks : ProductKind
         {
             IsForOnce = true,
             IsOwned = customer.CountOf(belonging.ID) > 0,
+
+            // They have their first one.
+            ClosedToNewcomers = belonging.Kind == BelongingKind.Totem ? "store.totemlocked" : null,
         };
 }

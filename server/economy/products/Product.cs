@@ -29,6 +29,9 @@ internal sealed record Product(Guid ID, int Gold, IReadOnlyList<Change> Contents
     /// <summary>Whether the account has it already, and needs no other.</summary>
     public bool IsOwned { get; init; }
 
+    /// <summary>Why it isn't sold to those who are still being introduced to the game, as the key of a text; null if everybody can buy it.</summary>
+    public string? ClosedToNewcomers { get; init; }
+
     /// <summary>Whether it stays in the collection until the player opens it.</summary>
     public bool IsKeptClosed { get; init; }
 

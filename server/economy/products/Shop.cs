@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.campaigns;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.collection;
@@ -60,6 +61,11 @@ internal sealed class Shop(LocalServer server)
                 || (product.IsKeptClosed && opens))
             {
                 return "store.notforsale";
+            }
+
+            if (product.ClosedToNewcomers is { } reason && !Progress.IsIntroduced(account, server))
+            {
+                return reason;
             }
 
             (Currency Currency, int Price)? payment = (purchaseType, product.Money) switch

@@ -101,6 +101,31 @@ public sealed class ShopTests : IDisposable
         }
     }
 
+    /// <summary>Whatever their client allows.</summary>
+    [Theory]
+    [InlineData("new-player", false)]
+    [InlineData("just-introduced", true)]
+    public async Task Totems_AreSold_OnceAllLampsBurn(string situation, bool isSold)
+    {
+        using var other = LocalServer.Start(new() { IntroducesPlayers = true });
+        other.MakeAccount("ann", "secret", situation);
+        other.Give("ann", "gold", 10_000);
+        using var client = await RawClient.SignIn(other, "ann");
+        await client.Send("GetAvailableProducts");
+        var totem = other.Cards.Set.Belongings.First(static one => one is { Kind: BelongingKind.Totem, Price: not null }).ID;
+
+        await buy(client, "PurchaseProducts", "VantrelBux", totem);
+
+        if (!isSold)
+        {
+            Assert.Equal("store.totemlocked", (string?)(await client.HearOf("ProductPurchaseFailure"))["error"]!["id"]);
+            await buy(client, "PurchaseProducts", "VantrelBux", Pack);
+        }
+
+        await client.HearOf("ProductsPurchased");
+        Assert.Equal(isSold, Ownership.Of(other.Accounts.Find("ann")!, other.Cards).ContainsKey(totem));
+    }
+
     /// <summary>A purchase may be on its way while the news are, too.</summary>
     [Fact]
     public async Task PriceThatRises_IsPaidByWhoeverHasHeardOfIt()
