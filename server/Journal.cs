@@ -9,8 +9,9 @@ internal sealed class Journal(Action<string>? write, bool conversations)
 {
     private const int longestValue = 200;
 
-    /// <summary>Clients could fill the memory with more.</summary>
+    /// <summary>Clients could fill the memory with more, or with longer ones.</summary>
     private const int mostComplaints = 1000;
+    private const int longestComplaint = 10_000;
 
     private readonly ConcurrentQueue<string> complaints = new();
     private readonly ConcurrentDictionary<string, bool> unanswered = new();
@@ -20,6 +21,7 @@ internal sealed class Journal(Action<string>? write, bool conversations)
     /// <summary>Something went wrong that should not have, with a client or here.</summary>
     public void Complain(string who, string what)
     {
+        what = shorten(what, longestComplaint);
         complaints.Enqueue($"{who}: {what}");
 
         if (complaints.Count > mostComplaints)
@@ -33,6 +35,8 @@ internal sealed class Journal(Action<string>? write, bool conversations)
     /// <summary>A message has no answer yet. Said once for each name.</summary>
     public void Unanswered(string who, string name)
     {
+        name = shorten(name, longestValue);
+
         if ((unanswered.Count < mostComplaints && unanswered.TryAdd(name, true)) || conversations)
         {
             line(who, $"{name} has no answer here yet");
@@ -60,6 +64,8 @@ internal sealed class Journal(Action<string>? write, bool conversations)
                 $"{name} {text}{(value.Length > longestValue ? "…" : "")} -> {string.Join(", ", answers)} ({time.TotalMilliseconds:0.0} ms)"));
         }
     }
+
+    private static string shorten(string text, int most) => text.Length > most ? $"{text[..most]}…" : text;
 
     private void line(string who, string what) =>
         write?.Invoke(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {who} {what}"));

@@ -126,6 +126,11 @@ public sealed class ConversationTests : IDisposable
 
         Assert.Equal(id, (string)(await client.Expect("LoggedClientError"))["logID"]!);
         Assert.Equal("ann: ClientError: Nothing there\n  Stack: at Deck.Open", Assert.Single(server.Complaints));
+
+        // They are kept, and a client could send a million letters in each.
+        await client.Send("LogClientError", new JsonObject { ["name"] = "ClientError", ["reason"] = new string('a', 1 << 20), ["logID"] = id });
+        await client.Expect("LoggedClientError");
+        Assert.InRange(server.Complaints[1].Length, 1000, 20_000);
     }
 
     /// <summary>Each kind of deck has a limit. Those that don't say what they were made for count as all kinds.</summary>
