@@ -64,9 +64,10 @@ internal sealed class RegistrationService : AccountWebService
         }
     }
 
-    /// <summary>Accounts named like situations begin anew whenever a developer signs in to them.</summary>
+    /// <summary>Accounts named like situations begin anew whenever a developer signs in to them. Names with spaces are the server's own.</summary>
     private static bool isAllowed(string username, string password, string screenName) =>
         username.Length is > 0 and <= 100
+            && !username.Any(char.IsWhiteSpace)
             && !Situation.All.Keys.Contains(username, StringComparer.OrdinalIgnoreCase)
             && Passwords.IsAllowed(password)
             && People.IsAllowed(screenName);

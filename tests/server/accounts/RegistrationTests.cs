@@ -41,6 +41,7 @@ public sealed class RegistrationTests
     [Theory]
     [InlineData("ann", "Secret123", "Lunarian", 403, "error.accounts.taken")]
     [InlineData("Returning-player", "Secret123", "Lunarian", 403, "error.accounts.wontDo")]
+    [InlineData("closed luna", "Secret123", "Lunarian", 403, "error.accounts.wontDo")]
     [InlineData("luna", "short", "Lunarian", 403, "error.accounts.wontDo")]
     [InlineData("luna", "Secret123", "Lunarian", 200, "signature")]
     public async Task AnAccount_IsMadeOrRefused(string username, string password, string screenName, int status, string part)
