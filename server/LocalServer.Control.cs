@@ -187,6 +187,7 @@ public sealed partial class LocalServer
     {
         var before = Content.Get<Economy>();
         Content.ReadAgain(Registry.Open);
+        Companions.Know();
         var now = Content.Get<Economy>();
 
         // Nobody may be surprised by a price.

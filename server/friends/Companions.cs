@@ -43,13 +43,22 @@ internal sealed class Companions
     /// <summary>Makes them known to the server, before anybody signs in.</summary>
     public void Begin()
     {
-        foreach (var companion in all)
+        Know();
+        _ = live();
+    }
+
+    /// <summary>Makes those known to the server who have just come into the content.</summary>
+    public void Know()
+    {
+        foreach (var companion in all.Where(one => PresenceOf(one.ID) is null))
         {
             server.Accounts.KeepCompanion(companion.ID, companion.Name);
-            moods[companion.ID] = companion.Habits.MaxBy(static habit => habit.Share).Presence ?? "Online";
-        }
 
-        _ = live();
+            lock (turn)
+            {
+                moods[companion.ID] = companion.Habits.MaxBy(static habit => habit.Share).Presence ?? "Online";
+            }
+        }
     }
 
     /// <summary>None for people.</summary>

@@ -136,6 +136,20 @@ public sealed class ContentFilesTests
     }
 
     [Fact]
+    public async Task FriendWhoComesWithTheContent_IsThereForWhoeverComesLater()
+    {
+        using var content = new ContentCopy();
+        using var server = LocalServer.Start(content.Settings);
+        content.Write("friends/late.txt", "friend Late Comer\ndeck Kites\nonline 100");
+        server.ReadContent();
+
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetFriendRoster");
+        Assert.Contains("Late Comer", (await client.Expect("FriendRoster"))["roster"]!.AsArray().Select(friend => (string?)friend!["displayName"]));
+    }
+
+    [Fact]
     public async Task Clients_HearOfWhatACardHasLost()
     {
         using var content = new ContentCopy();
