@@ -19,6 +19,7 @@ internal sealed class Friends
     {
         (this.database, this.server, news) = (database, server, new Pace(30, TimeSpan.FromMinutes(1), server.Time));
         (Invitations, Messages) = (new Pace(20, TimeSpan.FromHours(1), server.Time), new Pace(10, TimeSpan.FromSeconds(10), server.Time));
+        Visits = new Pace(20, TimeSpan.FromMinutes(1), server.Time);
 
         // One row for a pair, as the one with the lower number sees it.
         database.Run("""
@@ -36,6 +37,9 @@ internal sealed class Friends
 
     /// <summary>How fast they write to their friends.</summary>
     public Pace Messages { get; }
+
+    /// <summary>How often they come to watch friends. Each time the match stops to tell them how things are.</summary>
+    public Pace Visits { get; }
 
     public Tie Between(Account one, Account other) =>
         database.Read(

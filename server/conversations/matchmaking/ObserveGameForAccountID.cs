@@ -15,7 +15,7 @@ internal sealed class ObserveGameForAccountID : Request
         session.Server.Companions.PlayIfAsked(AccountToObserve);
 
         var reason = session.Server.Accounts.Find(AccountToObserve) is not { } player || !session.Server.Friends.Are(account, player) ? "observer.notfriends"
-            : player.Note<bool?>(SetObservableStatus.Note) == false ? "observer.notallowed"
+            : player.Note<bool?>(SetObservableStatus.Note) == false || !session.Server.Friends.Visits.TryGoOn(account) ? "observer.notallowed"
             : session.Server.Matches.Watch(session, player);
 
         if (reason is not null)

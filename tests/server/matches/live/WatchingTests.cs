@@ -55,6 +55,26 @@ public sealed class WatchingTests
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>The match stops each time to tell them how things are.</summary>
+    [Fact]
+    public async Task NobodyComesToWatch_AgainAndAgain()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1, "match-midway");
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+
+        for (var i = 0; i < 20; i++)
+        {
+            await ben.Say("ObserveGameForAccountID", ("accountToObserve", ann.AccountID));
+            await ben.HearOf("MatchFound");
+        }
+
+        await ben.Say("ObserveGameForAccountID", ("accountToObserve", ann.AccountID));
+        Assert.Equal("observer.notallowed", (string)(await ben.HearOf("ObserveGameError"))["error"]!["id"]!);
+        Assert.Empty(server.Complaints);
+    }
+
     [Theory]
     [InlineData(false, "observer.notallowed")]
     [InlineData(true, "observer.notfriends")]
