@@ -217,8 +217,15 @@ public sealed class Session
     /// <summary>Goes on with another line. The client hears it if the session is over.</summary>
     internal void Move(Line line)
     {
-        Server.Journal.Talk(Who, outbox.Move(line, grant()) ? "is back" : "is back too late");
-        findMatch()?.Regain(this);
+        if (outbox.Move(line, grant()))
+        {
+            Server.Journal.Talk(Who, "is back");
+            findMatch()?.Regain(this);
+        }
+        else
+        {
+            Server.Journal.Talk(Who, "is back too late");
+        }
     }
 
     internal void Lose(Line line)

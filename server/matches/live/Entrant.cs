@@ -32,10 +32,12 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
 
     public Account Account => Session.Account!;
 
-    /// <summary>With a deck as clients send it. None if something in it is no card.</summary>
+    /// <summary>With a deck as clients send it. None if something in it is no card, or it is larger than any that players keep.</summary>
     public static Entrant? With(SerializableDeck deck, Session session)
     {
-        Printed?[] cards = deck.IsWhole ? [.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(session.Server.Cards.Set).Find)] : [null];
+        Printed?[] cards = deck is { IsWhole: true, IsOfSize: true }
+            ? [.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(session.Server.Cards.Set).Find)]
+            : [null];
         return cards.Contains(null) ? null : new Entrant(session, cards!) { Chosen = deck.Piles, DeckName = deck.DeckName };
     }
 }

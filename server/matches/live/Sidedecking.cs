@@ -96,7 +96,7 @@ internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerS
         var known = DeckOf(seat);
         isRefused[seat] = true;
 
-        if (!deck.IsWhole || !cardsOf(deck).Order().SequenceEqual(cardsOf(known).Order()))
+        if (!deck.IsWhole || !deck.IsOfSize || !cardsOf(deck).Order().SequenceEqual(cardsOf(known).Order()))
         {
             return null;
         }

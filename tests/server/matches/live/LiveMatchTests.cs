@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
+using vantrel.server.conversations.matches;
 using vantrel.server.friends;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
@@ -340,6 +341,18 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
+    /// <summary>To look through a deck without end would stop the server.</summary>
+    [Fact]
+    public async Task DeckLargerThanAnyThatIsKept_IsNotEvenLookedThrough()
+    {
+        using var server = start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        var card = server.Cards.Set.Cards[0].ID;
+        await ann.Queue(Enumerable.Repeat(card, 401), [.. Enumerable.Repeat(card, 401)]);
+        await ann.HearOf("MatchQueueJoinFailed");
+        requireNoComplaints(server);
+    }
+
     /// <summary>Their session goes on as soon as they have another line, and nobody is told that it ended.</summary>
     [Fact]
     public async Task WhoeverWaits_HearsThatALineIsBroken()
@@ -359,6 +372,15 @@ public sealed class LiveMatchTests : IDisposable
         Assert.Equal(175, (int)(await ben.HearOf("PlayerDisconnected"))["waitTime"]!);
         match.Regain(session);
         Assert.Equal(ann.AccountID, (string)(await ben.HearOf("PlayerReconnected"))["accountID"]!);
+
+        // She comes too late to go on with her session.
+        match.Miss(session, TimeSpan.FromSeconds(55), static () => true);
+        session.End("She did not come back.");
+        using var late = await RawClient.ConnectToGame(server);
+        await late.Send(1, RawClient.ReconnectSession, $$$"""{"name":"ReconnectSession","value":{"session":"{{{session.Token}}}"}}""");
+        await late.End();
+        match.Post(() => match.Table.ToAll(new VantrelEmote(Guid.Empty, "", "")));
+        Assert.Equal("VantrelEmote", (await ben.HearOneOf("PlayerReconnected", "VantrelEmote")).Name);
         requireNoComplaints(server);
     }
 
