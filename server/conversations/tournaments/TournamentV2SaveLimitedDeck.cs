@@ -22,7 +22,8 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
     {
         var cards = session.Server.Cards;
 
-        if (!run.IsActive || !held.Of.BuildsDeck || !built.IsWhole || !built.IsOfSize || !SealedDecks.IsOfPool(built, run, cards))
+        // Before they have any cards they have yet to choose their packs, or to pick.
+        if (!run.IsActive || !held.Of.BuildsDeck || run.Collection.Length == 0 || !built.IsWhole || !built.IsOfSize || !SealedDecks.IsOfPool(built, run, cards))
         {
             throw new RefusedException("tournament.error.invalid_deck");
         }
