@@ -65,8 +65,9 @@ public sealed partial class LocalServer
         }
     }
 
-    /// <summary>Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. They hear of them at the next
-    /// sign-in.</summary>
+    /// <summary>
+    /// Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. They hear of them at the next sign-in.
+    /// </summary>
     public void PassDays(string username, int days)
     {
         var account = accountOf(username);

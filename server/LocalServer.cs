@@ -43,8 +43,9 @@ public sealed partial class LocalServer : IDisposable
     /// <summary>The version of the game whose clients it understands.</summary>
     public const string GameVersion = "1.59.1.9674";
 
-    /// <summary>With it and a situation's name as the user name, anyone signs in to a test account in that situation, if the server is for
-    /// developers.</summary>
+    /// <summary>
+    /// With it and a situation's name as the user name, anyone signs in to a test account in that situation, if the server is for developers.
+    /// </summary>
     public const string TestPassword = "test";
 
     private const int mostLetters = 100;
@@ -147,8 +148,9 @@ public sealed partial class LocalServer : IDisposable
     /// <summary>Where curl finds that. None if the server keeps no files.</summary>
     public string? ControlFile => Control?.KeptIn;
 
-    /// <summary>Where the file with all accounts lies that could not be read any more, so that everybody has begun anew. None if nobody has to hear of
-    /// that.</summary>
+    /// <summary>
+    /// Where the file with all accounts lies that could not be read any more, so that everybody has begun anew. None if nobody has to hear of that.
+    /// </summary>
     public string? DamagedData => database.DamagedPredecessor;
 
     /// <summary>What happens on purpose to clients that ask the gateway.</summary>

@@ -74,8 +74,9 @@ public sealed record LocalServerSettings
     /// <summary>Whether new players choose a portrait and their first totem. Otherwise they have both already, as everybody else has.</summary>
     public bool AsksForLooks { get; init; }
 
-    /// <summary>How many times as fast as the clock tournaments go by. Matches in them take as long as ever. More than 100 leads beyond the last date there
-    /// is.</summary>
+    /// <summary>
+    /// How many times as fast as the clock tournaments go by. Matches in them take as long as ever. More than 100 leads beyond the last date there is.
+    /// </summary>
     public double TournamentPace { get; init; } = 1;
 
     /// <summary>How long players whom others wait for may think in a turn of theirs, all in all.</summary>

@@ -38,8 +38,13 @@ internal sealed class FeatsReader() : ContentReader<Feats>("achievements.txt")
 
             if (source.Read(block, lines, "achievement", "icon", "step"))
             {
-                all.AddRange(steps.Select((step, i) => new Feat(
-                    name, i + 1, step.Needed, step.Points, step.Prize) { Icon = icon, Counts = counts, Reaches = reaches, IsHidden = isHidden }));
+                all.AddRange(steps.Select((step, i) => new Feat(name, i + 1, step.Needed, step.Points, step.Prize)
+                {
+                    Icon = icon,
+                    Counts = counts,
+                    Reaches = reaches,
+                    IsHidden = isHidden,
+                }));
             }
         }
 

@@ -15,8 +15,9 @@ internal sealed record Campaign(string Name)
     /// <summary>Whether new players begin with it. Clients know that campaign by its identifier.</summary>
     public bool IntroducesPlayers { get; init; }
 
-    /// <summary>Whether it is what visitors of a demonstration play, one after the other. Clients know that one by its identifier, too, and show it to nobody
-    /// else.</summary>
+    /// <summary>
+    /// Whether it is what visitors of a demonstration play, one after the other. Clients know that one by its identifier, too, and show it to nobody else.
+    /// </summary>
     public bool IsForVisitors { get; init; }
 
     /// <summary>Whether its matches are puzzles, which nobody has to solve in their order.</summary>
@@ -181,10 +182,12 @@ internal static class CampaignAttributes
 
     /// <summary>Whether players get there without choosing it on the map.</summary>
     public const int BeginsAtOnce = 403013;
+
     public const int Film = 403014;
 
     /// <summary>The name of what is heard when the player chooses it.</summary>
     public const int Sound = 402104;
+
     public const int IsInvisible = 403016;
 
     /// <summary>How it looks on its screen; of a puzzle, how difficult it is.</summary>

@@ -27,9 +27,10 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                 ["after"] = words =>
                 {
                     var before = words.ExpectRest("a campaign");
-                    campaign = campaign with { After = names.Contains(before)
-                        ? before
-                        : throw new WordingException($"No campaign above is called \"{before}\".") };
+                    campaign = campaign with
+                    {
+                        After = names.Contains(before) ? before : throw new WordingException($"No campaign above is called \"{before}\"."),
+                    };
                 },
                 ["costs gold"] = words => campaign = campaign with { Price = words.ExpectNumber() },
                 ["its premium edition costs gold"] = words => campaign = campaign with { PremiumPrice = words.ExpectNumber() },
@@ -37,8 +38,10 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                 ["lies in the store"] = _ => campaign = campaign with { IsInStore = true },
                 ["chapter at"] = words => (chapter, place) = (nodes.Count > 0 ? chapter + 1 : chapter, words.ExpectRest("a picture")),
                 ["picture"] = words => campaign = campaign with { Picture = words.ExpectRest("a picture") },
-                ["film"] = words => nodes.Add(new Node(words.ExpectRest("a story scene")) { Teller = nodes.Count > 0 ? source.Get<CardSet>()
-                    .AvatarNamed("The Lamplighter") : null }),
+                ["film"] = words => nodes.Add(new Node(words.ExpectRest("a story scene"))
+                {
+                    Teller = nodes.Count > 0 ? source.Get<CardSet>().Guide : null,
+                }),
                 ["each wins"] = words => prize = Prize.Read(words, source),
                 ["match"] = words =>
                 {

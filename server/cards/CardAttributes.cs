@@ -21,6 +21,7 @@ internal static class CardAttributes
 
     /// <summary>The number of the attribute in which accounts have the level of a totem.</summary>
     public const int LevelAttribute = 10922;
+
     public const int MaximumNumberOfPurchases = 10580;
     public const int DeckName = 10800;
 
@@ -37,6 +38,7 @@ internal static class CardAttributes
 
     /// <summary>Whether lists of decks leave it out.</summary>
     public const int Hidden = 10090;
+
     public const int Sounds = 11000;
     public const int SortOrder = 12003;
     public const int Keywords = 400010;
@@ -58,7 +60,6 @@ internal static class CardAttributes
 
     /// <summary>The prices' own numbers: gold and gems.</summary>
     public const int Gold = 400390;
-
     public const int Gems = 2012906479;
     public const int CommunityPoints = 400395;
 

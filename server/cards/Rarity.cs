@@ -13,3 +13,10 @@ internal enum Rarity
     Rare,
     Legendary,
 }
+
+internal static class Rarities
+{
+    /// <summary>Those that players collect, as content files name them.</summary>
+    public static Dictionary<string, Rarity> Named { get; } =
+        new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(static rarity => $"{rarity}".ToLowerInvariant());
+}

@@ -13,9 +13,6 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
     private const string singles = "single cards cost";
     private const string packs = "a pack holds";
 
-    private static readonly Dictionary<string, Rarity> rarities =
-        new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(rarity => $"{rarity}".ToLowerInvariant());
-
     protected override Economy Read(ContentSource source)
     {
         var changes = new List<Change>();
@@ -125,7 +122,10 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
                 chest = chest with { ID = found.ID, Name = found.Name };
             },
             ["gold"] = words => chest = chest with { Gold = words.ExpectNumber() },
-            ["card"] = words => chest = chest with { Card = words.AcceptOneOf(rarities.Keys) is { } rarity ? rarities[rarity] : throw words.Wrong("a rarity") },
+            ["card"] = words => chest = chest with
+            {
+                Card = words.AcceptOneOf(Rarities.Named.Keys) is { } rarity ? Rarities.Named[rarity] : throw words.Wrong("a rarity"),
+            },
             ["pack"] = _ => chest = chest with { HasPack = true },
             ["one in"] = words =>
             {

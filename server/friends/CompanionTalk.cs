@@ -1,3 +1,4 @@
+using System.Globalization;
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
@@ -37,7 +38,7 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
             var card = DeckText.FinestOf(message, server.Cards.Set);
             say(companion, player, card is null
                 ? find(language, companion, "says.1")
-                : string.Format(System.Globalization.CultureInfo.InvariantCulture, find(language, companion, "deck"), $"[{nameOf(card, language)}]"));
+                : string.Format(CultureInfo.InvariantCulture, find(language, companion, "deck"), $"[{nameOf(card, language)}]"));
             return;
         }
 
@@ -57,16 +58,14 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
     /// <summary>Whether a word of the message begins like this one. Languages without spaces have no words to look for.</summary>
     private static bool isSaid(string word, string message)
     {
-        for (var at = message.IndexOf(word, StringComparison.OrdinalIgnoreCase); at >= 0; at = message.IndexOf(
-            word, at + 1, StringComparison.OrdinalIgnoreCase))
+        var at = message.IndexOf(word, StringComparison.OrdinalIgnoreCase);
+
+        while (at > 0 && char.IsLetter(message[at - 1]) && char.GetUnicodeCategory(word[0]) != UnicodeCategory.OtherLetter)
         {
-            if (at == 0 || !char.IsLetter(message[at - 1]) || char.GetUnicodeCategory(word[0]) == System.Globalization.UnicodeCategory.OtherLetter)
-            {
-                return true;
-            }
+            at = message.IndexOf(word, at + 1, StringComparison.OrdinalIgnoreCase);
         }
 
-        return false;
+        return at >= 0;
     }
 
     private bool isFirst(Companion companion, Account player, string deed)

@@ -146,9 +146,13 @@ internal sealed class Companions
 
     /// <summary>How they look in a match.</summary>
     public Participant Seen(Companion companion, IReadOnlyList<Printed> deck, ulong seed) =>
-        Participants.Computer(
-            server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck,
-            seed) with { AccountID = companion.ID, Name = companion.Name, NameID = "", HasBounty = companion.HasBounty };
+        Participants.Computer(server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck, seed) with
+        {
+            AccountID = companion.ID,
+            Name = companion.Name,
+            NameID = "",
+            HasBounty = companion.HasBounty,
+        };
 
     public Account AccountOf(Companion companion) => server.Accounts.Find(companion.ID)!;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using vantrel.server.cards;
 
@@ -15,7 +16,7 @@ internal static partial class DeckText
         .OfType<Card>()
         .MaxBy(static card => ((int)card.Rarity, card.Cost));
 
-    private static int read(Group digits) => int.Parse(digits.ValueSpan, System.Globalization.CultureInfo.InvariantCulture);
+    private static int read(Group digits) => int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"\(Set(\d{1,4}) #(\d{1,4})\)")]
     private static partial Regex numbers();

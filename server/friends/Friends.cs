@@ -43,9 +43,12 @@ internal sealed class Friends
 
     public Tie Between(Account one, Account other) =>
         database.Read(
-            "SELECT tie FROM ties WHERE one = ? AND other = ?", static row => (Tie)row.Number(0), Math.Min(one.Number, other.Number),
-            Math.Max(one.Number, other.Number))
-            is [var tie] ? seenBy(one.Number < other.Number, tie) : Tie.None;
+            "SELECT tie FROM ties WHERE one = ? AND other = ?",
+            static row => (Tie)row.Number(0),
+            Math.Min(one.Number, other.Number),
+            Math.Max(one.Number, other.Number)) is [var tie]
+                ? seenBy(one.Number < other.Number, tie)
+                : Tie.None;
 
     public bool Are(Account one, Account other) => Between(one, other).HasFlag(Tie.Friends);
 

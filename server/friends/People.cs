@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.storage;
@@ -18,7 +19,7 @@ internal static class People
     public static bool IsAllowed(string screenName) =>
         screenName.Length is >= shortest and <= longest
         && screenName.All(static letter => !char.IsWhiteSpace(letter) && !char.IsControl(letter) && !forbidden.Contains(letter)
-            && char.GetUnicodeCategory(letter) is not (System.Globalization.UnicodeCategory.Format or System.Globalization.UnicodeCategory.LineSeparator));
+            && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator));
 
     public static string NameOf(Account account) => account.Read<string>(AccountAttributes.ScreenName) ?? "";
 

@@ -43,8 +43,9 @@ internal sealed record MatchHistoryItem(
 {
     public MatchHistoryItem(PlayedMatch match)
         : this(
-            match.GameID, match.WentFirst, match.IsAlone, match.Theirs.Picture, match.Theirs.Name, match.Theirs.Colors, match.Mine.Picture, match.Mine.Deck,
-            match.Mine.Colors,
+            match.GameID, match.WentFirst, match.IsAlone,
+            match.Theirs.Picture, match.Theirs.Name, match.Theirs.Colors,
+            match.Mine.Picture, match.Mine.Deck, match.Mine.Colors,
             match.HasWon ? "Win" : "Loss", match.Way, match.At, match.Turns, match.Lasted)
     {
     }

@@ -29,9 +29,14 @@ internal sealed class GoalsReader() : ContentReader<Goals>("quests.txt")
             var goal = new Goal("", 0);
             var lines = new Dictionary<string, Action<Phrase>>
             {
-                ["quest"] = words => goal = new Goal(
-                    words.ExpectRest("a name"),
-                    goal.Needed) { Counts = goal.Counts, Prize = goal.Prize, Place = goal.Place, Beginner = goal.Beginner, Color = goal.Color },
+                ["quest"] = words => goal = new Goal(words.ExpectRest("a name"), goal.Needed)
+                {
+                    Counts = goal.Counts,
+                    Prize = goal.Prize,
+                    Place = goal.Place,
+                    Beginner = goal.Beginner,
+                    Color = goal.Color,
+                },
                 ["count"] = words =>
                 {
                     var color = Enum.GetValues<Color>().Cast<Color?>().FirstOrDefault(color => words.GoesOn(() => words.Accept($"cards {color}")));

@@ -23,9 +23,6 @@ internal sealed class Prize(Func<Func<Belonging>?, Reward> draw)
         ["thanks"] = Currency.ExperiencePoints,
     };
 
-    private static readonly Dictionary<string, Rarity> rarities =
-        new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(rarity => $"{rarity}".ToLowerInvariant());
-
     /// <summary>
     /// Reads "gold 500", "draft tickets 1", "thanks 40" for points of the community, "chest golden", "packs 2" of the set that the player
     /// needs most, "packs 1 of First Light", "card The Spare Sun" or "portrait The Hermit".
@@ -74,8 +71,8 @@ internal sealed class Prize(Func<Func<Belonging>?, Reward> draw)
 
         var isPremium = words.Accept("premium");
         words.Expect("card");
-        Card[] cards = isSurprise && words.AcceptOneOf(rarities.Keys) is { } rarity
-            ? [.. source.Get<CardSet>().Cards.Where(card => card.Rarity == rarities[rarity])]
+        Card[] cards = isSurprise && words.AcceptOneOf(Rarities.Named.Keys) is { } rarity
+            ? [.. source.Get<CardSet>().Cards.Where(card => card.Rarity == Rarities.Named[rarity])]
             : [source.Get<CardSet>().Named[words.ExpectRest("a card or a rarity")]];
         return new Prize(_ =>
         {

@@ -53,7 +53,9 @@ internal sealed record UserState(
             "VantrelTournamentUserDraftState",
             "VantrelTournamentDraft",
             new Picking(
-                "Picking", SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft") with { Due = due }, Draft.Mode.Picks - picks.Length),
+                "Picking",
+                SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft") with { Due = due },
+                Draft.Mode.Picks - picks.Length),
             new DraftCollection([.. picks.Select(static card => new object[] { card, false })]),
             new ModeInfo(0, 1, 1, new DraftDeck("draft.defaultDeckName", entry, piles, IsValid: true), []))
         {

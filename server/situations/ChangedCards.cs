@@ -11,7 +11,7 @@ internal sealed class ChangedCards : Situation
     public override void Prepare(Account account)
     {
         new ReturningPlayer().Prepare(account);
-        Notices.Keep(account, new CardsChanged([.. CardSet.Shipped.Cards.Where(static card => card.Rarity == Rarity.Common && card.IsUnit).Take(5)
-            .Select(static card => card.ID)]));
+        var changed = CardSet.Shipped.Cards.Where(static card => card.Rarity == Rarity.Common && card.IsUnit).Take(5);
+        Notices.Keep(account, new CardsChanged([.. changed.Select(static card => card.ID)]));
     }
 }

@@ -9,8 +9,9 @@ using vantrel.server.wire;
 
 namespace vantrel.server.situations;
 
-/// <summary>Has three totems and three boards to choose from, and some matches behind them. One more win brings Shadow its tenth level, and its totem a
-/// head.</summary>
+/// <summary>
+/// Has three totems and three boards to choose from, and some matches behind them. One more win brings Shadow its tenth level, and its totem a head.
+/// </summary>
 internal sealed class OwnTable : Situation
 {
     private static readonly (string Way, string Opponent, bool HasWon)[] matches =

@@ -58,9 +58,13 @@ internal sealed class LongTable : Situation
         [
             .. cards.Set.Cards.Where(static card => card is { Kind: CardKind.Power, Rarity: Rarity.Basic, Influence: [var color] } && colors.Contains(color))
         ];
-        Guid[] others = [.. cards.Set.Cards.Where(card => card.Kind is not (CardKind.Power or CardKind.Hero)
-            && owned.ContainsKey(card.ID)
-            && !card.Colors.Except(colors).Any()).Select(static card => card.ID).Take(deckSize * 2 / 3)];
+        Guid[] others =
+        [
+            .. cards.Set.Cards
+                .Where(card => card.Kind is not (CardKind.Power or CardKind.Hero) && owned.ContainsKey(card.ID) && !card.Colors.Except(colors).Any())
+                .Select(static card => card.ID)
+                .Take(deckSize * 2 / 3),
+        ];
         yield return new SerializableDeck(
             StableID.Of("deck for the long table"),
             "Guest List",

@@ -20,6 +20,9 @@ internal sealed class UnopenedChests : Situation
     }
 
     public override IReadOnlyList<Change> Purse(LiveContent content) =>
-        [.. content.Get<Economy>().Beginning, new Money(Currency.Gold, 150), .. content.Get<Economy>().Chests.Keys
-            .Select(chest => new Copies(chest, 1, IsTradable: false))];
+    [
+        .. content.Get<Economy>().Beginning,
+        new Money(Currency.Gold, 150),
+        .. content.Get<Economy>().Chests.Keys.Select(chest => new Copies(chest, 1, IsTradable: false)),
+    ];
 }

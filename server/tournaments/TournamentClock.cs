@@ -63,8 +63,10 @@ internal sealed class TournamentClock(LocalServer server)
     /// <summary>Tells those who are here of the packs and upgrades that leagues have for them since a moment.</summary>
     private void tellOfPacks(DateTimeOffset since, DateTimeOffset until)
     {
-        foreach (var (held, interval) in server.Tournaments.Held.Where(static one => !one.Of.IsOlder).SelectMany(static one => one.Of.League?.IntervalsOf(one)
-            .Select(interval => (one, interval)) ?? []).Where(one => one.interval.Start > since && one.interval.Start <= until))
+        foreach (var (held, interval) in server.Tournaments.Held
+            .Where(static one => !one.Of.IsOlder)
+            .SelectMany(static one => one.Of.League?.IntervalsOf(one).Select(interval => (one, interval)) ?? [])
+            .Where(one => one.interval.Start > since && one.interval.Start <= until))
         {
             foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
             {

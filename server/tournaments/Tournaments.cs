@@ -266,18 +266,24 @@ internal sealed class Tournaments
         foreach (var group in dice.Shuffled(people).Chunk(seats))
         {
             var computers = dice.Shuffled(Enumerable.Range(0, table.Players.Count)).Take(seats - group.Length)
-                .Select(number => new Seated(
-                    StableID.Of($"{held.ID} {number}"), table.Players[number],
-                    Pictures.Of(table.Portraits[number % table.Portraits.Count])) { Strength = 25 + number });
-            groups.Add(dice.Shuffled(computers.Concat(group.Select(one => Participants.PersonOf(one.Account, server.Cards) is var player
-                ? new Seated(player.AccountID, player.Name, player.Avatar.Picture) { Run = one.Run.ID }
-                : null!))));
+                .Select(number =>
+                    new Seated(StableID.Of($"{held.ID} {number}"), table.Players[number], Pictures.Of(table.Portraits[number % table.Portraits.Count]))
+                    {
+                        Strength = 25 + number,
+                    });
+            groups.Add(dice.Shuffled(computers.Concat(group.Select(seatOf))));
         }
 
         return groups;
 
         // Whoever has given up keeps their place in the standings. Only those whom the computer plays have a name there.
         bool isIn(Standing one) => one.Name.Length > 0 || people.Any(player => player.Account.ID == one.AccountID);
+
+        Seated seatOf((Account Account, Run Run) one)
+        {
+            var player = Participants.PersonOf(one.Account, server.Cards);
+            return new(player.AccountID, player.Name, player.Avatar.Picture) { Run = one.Run.ID };
+        }
     }
 
     /// <summary>A player is in the live round now.</summary>
@@ -334,6 +340,7 @@ internal sealed class Tournaments
         }
 
         var dice = new Dice((ulong)account.Number);
+
         // A live round is held for them alone.
         if (held.Of.Live is not null)
         {

@@ -51,9 +51,12 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
                     return;
                 }
 
-                tournament = tournament with { Days = words.Accept("weekly")
-                    ? 7
-                    : words.Accept("daily") ? 1 : throw words.Wrong("\"weekly\", \"daily\" or \"every 10 minutes\"") };
+                tournament = tournament with
+                {
+                    Days = words.Accept("weekly") ? 7
+                        : words.Accept("daily") ? 1
+                        : throw words.Wrong("\"weekly\", \"daily\" or \"every 10 minutes\""),
+                };
             },
             ["live"] = words => tournament = tournament with
             {

@@ -4,8 +4,9 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace vantrel.server.wire;
 
-/// <summary>The keys of the message are the names of its members as they are written here, as those of tournaments are. A key that a member names itself
-/// stays.</summary>
+/// <summary>
+/// The keys of the message are the names of its members as they are written here, as those of tournaments are. A key that a member names itself stays.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 internal sealed class KeysAsWrittenAttribute : Attribute
 {

@@ -79,8 +79,9 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
         told = -1;
     }
 
-    /// <summary>The player comes back in the middle of a step. What their client may still know of it is taken back first: hidden arrows never
-    /// return.</summary>
+    /// <summary>
+    /// The player comes back in the middle of a step. What their client may still know of it is taken back first: hidden arrows never return.
+    /// </summary>
     public void Resume(Match match, Telling telling)
     {
         if (Open is { } step && current is { } decision)

@@ -58,10 +58,16 @@ internal sealed record Step(Question When, int? Turn)
         && (Shown is not var (shown, _) || shown.Find(match, decision) is not null)
         && (Point is null || Point.IsPlace || Point.Find(match, decision) is not null);
 
-    public override string ToString() => string.Join(
-        ' ', [.. Read.Select(static words => words.Text), Voice is null ? null : $"\"{Voice.Text}\"", Shown?.Words.Text, Say?.Text, Point is null
-            ? null
-            : $"[{Point}]", Only is null ? null : $"(only {Only}{(Target is null ? "" : $" > {Target}")})", Not is null ? null : $"(not {Not.Name})"]);
+    public override string ToString() => string.Join(' ',
+    [
+        .. Read.Select(static words => words.Text),
+        Voice is null ? null : $"\"{Voice.Text}\"",
+        Shown?.Words.Text,
+        Say?.Text,
+        Point is null ? null : $"[{Point}]",
+        Only is null ? null : $"(only {Only}{(Target is null ? "" : $" > {Target}")})",
+        Not is null ? null : $"(not {Not.Name})",
+    ]);
 
     /// <summary>Whether the player can answer so.</summary>
     public bool Allows(Match match, Decision decision, Answer answer) =>

@@ -69,8 +69,11 @@ internal sealed class PuzzlesReader() : ContentReader<Puzzles>("story/puzzles.tx
 
                     try
                     {
-                        puzzles.Add(new Puzzle(name, block.First.Text) { Difficulty = Math.Clamp(
-                            number + 1, 1, 3), Setup = MatchRecord.Parse($"7 {sides} 1.begins puzzle", cards).Setup });
+                        puzzles.Add(new Puzzle(name, block.First.Text)
+                        {
+                            Difficulty = Math.Clamp(number + 1, 1, 3),
+                            Setup = MatchRecord.Parse($"7 {sides} 1.begins puzzle", cards).Setup,
+                        });
                     }
                     catch (FormatException wrong)
                     {

@@ -1,4 +1,5 @@
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
@@ -9,8 +10,9 @@ using vantrel.server.wire;
 
 namespace vantrel.server.campaigns.road;
 
-/// <summary>A match to which the player brings a deck of their own. The opponent may have a rule of their own: a relic that lies on their side from the
-/// start.</summary>
+/// <summary>
+/// A match to which the player brings a deck of their own. The opponent may have a rule of their own: a relic that lies on their side from the start.
+/// </summary>
 internal sealed record RoadMatch(string Name) : Encounter(Name)
 {
     /// <summary>None for whoever plays like everybody else.</summary>
@@ -29,10 +31,11 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     [
         .. base.Attributes,
         Lent is null ? new(CampaignAttributes.ChoosesDeck, true) : new(CampaignAttributes.LentDeck, Lent.ID),
-        .. Rule is null
-            ? Array.Empty<GameAttribute>()
-            : [new(CampaignAttributes.RuleTitle, new LocalizableText(cards.definitions.TextKeys.NameOf(Rule.Number))), new(
-                CampaignAttributes.Rule, new LocalizableText(KeyOf("rule")))],
+        .. Rule is null ? Array.Empty<GameAttribute>() :
+        [
+            new(CampaignAttributes.RuleTitle, new LocalizableText(TextKeys.NameOf(Rule.Number))),
+            new(CampaignAttributes.Rule, new LocalizableText(KeyOf("rule"))),
+        ],
     ];
 
     public override bool ChoosesDeck => Lent is null;

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
 using vantrel.server.sessions;
@@ -16,4 +17,4 @@ internal sealed class CampaignReset : Request
     }
 }
 
-internal sealed record CampaignStatus([property: System.Text.Json.Serialization.JsonPropertyName("Nodes")] object[] Nodes);
+internal sealed record CampaignStatus([property: JsonPropertyName("Nodes")] object[] Nodes);

@@ -14,12 +14,16 @@ internal sealed class GetSetFilters : Request
     public static Guid IDOf(int set) => StableID.Of($"set {set}");
 
     public static SetFilter[] FiltersFor(CardSet cards) =>
-        [.. cards.Sets.Where(set => cards.Cards.Any(card => card.Number.Set == set.Key && card.Rarity != Rarity.Token)).OrderBy(set => set.Key).Select(set =>
-        new SetFilter(
-            IDOf(set.Key), TextKeys.NameOfSet(set.Key), Pictures.OfSet(set.Key, cards), [set.Key],
-            [.. packsOf(set.Key, cards).Select(pack => new SetLink(pack, "MainPacks"))],
-            [.. packsOf(set.Key, cards)],
-            [.. DeckFormat.All.Where(format => format.Sets?.Contains(set.Key) != false).Select(format => format.ID)]))];
+    [
+        .. cards.Sets
+            .Where(set => cards.Cards.Any(card => card.Number.Set == set.Key && card.Rarity != Rarity.Token))
+            .OrderBy(set => set.Key)
+            .Select(set => new SetFilter(
+                IDOf(set.Key), TextKeys.NameOfSet(set.Key), Pictures.OfSet(set.Key, cards), [set.Key],
+                [.. packsOf(set.Key, cards).Select(pack => new SetLink(pack, "MainPacks"))],
+                [.. packsOf(set.Key, cards)],
+                [.. DeckFormat.All.Where(format => format.Sets?.Contains(set.Key) != false).Select(format => format.ID)])),
+    ];
 
     protected override void Answer(Session session, Account account) => session.Send(new AllSetFiltersList(FiltersFor(session.Server.Cards.Set)));
 

@@ -1,6 +1,8 @@
+using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.friends;
 using vantrel.server.sessions;
+using vantrel.server.wire;
 
 namespace vantrel.server.conversations.friends;
 
@@ -55,7 +57,7 @@ internal abstract class FriendRequest : Request
     }
 }
 
-internal sealed record FriendError([property: System.Text.Json.Serialization.JsonPropertyName("msg")] wire.LocalizableText Message);
+internal sealed record FriendError([property: JsonPropertyName("msg")] LocalizableText Message);
 
 internal record ChatUserInfo(Guid AccountID, string DisplayName)
 {

@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.sessions;
+using vantrel.server.wire;
 
 namespace vantrel.server.conversations.friends;
 
@@ -12,7 +13,7 @@ internal sealed class SetCurrentPresence : Request
     {
         if (Status is not ("Online" or "InGame" or "Away" or "Offline"))
         {
-            throw new wire.NonsenseException($"Nobody can be {Status}.");
+            throw new NonsenseException($"Nobody can be {Status}.");
         }
 
         session.Server.Friends.TellPresence(session, Status);

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.content;
 using vantrel.server.sessions;
+using vantrel.server.wire;
 
 namespace vantrel.server.conversations.liveContent;
 
@@ -27,9 +28,9 @@ internal sealed class GetContentData : Request
 
 internal sealed record ContentCompleted;
 
-internal sealed record ArchetypeContentData(wire.Archetype[] Added, Guid[] Deleted, wire.Archetype[] Updated) : ContentData;
+internal sealed record ArchetypeContentData(Archetype[] Added, Guid[] Deleted, Archetype[] Updated) : ContentData;
 
-internal sealed record ProductContentData(wire.Archetype[] Added, Guid[] Deleted, wire.Archetype[] Updated) : ContentData;
+internal sealed record ProductContentData(Archetype[] Added, Guid[] Deleted, Archetype[] Updated) : ContentData;
 
 /// <param name="Added">Pairs of an identifier and the attributes, as are the updated ones.</param>
 internal sealed record AbilityContentData(object[][] Added, Guid[] Deleted, object[][] Updated) : ContentData;

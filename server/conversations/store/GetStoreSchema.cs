@@ -22,8 +22,9 @@ internal sealed record StoreSchema(
     public static StoreSchema For(LocalServer server, Account account)
     {
         var customer = server.Shop.CustomerFor(account);
-        var kinds = ProductKind.All.Where(kind => kind.Category is not null).Select(kind => (Place: kind.Category!.Value, Products: kind.For(customer)
-            .ToArray())).ToArray();
+        var kinds = ProductKind.All.Where(kind => kind.Category is not null)
+            .Select(kind => (Place: kind.Category!.Value, Products: kind.For(customer).ToArray()))
+            .ToArray();
 
         // The ready-made deck of which the player lacks least, which is also the cheapest.
         var nearest = kinds.Where(kind => kind.Place == ReadyDecks.Shelf)

@@ -212,6 +212,6 @@ internal sealed record TournamentV2LeagueIntervalData(
     Guid IntervalID, long StartTime, long EndTime, int GamesPerInterval, int TiebreakerGamesPerInterval, Guid[] ProductsGivenAtStart, bool KeepProducts)
 {
     public static TournamentV2LeagueIntervalData Of(Interval interval, League league) => new(
-        interval.ID, interval.Start.ToUnixTimeMilliseconds(), interval.End.ToUnixTimeMilliseconds(), league.Matches, league.Tiebreakers, interval.Products,
-        false);
+        interval.ID, interval.Start.ToUnixTimeMilliseconds(), interval.End.ToUnixTimeMilliseconds(),
+        league.Matches, league.Tiebreakers, interval.Products, KeepProducts: false);
 }

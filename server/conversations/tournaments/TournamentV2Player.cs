@@ -50,9 +50,11 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
         Tiebreakers = run.Tiebreakers,
         Matches = [.. run.Matches.Select(match => TournamentV2Match.Of(match, player))],
         RoundsCompleted = run.IsActive ? 0 : 1,
-        Decks = [.. run.Deck is { } deck
-            ? [deck]
-            : Array.Empty<SerializableDeck>(), .. run.Hero is { } hero ? [deckOf(run, hero)] : Array.Empty<SerializableDeck>()],
+        Decks =
+        [
+            .. run.Deck is { } deck ? [deck] : Array.Empty<SerializableDeck>(),
+            .. run.Hero is { } hero ? [deckOf(run, hero)] : Array.Empty<SerializableDeck>(),
+        ],
         Collection = run.Collection,
         Round = round,
         Active = run.IsActive,

@@ -34,7 +34,9 @@ internal sealed class Gains(Match match, Decision decision)
 
         foreach (var step in option.Steps)
         {
-            foreach (var (target, more) in step.From.Select(target => (Target: target, Gain: of(option, step, target))).OrderByDescending(one => one.Gain)
+            foreach (var (target, more) in step.From
+                .Select(target => (Target: target, Gain: of(option, step, target)))
+                .OrderByDescending(one => one.Gain)
                 .Take(step.Count))
             {
                 targets.Add(target);

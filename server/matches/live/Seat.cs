@@ -3,6 +3,7 @@ using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.offers;
 using vantrel.server.matches.telling;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.live;
 
@@ -126,11 +127,11 @@ internal sealed class Seat : IWitness
 
         if (atLastAnswer is not null)
         {
-            send(new SequenceMessage(id, wire.Envelope.Of(atLastAnswer)));
+            send(new SequenceMessage(id, Envelope.Of(atLastAnswer)));
             sinceLastAnswer.ForEach(send);
         }
 
-        send(new SequenceMessage(id, wire.Envelope.Of(new StopSequence(id, name) { GameID = game })));
+        send(new SequenceMessage(id, Envelope.Of(new StopSequence(id, name) { GameID = game })));
     }
 
     private void say(object message)

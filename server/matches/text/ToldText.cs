@@ -26,9 +26,8 @@ internal sealed class ToldText(IReadOnlyDictionary<string, string> texts, Action
     private static readonly HashSet<string> unsaid =
     [
         "attributes", "attributeMap", "gameID", "entityName", "archetypeID", "owningPlayerID", "parentID", "positionInParent", "animDuration", "children",
-        "actionID",
-        "actionHint", "selectionType", "numberToSelect", "minimumToSelect", "name", "selected", "forced", "offerLength", "startingTimestamp", "SelectionParams",
-        "selectionParams",
+        "actionID", "actionHint", "selectionType", "numberToSelect", "minimumToSelect", "name", "selected", "forced", "offerLength", "startingTimestamp",
+        "SelectionParams", "selectionParams",
     ];
 
     private readonly Dictionary<string, string> names = new() { [Guid.Empty.ToString()] = "nobody" };

@@ -36,6 +36,6 @@ internal static class Arrangement
     }
 
     /// <summary>Puts on top of a deck what its owner is to draw first.</summary>
-    public static void StackDeck(this Match match, int seat, PlayerSetup side) => 
+    public static void StackDeck(this Match match, int seat, PlayerSetup side) =>
         match.Players[seat].Deck.AddRange(side.Draws.Reverse().Concat(side.Hero.Take(1)).Select(match.Make));
 }

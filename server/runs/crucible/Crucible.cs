@@ -65,8 +65,10 @@ internal sealed class Crucible : RunMode
         return run with
         {
             Choices = [],
-            Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. deck, .. choice.Cards, .. Pool.PowerFor(colored, power)
-                .Select(static stone => stone.Card.ID)] },
+            Piles = new Dictionary<string, Guid[]>
+            {
+                ["GeneralPile"] = [.. deck, .. choice.Cards, .. Pool.PowerFor(colored, power).Select(static stone => stone.Card.ID)],
+            },
         };
     }
 
@@ -83,8 +85,10 @@ internal sealed class Crucible : RunMode
     {
         var packs = crucible.Packs.ToArray();
         Random.Shared.Shuffle(packs);
-        return run with { Choices = [.. packs.Take(Choices)
-            .Select(static pack => new RunChoice(Guid.NewGuid(), [.. pack.Cards.Select(static card => card.ID)], pack.Name))] };
+        return run with
+        {
+            Choices = [.. packs.Take(Choices).Select(static pack => new RunChoice(Guid.NewGuid(), [.. pack.Cards.Select(static card => card.ID)], pack.Name))],
+        };
     }
 
     /// <summary>The first win over all with a hero on a difficulty brings a chest of its own.</summary>

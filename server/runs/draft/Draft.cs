@@ -61,11 +61,11 @@ internal sealed class Draft : PickMode
     public override IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run)
     {
         var all = Printings.Of(server.Cards.Set);
-        var rarest = run.IsWon ? run.Piles["GeneralPile"]
+        var rarest = !run.IsWon ? null : run.Piles["GeneralPile"]
             .Select(all.Find)
             .OfType<Printed>()
             .Where(static card => card.Card.Rarity != Rarity.Basic)
-            .MaxBy(static card => (card.Card.Rarity, card.Card.Cost)) : null;
+            .MaxBy(static card => (card.Card.Rarity, card.Card.Cost));
         return [.. base.MoreFor(server, account, run), .. rarest is null ? Array.Empty<Reward>() : [new ArchetypeReward(rarest.Card.ID) { IsTradable = true }]];
     }
 }

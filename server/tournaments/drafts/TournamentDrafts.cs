@@ -99,8 +99,11 @@ internal sealed class TournamentDrafts
 
         if (draft.Table.OfferTo(seat).Contains(card) && arrange([.. draft.Table.Picks[seat], card]) is { } piles)
         {
-            goOn(draft with { Table = draft.Table.Pick(
-                seat, card, Printings.Of(server.Cards.Set)), Piles = new Dictionary<Guid, Dictionary<string, Guid[]>>(draft.Piles) { [run] = piles } });
+            goOn(draft with
+            {
+                Table = draft.Table.Pick(seat, card, Printings.Of(server.Cards.Set)),
+                Piles = new Dictionary<Guid, Dictionary<string, Guid[]>>(draft.Piles) { [run] = piles },
+            });
         }
         else
         {

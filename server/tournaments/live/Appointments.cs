@@ -98,8 +98,11 @@ internal sealed class Appointments(LocalServer server)
                 ["displayName"] = against.Name,
                 ["metadata"] = new Dictionary<string, object> { ["avatarImage"] = against.Avatar.Picture },
             };
-            return new(account) { Call = new MatchGameReadyToStart(
-                game, time.ToUnixTimeMilliseconds(), 1, described), ForcedStart = new MatchGameForceStarting(game, 1, described) };
+            return new(account)
+            {
+                Call = new MatchGameReadyToStart(game, time.ToUnixTimeMilliseconds(), 1, described),
+                ForcedStart = new MatchGameForceStarting(game, 1, described),
+            };
         }
 
         PlayerSetup sideOf(Account account) => PlayerSetup.Of(PlayerDecks.Of(account, cards)[0], cards.Set);

@@ -254,12 +254,15 @@ internal sealed class LiveRounds
             {
                 // Those who pick their cards first begin when they have.
                 var isDraft = held.Of.Decks == DeckSource.Drafted;
-                var shard = new Shard(
-                    Guid.NewGuid(), held.ID, rules,
-                    group) { NextPart = isDraft ? long.MaxValue : held.LiveStart.ToUnixTimeMilliseconds(), IsQuick = held.IsOwn };
+                var shard = new Shard(Guid.NewGuid(), held.ID, rules, group)
+                {
+                    NextPart = isDraft ? long.MaxValue : held.LiveStart.ToUnixTimeMilliseconds(),
+                    IsQuick = held.IsOwn,
+                };
                 keep(shard);
-                var players = people.Where(one => group.Any(seat => seat.Run == one.Run.ID)).Select(
-                    one => (one.Account, Run: one.Run with { Shard = shard.ID })).ToArray();
+                var players = people.Where(one => group.Any(seat => seat.Run == one.Run.ID))
+                    .Select(one => (one.Account, Run: one.Run with { Shard = shard.ID }))
+                    .ToArray();
 
                 foreach (var (account, run) in players)
                 {

@@ -17,8 +17,10 @@ internal sealed class RoundCalls(LocalServer server)
     public void Make(Shard shard, LiveRoundMatch match, IReadOnlyList<(Account Account, Run Run)> people)
     {
         var time = server.Time.GetUtcNow() + LiveRules.Call;
-        server.Appointments.Make(new Appointment(
-            match.GameID, time, [.. people.Select(one => invite(one.Account, one.Run))]) { Begin = appointment => beginMatch(shard, match, appointment) });
+        server.Appointments.Make(new Appointment(match.GameID, time, [.. people.Select(one => invite(one.Account, one.Run))])
+        {
+            Begin = appointment => beginMatch(shard, match, appointment),
+        });
 
         Invited invite(Account account, Run run)
         {
@@ -62,8 +64,12 @@ internal sealed class RoundCalls(LocalServer server)
             var place = shard.Players.Where(static player => player.Run is null).Index().First(one => one.Item == seated).Index;
             setup = opening is null && server.TournamentDrafts.DeckOf(shard.ID, place) is { } picked ? setup with { Other = new PlayerSetup(picked) } : setup;
             var computer = Participants.Computer(cards.Set, players[0], setup.Other.Deck, setup.Seed);
-            players.Add(computer with { AccountID = seated.AccountID, Name = seated.Name, Avatar = new Portrait(
-                avatarOf(seated.Picture) ?? computer.Avatar.ID, seated.Picture) });
+            players.Add(computer with
+            {
+                AccountID = seated.AccountID,
+                Name = seated.Name,
+                Avatar = new Portrait(avatarOf(seated.Picture) ?? computer.Avatar.ID, seated.Picture),
+            });
         }
         else
         {

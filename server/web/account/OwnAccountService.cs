@@ -52,8 +52,9 @@ internal sealed class OwnAccountService : AccountWebService
         return new { };
     }
 
-    /// <summary>No mail leaves this machine: whoever wants another one, and shows that the account is theirs, counts as if they had followed its
-    /// link.</summary>
+    /// <summary>
+    /// No mail leaves this machine: whoever wants another one, and shows that the account is theirs, counts as if they had followed its link.
+    /// </summary>
     private static object verify(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
         var account = signedIn(server, context);

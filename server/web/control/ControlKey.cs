@@ -11,8 +11,9 @@ internal sealed class ControlKey : IDisposable
 {
     public string Text { get; } = RandomNumberGenerator.GetHexString(32);
 
-    /// <summary>The file for "curl -K" in which it stands, so that only those have it who can read what belongs to the server's owner. None until it is
-    /// kept.</summary>
+    /// <summary>
+    /// The file for "curl -K" in which it stands, so that only those have it who can read what belongs to the server's owner. None until it is kept.
+    /// </summary>
     public string? KeptIn { get; private set; }
 
     public bool Opens(HttpRequest request) =>

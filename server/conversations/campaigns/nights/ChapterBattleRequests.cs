@@ -67,10 +67,11 @@ internal sealed class ChapterBattlePlayGame : Request
             return;
         }
 
+        var solitaire = night.Match.Solitaire(cards.Set);
         var setup = Situation.Of(account).Shorten(night.Match.SetupAgainstLent(cards.Set), cards.Set);
         var purpose = new Purpose("ChapterBattle")
         {
-            Options = new Dictionary<string, string>(night.Match.Solitaire(cards.Set).Purpose.Options)
+            Options = new Dictionary<string, string>(solitaire.Purpose.Options)
             {
                 ["ChapterBattle"] = "true",
                 ["ChapterBattleNodeID"] = $"{night.ID}",
@@ -78,7 +79,7 @@ internal sealed class ChapterBattlePlayGame : Request
             },
         };
 
-        if (server.Matches.Begin(session, setup, purpose, Game.Casual, night.Match.Solitaire(cards.Set).Opponent) is { } reason)
+        if (server.Matches.Begin(session, setup, purpose, Game.Casual, solitaire.Opponent) is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

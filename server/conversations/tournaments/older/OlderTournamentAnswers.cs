@@ -50,8 +50,8 @@ internal sealed record AsyncTournamentDefinition(Guid ID, string Name, Localizab
         MaxRuns = held.Of.Runs,
         Leaderboard = new AsyncTournamentLeaderboard(1, 1, 0, TournamentV2Definition.prizesOf(held.Of.RankPrizes)),
         Run = new AsyncTournamentRun(
-            TournamentV2Definition.feesOf(held.Of.Fees), TournamentV2Definition.prizesOf(held.Of.Prizes), held.Of.BuildsDeck, held.Of.Wins, held.Of.Losses,
-            held.Of.Games),
+            TournamentV2Definition.feesOf(held.Of.Fees), TournamentV2Definition.prizesOf(held.Of.Prizes),
+            held.Of.BuildsDeck, held.Of.Wins, held.Of.Losses, held.Of.Games),
         Game = new AsyncTournamentGameOptions(TournamentV2Definition.formatOf(held).ID, "SingleGame"),
         Limited = held.Of.Decks switch
         {
