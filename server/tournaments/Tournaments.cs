@@ -243,17 +243,21 @@ internal sealed class Tournaments
     public IEnumerable<(Account Account, Run Run)> EnteredIn(HeldTournament held) =>
         PlayersIn(held.ID).Where(static one => one.Run.Shard is null);
 
-    /// <summary>Who plays whom in a live round, with the best seed first. The computer takes the seats that are left.</summary>
+    /// <summary>
+    /// Who plays whom in a live round, with the best seed first. The computer takes the seats that are left: nobody is out because its players
+    /// have been just as good.
+    /// </summary>
     public IEnumerable<IReadOnlyList<Seated>> Seat(HeldTournament held, IReadOnlyList<(Account Account, Run Run)> people, ref Dice dice)
     {
         var seats = held.Of.Live!.Seats;
 
         if (held.Of.HasQualifier)
         {
+            var best = Ranking.Of(held).Where(isIn).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(isComputer).Take(seats);
             return
             [
                 [
-                    .. Ranking.Of(held).Where(isIn).Take(seats).Select(Ranking.Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
+                    .. best.Select(Ranking.Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
                     {
                         Run = people.FirstOrDefault(player => player.Account.ID == one.AccountID).Run?.ID,
                     }),
@@ -276,8 +280,11 @@ internal sealed class Tournaments
 
         return groups;
 
-        // Whoever has given up keeps their place in the standings. Only those whom the computer plays have a name there.
-        bool isIn(Standing one) => one.Name.Length > 0 || people.Any(player => player.Account.ID == one.AccountID);
+        // Only those whom the computer plays have a name in the standings.
+        static bool isComputer(Standing one) => one.Name.Length > 0;
+
+        // Whoever has given up keeps their place there.
+        bool isIn(Standing one) => isComputer(one) || people.Any(player => player.Account.ID == one.AccountID);
 
         Seated seatOf((Account Account, Run Run) one)
         {

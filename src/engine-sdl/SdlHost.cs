@@ -57,6 +57,8 @@ public sealed unsafe class SdlHost : IHost, IDisposable
 
     public DateTimeOffset Now => TimeProvider.System.GetLocalNow();
 
+    public TimeProvider Patience => TimeProvider.System;
+
     public string DataFolder { get; }
 
     public long? FreeSpace

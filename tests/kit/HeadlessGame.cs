@@ -31,6 +31,9 @@ public partial class HeadlessGame : IDisposable
         // At the usual address there may be a server on which somebody is playing. Here is none.
         Host.Options["webServices"] = "https://127.0.0.1:1";
 
+        // However busy the machine is, nobody who answers late is given up. Tests of that have a clock of their own.
+        Host.Patience = new ManualTime();
+
         // A test that fails while it is being constructed can't end its game, and no other could run on this thread.
         Engine.TryCurrent?.Dispose();
         Engine = new Engine(Host);

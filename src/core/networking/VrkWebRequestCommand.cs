@@ -69,11 +69,11 @@ public class VrkWebRequestCommand : Command, IFailable
     {
         using var own = certificateHandler is null ? null : WebClients.Make(certificateHandler);
         using var end = new CancellationTokenSource();
-        var (client, request, finish) = (own ?? WebClients.Standard, makeRequest(), end.Token);
+        var (client, request, time, finish) = (own ?? WebClients.Standard, makeRequest(), Engine.Current.Host.Patience, end.Token);
 
         try
         {
-            var answering = Task.Run(() => WebExchange.Run(client, request, downloadHandler, timeout, finish), CancellationToken.None);
+            var answering = Task.Run(() => WebExchange.Run(client, request, downloadHandler, timeout, time, finish), CancellationToken.None);
 
             while (!answering.IsCompleted)
             {

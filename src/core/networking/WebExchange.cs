@@ -12,19 +12,20 @@ internal static class WebExchange
     /// In milliseconds, for the whole answer. One that is not kept in memory may take longer, as long as the server never falls
     /// silent for this time.
     /// </param>
+    /// <param name="time">By which that is counted.</param>
     /// <param name="cancel">Gives the request up.</param>
     public static async Task<WebResponseData> Run(
-        HttpClient client, HttpRequestMessage request, VrkDownloadHandler handler, int timeout, CancellationToken cancel)
+        HttpClient client, HttpRequestMessage request, VrkDownloadHandler handler, int timeout, TimeProvider time, CancellationToken cancel)
     {
         var response = new WebResponseData { Headers = new Dictionary<string, string>() };
-        using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        limit.CancelAfter(timeout);
+        using var limit = new CancellationTokenSource(TimeSpan.FromMilliseconds(timeout), time);
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(limit.Token, cancel);
 
         try
         {
             using (request)
             {
-                using var answer = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
+                using var answer = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, either.Token).ConfigureAwait(false);
                 response = response with
                 {
                     Code = (int)answer.StatusCode,
@@ -35,7 +36,7 @@ internal static class WebExchange
                 if (answer.IsSuccessStatusCode || handler.HasData)
                 {
                     handler.ReceiveHeaders(response, answer.Content.Headers.ContentLength);
-                    await receive(answer.Content, handler, limit, timeout).ConfigureAwait(false);
+                    await receive(answer.Content, handler, () => limit.CancelAfter(timeout), either.Token).ConfigureAwait(false);
                 }
             }
 
@@ -43,22 +44,22 @@ internal static class WebExchange
         }
         catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException)
         {
-            return response with { HasNetworkError = true, ErrorMessage = limit.IsCancellationRequested ? "Request timeout" : failure.Message };
+            return response with { HasNetworkError = true, ErrorMessage = either.IsCancellationRequested ? "Request timeout" : failure.Message };
         }
     }
 
-    private static async Task receive(HttpContent content, VrkDownloadHandler handler, CancellationTokenSource limit, int timeout)
+    private static async Task receive(HttpContent content, VrkDownloadHandler handler, Action waitAnew, CancellationToken end)
     {
-        await using var body = await content.ReadAsStreamAsync(limit.Token).ConfigureAwait(false);
+        await using var body = await content.ReadAsStreamAsync(end).ConfigureAwait(false);
         var piece = new byte[pieceLength];
 
-        while (handler.Status.Succeeded && await body.ReadAsync(piece, limit.Token).ConfigureAwait(false) is > 0 and var count)
+        while (handler.Status.Succeeded && await body.ReadAsync(piece, end).ConfigureAwait(false) is > 0 and var count)
         {
             handler.ReceiveData(piece.AsSpan(0, count));
 
             if (!handler.HasData)
             {
-                limit.CancelAfter(timeout);
+                waitAnew();
             }
         }
     }

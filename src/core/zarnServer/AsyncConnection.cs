@@ -125,8 +125,7 @@ public sealed class AsyncConnection(IZarnConnector connector) : IDisposable
 
         try
         {
-            succeeded = await SessionRequest.InTime(
-                limited => authenticator.Authenticate(connected, credentials, limited), TimeProvider.System, cancel);
+            succeeded = await SessionRequest.InTime(limited => authenticator.Authenticate(connected, credentials, limited), cancel);
         }
         catch (SocketException)
         {

@@ -24,6 +24,8 @@ public sealed class HeadlessHost(string dataFolder, string contentFolder) : IHos
 
     public DateTimeOffset Now => StartedAt.AddSeconds(RealTime);
 
+    public TimeProvider Patience { get; set; } = TimeProvider.System;
+
     public string DataFolder { get; } = dataFolder;
 
     public long? FreeSpace { get; set; } = 100_000_000_000;

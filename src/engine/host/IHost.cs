@@ -19,6 +19,9 @@ public interface IHost
     /// <summary>The machine's date and time, in the player's time zone. The player can change it at any moment.</summary>
     DateTimeOffset Now { get; }
 
+    /// <summary>The clock by which it is given up that another machine answers. For every thread.</summary>
+    TimeProvider Patience { get; }
+
     /// <summary>Where the player's data is kept.</summary>
     string DataFolder { get; }
 

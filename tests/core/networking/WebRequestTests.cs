@@ -121,8 +121,13 @@ public sealed class WebRequestTests : IDisposable
         Assert.True(known.Status.Succeeded);
 
         server.Web.Silent = true;
+        var time = new ManualTime();
+        game.Host.Patience = time;
         var late = new VrkWebRequestCommand($"{server.WebAddress}/account", timeout: 50, certificateHandler: new CertificateValidator());
-        run(late);
+        executor.Execute(late);
+        game.RunFrame();
+        time.PassNext(0.05);
+        game.WaitForThreads(() => late.Completed);
         Assert.Equal("Request timeout", late.Response.ErrorMessage);
     }
 

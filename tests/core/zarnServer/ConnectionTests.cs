@@ -84,7 +84,8 @@ public sealed class ConnectionTests : IDisposable
     {
         local.Server.Gateway.Silent = true;
         var time = new ManualTime();
-        var connector = new GatewayConnector("127.0.0.1", local.Server.GatewayPort, "1", new SocketOptions { Time = time });
+        local.Game.Host.Patience = time;
+        var connector = new GatewayConnector("127.0.0.1", local.Server.GatewayPort, "1");
         using var connection = new AsyncConnection(connector);
         connection.StartConnect();
         Assert.Throws<InvalidOperationException>(connection.StartConnect);

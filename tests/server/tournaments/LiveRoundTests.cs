@@ -269,6 +269,25 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>On some days as many of the computer's players as there are seats have won all their matches.</summary>
+    [Fact]
+    public async Task WhoeverHasWonAllMatchesOfTheDay_GoesOn()
+    {
+        var table = server.Content.Get<TournamentTable>();
+        var cup = table.All.First(static one => one.Name == "crown-of-lanterns");
+
+        while (Standings.Of(new HeldTournament(cup, (int)clock.GetUtcNow().ToUnixTimeSeconds() + 15, 1), table, clock.GetUtcNow(), [])
+            .Count(static one => one is { Wins: 5, Losses: 0 }) < 8)
+        {
+            clock.Moved += TimeSpan.FromSeconds(1);
+        }
+
+        server.MakeAccount("ann", "secret", "crown-of-lanterns");
+        Assert.Single(server.Tournaments.RunsOf(Player));
+        await until(() => Runs.Of(Player) is [{ Shard: not null } or { IsActive: false }]);
+        Assert.True(Assert.Single(Runs.Of(Player)).IsActive);
+    }
+
     [Fact]
     public async Task TheBestOfTheDay_HasThePrizesOfBothRounds_AsSoonAsTheLastOneIsOver()
     {

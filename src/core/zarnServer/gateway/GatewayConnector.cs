@@ -44,7 +44,7 @@ public sealed class GatewayConnector(
 
     /// <summary>Asks the gateway for a game server, and that for a session.</summary>
     /// <returns>A <see cref="ZarnSession"/>, or what was answered in its place. Null if the gateway said nothing.</returns>
-    internal Task<object?> Ask(object request, CancellationToken cancel) => SessionRequest.InTime(limited => ask(request, limited), options.Time, cancel);
+    internal Task<object?> Ask(object request, CancellationToken cancel) => SessionRequest.InTime(limited => ask(request, limited), cancel);
 
     private async Task<object?> ask(object request, CancellationToken cancel)
     {

@@ -13,9 +13,9 @@ internal sealed class SessionRequest(
     private static readonly TimeSpan longest = TimeSpan.FromSeconds(30);
 
     /// <summary>Does work that must not take longer than a player waits.</summary>
-    public static async Task<T> InTime<T>(Func<CancellationToken, Task<T>> work, TimeProvider time, CancellationToken cancel)
+    public static async Task<T> InTime<T>(Func<CancellationToken, Task<T>> work, CancellationToken cancel)
     {
-        using var limit = new CancellationTokenSource(longest, time);
+        using var limit = new CancellationTokenSource(longest, Engine.Current.Host.Patience);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(limit.Token, cancel);
 
         try

@@ -38,8 +38,10 @@ public sealed class WatchingTests : IDisposable
         watch(static player => player.Play(3));
         var match = Finder.FindOrThrow<CurrentMatch>();
         Assert.Equal((true, friend), (match.IsObserving, match.Player1AccountID));
+        var board = Finder.FindOrThrow<AnimationMatchData>();
+        var side = board.ActiveSide;
         isEnough = true;
-        game.WaitForThreads(() => Finder.FindOrThrow<CurrentMatch>().AnimationEntities!.Player1.Field!.Children.Count > 2, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => board.ActiveSide != side, HeadlessGame.FrameTime);
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
         Assert.Null(Selection.Get().CurrentOffer);
         game.Settle();

@@ -1,9 +1,7 @@
-using vrk.testing;
-
-namespace vrk.core.tests.zarnServer.socket;
+namespace vrk.testing;
 
 /// <summary>A clock that stands still until a test moves it. Timers that are due then run inside that call.</summary>
-internal sealed class ManualTime : TimeProvider
+public sealed class ManualTime : TimeProvider
 {
     private readonly Lock turn = new();
     private readonly List<Timer> timers = [];
@@ -90,7 +88,10 @@ internal sealed class ManualTime : TimeProvider
 
         public bool Change(TimeSpan dueTime, TimeSpan period)
         {
-            Assert.Equal(Timeout.InfiniteTimeSpan, period);
+            if (period != Timeout.InfiniteTimeSpan)
+            {
+                throw new NotSupportedException("Here timers run once.");
+            }
 
             lock (time.turn)
             {
