@@ -7,11 +7,8 @@ public sealed class CruftyStringDrag(CruftyStringDrag.Settings settings)
     private Vector2 velocity;
     private Vector2 lastDist;
 
-    public bool Dragging => lastPosition is not null;
-
-    public void StartDrag(Vector2 position) => (lastPosition, velocity) = (position, default);
-
-    public void EndDrag() => lastPosition = null;
+    /// <summary>The next position begins another drag, with a card that hangs still.</summary>
+    public void EndDrag() => (lastPosition, velocity, lastDist) = (null, default, default);
 
     /// <param name="position">Where the pointer is, in pixels.</param>
     /// <param name="deltaTime">Since it was asked last, in seconds.</param>
