@@ -64,7 +64,7 @@ public sealed class MatchTexts : Component
             text.AppendLine();
             text.AppendLine(
                 CultureInfo.InvariantCulture,
-                $"{nameOf(player)}: {player.GetAttribute(VantrelAttributes.Health).Value} health, {player.GetOne<PlayerMana>().Text} power");
+                $"{nameOf(player)}: {player.GetAttribute(VantrelAttributes.Health).Value} health, {player.GetOne<PlayerMana>().Current ?? 0} power");
             text.AppendLine(CultureInfo.InvariantCulture, $"Hand: {list(side.Hand!)}");
             text.AppendLine(CultureInfo.InvariantCulture, $"Field: {list(side.Field!)}");
             text.AppendLine(CultureInfo.InvariantCulture, $"Void: {list(side.Discard!)}");

@@ -29,24 +29,6 @@ public sealed class CardAnimations : Component
     /// <summary>The scene's one; null if there is none.</summary>
     public static CardAnimations? Get() => Finder.TryFind<CardAnimations>();
 
-    /// <summary>Orders cards by their places in their pile; each begins later than the one before.</summary>
-    /// <param name="cards">The cards.</param>
-    /// <param name="stagger">How much later, in seconds.</param>
-    public static Dictionary<DataComposition, float> GetDelaysByPositionInParent(IEnumerable<EntityComponent> cards, float stagger)
-    {
-        var delays = new Dictionary<DataComposition, float>();
-
-        foreach (var (place, card) in cards.OrderBy(static card => card.Parent?.Children.IndexOf(card)).Index())
-        {
-            if (!delays.TryAdd(card.Composition!, place * stagger))
-            {
-                Log.Warning("The entity.composition key was already in delays!");
-            }
-        }
-
-        return delays;
-    }
-
     /// <summary>Prepares a movement, which begins when it is played.</summary>
     /// <param name="card">What moves. While it moves already, that is all there is to it.</param>
     /// <param name="source">Where it comes from; null if from where it is seen itself.</param>
@@ -100,28 +82,6 @@ public sealed class CardAnimations : Component
                 CreateAndPlayMove(child.Composition!, source: null, path: null, start);
             }
         }
-    }
-
-    /// <summary>Moves a card that has gone from one pile to another. The others there close up, and make room for it.</summary>
-    public MotionRequester GetMoveAnimation(EntityComponent entity, EntityComponent oldParent, EntityComponent newParent, PathAnimator? path)
-    {
-        ArgumentNullException.ThrowIfNull(entity);
-
-        if (oldParent == newParent)
-        {
-            Log.Warning($"Parents are the same for entity: {nameOf(entity.Composition!)}", this);
-        }
-
-        var start = manager.GetCards((int)MatchCardLayer.GameplayAnimation);
-        var motion = CreateAndPlayMove(entity.Composition!, source: null, path, start);
-        CreateMovesForChildren(oldParent, entity, start);
-
-        if (newParent != oldParent)
-        {
-            CreateMovesForChildren(newParent, entity, start);
-        }
-
-        return motion;
     }
 
     protected override void OnStarted() => manager = Finder.FindOrThrow<RendererManager>();

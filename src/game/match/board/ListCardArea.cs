@@ -38,8 +38,6 @@ public sealed class ListCardArea : CardArea
     /// <summary>From the next change of its cards on, there are at least so many places.</summary>
     public void SetFixedLayout(FixedLayoutSettings settings) => fixedLayoutSettings = settings;
 
-    public void ClearFixedLayout() => fixedLayoutSettings = null;
-
     protected override void awake()
     {
         layoutArea = this.GetComponentOrThrow<LayoutArea>();

@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vantrel.match.flow;
 using vantrel.match.state;
 using vantrel.platform;
 using vrk.core.device;

@@ -1,5 +1,4 @@
 using vantrel.match.selection;
-using vantrel.match.state;
 using vantrel.util;
 using vrk.core.match;
 using vrk.core.match.selection;

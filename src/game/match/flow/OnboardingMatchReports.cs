@@ -1,4 +1,3 @@
-using vantrel.analytics;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.match.selection.drag;

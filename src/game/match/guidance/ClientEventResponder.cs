@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.match.guidance.triggers;
 using vrk.core.ids;
-using vrk.core.match.messages;
 
 namespace vantrel.match.guidance;
 

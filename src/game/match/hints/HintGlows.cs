@@ -1,8 +1,6 @@
-using vantrel.cards;
 using vantrel.match.views;
 using vrk.core.match;
 using vrk.core.pooling;
-using vrk.core.rendering;
 
 namespace vantrel.match.hints;
 

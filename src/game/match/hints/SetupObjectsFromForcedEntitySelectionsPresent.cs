@@ -1,7 +1,6 @@
 using vantrel.match.selection.combat;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.match.selection.messages;
 
 namespace vantrel.match.hints;
 

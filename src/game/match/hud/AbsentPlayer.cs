@@ -1,5 +1,4 @@
 using vantrel.context;
-using vantrel.match.state;
 using vrk.core.match.messages;
 
 namespace vantrel.match.hud;

@@ -29,20 +29,6 @@ public sealed class GameTimersProvider : Component
         return null;
     }
 
-    /// <summary>For logs.</summary>
-    public string GetTimerName(TimerID id)
-    {
-        foreach (var (type, prefix) in new[] { (TimerType.Player1, "P1"), (TimerType.Player2, "P2"), (TimerType.Playmat, "Playmat") })
-        {
-            if (Array.Find(timersOf(type), timer => timer.ID == id) is { } named)
-            {
-                return prefix + named.Name;
-            }
-        }
-
-        return "Unnamed";
-    }
-
     protected override void OnStarted()
     {
         timers = this.GetComponentOrThrow<Timers>();

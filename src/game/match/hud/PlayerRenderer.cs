@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.leagues;
 using vantrel.match.state;
-using vrk.core.attributes;
 using vrk.core.match;
 
 namespace vantrel.match.hud;

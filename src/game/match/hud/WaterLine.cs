@@ -1,8 +1,6 @@
 using vantrel.match.state;
-using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
 
 namespace vantrel.match.hud;
 

@@ -108,7 +108,7 @@ public sealed class EventsForCardEntityCurrentSelectionPlayability : Subscriber<
 
     private void evaluate(ISelectionNode choice) => become(
         Model is not { EntityID: var card } || choice is not IEntityListSelection list || !list.AvailableSelections.Contains(card) ? CardPlayability.Unplayable
-        : list.PeekNode(card) is IActionSelection actions && actions.TargetingActivatedAbilities(includeAttackLikeAbilities: false).Any()
+        : list.PeekNode(card) is IActionSelection actions && actions.TargetingActivatedAbilities().Any()
             ? CardPlayability.PlayableWithTargets
             : CardPlayability.PlayableWithoutTargets);
 

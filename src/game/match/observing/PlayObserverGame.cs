@@ -5,7 +5,6 @@ using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.account;
-using vrk.core.matchmaking;
 
 namespace vantrel.match.observing;
 

@@ -4,7 +4,6 @@ using vantrel.cards;
 using vantrel.localization;
 using vantrel.match.state;
 using vantrel.platform;
-using vrk.core.data.composition;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
 using vrk.core.match.selection;

@@ -6,26 +6,14 @@ namespace vantrel.match.selection;
 public sealed class SelectionModels : Component
 {
     private readonly SelectionButtonsModel buttons = new();
-    private readonly SelectionPromptModel prompt = new();
     private Selection? selection;
 
     public SelectionButtonsModel Buttons
     {
         get
         {
-            buttons.Follow(current);
+            buttons.Follow(selection.Exists() || Finder.TryFind(out selection) ? selection.CurrentChoice : null);
             return buttons;
         }
     }
-
-    public SelectionPromptModel Prompt
-    {
-        get
-        {
-            prompt.Follow(current);
-            return prompt;
-        }
-    }
-
-    private ISelectionNode? current => selection.Exists() || Finder.TryFind(out selection) ? selection.CurrentChoice : null;
 }

@@ -61,28 +61,13 @@ public static class SelectionUtil
         found.AddRange(ChosenByPlayer(node)?.PreviousSelections ?? []);
     }
 
-    public static IEnumerable<SelectableAction> AttackActions(this IActionSelection actions) =>
-        actions.AvailableAbilities.Where(static action => SelectionConstants.Attacks.Contains(action.ActionID!));
-
-    /// <summary>Those that need a target.</summary>
-    public static IEnumerable<SelectableAction> TargetingActions(this IActionSelection actions) =>
-        actions.AvailableAbilities.Where(action => actions.PeekNode(action.ActionID!) is IEntityListSelection);
-
-    public static IEnumerable<SelectableAction> NonAttackTargetingActions(this IActionSelection actions) =>
-        actions.TargetingActions().Where(static action => !SelectionConstants.Attacks.Contains(action.ActionID!));
-
     /// <summary>Those that are no part of a fight.</summary>
-    public static IEnumerable<SelectableAction> ActivatedAbilities(this IActionSelection actions, bool includeAttackLikeAbilities) =>
-        actions.AvailableAbilities.Where(action =>
-            !SelectionConstants.Attacks.Contains(action.ActionID!)
-            && action.ActionID != SelectionConstants.BlockAbility
-            && (includeAttackLikeAbilities || !SelectionConstants.AttackLikeAbilities.Contains(action.ActionID!)));
+    public static IEnumerable<SelectableAction> ActivatedAbilities(this IActionSelection actions) =>
+        actions.AvailableAbilities.Where(static action => !SelectionConstants.Fights.Contains(action.ActionID!));
 
-    public static IEnumerable<SelectableAction> TargetingActivatedAbilities(this IActionSelection actions, bool includeAttackLikeAbilities) =>
-        actions.ActivatedAbilities(includeAttackLikeAbilities).Where(action => actions.PeekNode(action.ActionID!) is IEntityListSelection);
-
-    public static IEnumerable<SelectableAction> NonTargetingActivatedAbilities(this IActionSelection actions) =>
-        actions.ActivatedAbilities(includeAttackLikeAbilities: false).Where(action => actions.PeekNode(action.ActionID!) is not IEntityListSelection);
+    /// <summary>Those of them that need a target.</summary>
+    public static IEnumerable<SelectableAction> TargetingActivatedAbilities(this IActionSelection actions) =>
+        actions.ActivatedAbilities().Where(action => actions.PeekNode(action.ActionID!) is IEntityListSelection);
 
     public static bool ContainsOnlyUnitAttacks(this IActionSelection actions) =>
         actions.AvailableAbilities.All(static action => action.ActionID == SelectionConstants.AttackAbility);
@@ -103,10 +88,6 @@ public static class SelectionUtil
     /// <summary>Whether the player would harm their own by it, or help the enemy.</summary>
     public static bool IsUnwanted(EntityID target, ISelectionNode? choice) =>
         choice is IHintedEntitySelection hinted && hinted.HintStrength(target) == TargetStrength.Negative;
-
-    /// <summary>Whether the player has begun to choose, and has to choose more.</summary>
-    public static bool IsCompulsoryChoice(IEntityListSelection? choice) =>
-        choice is { PreviousSelections.Count: > 0 and var chosen } && chosen < choice.MinToSelect;
 
     /// <summary>What in the match lies under a pointer.</summary>
     public static EntityComponent? GetEntityFromHit(InputHit? hit) => hit.GetDataFromHit<EntityComponent>(takesClicks);

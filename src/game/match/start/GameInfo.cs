@@ -1,4 +1,3 @@
-using vantrel.data;
 using vantrel.prompts.offers;
 
 namespace vantrel.match.start;

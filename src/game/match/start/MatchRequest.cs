@@ -149,5 +149,5 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
         double elapsed() => session.Reconnecting ? 0 : Time.UnscaledDelta;
     }
 
-    private void noteEntered(MatchQueueEntered message) => (queueEntered.QueueEnteredMessage, queueEntered.TimeEnteredQueue) = (message, Time.Unscaled);
+    private void noteEntered(MatchQueueEntered message) => queueEntered.QueueEnteredMessage = message;
 }

@@ -7,7 +7,4 @@ public sealed class QueueEntered : DataComponent
 {
     /// <summary>Null until they wait, and for matches without a queue.</summary>
     public MatchQueueEntered? QueueEnteredMessage { get; set; }
-
-    /// <summary>By the engine's unscaled clock, in seconds.</summary>
-    public double TimeEnteredQueue { get; set; }
 }

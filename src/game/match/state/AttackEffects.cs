@@ -148,12 +148,6 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
 
     public bool HasDefenders() => defendEffects.Count > 0;
 
-    public bool IsAttackingWithSpecialType(EntityID attacker, EntityID defender, CombatEffectType type) =>
-        attackEffects.MarksOf(attacker, defender)?.Contains(type) == true;
-
-    public bool IsDefendingWithSpecialType(EntityID defender, EntityID attacker, CombatEffectType type) =>
-        defendEffects.MarksOf(defender, attacker)?.Contains(type) == true;
-
     public bool IsAttackingAnyWithSpecialType(EntityID attacker, CombatEffectType type) => attackEffects.HasAny(attacker, type);
 
     public bool IsDefendingAnyWithSpecialType(EntityID defender, CombatEffectType type) => defendEffects.HasAny(defender, type);
@@ -168,9 +162,6 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
     public bool IsThreatened(EntityID target) => (cachedThreatened ??= findThreatened()).Contains(target);
 
     /// <summary>Null for one that attacks nobody.</summary>
-    public EntityID? GetFirstDefenderByAttacker(EntityID attacker) => attackEffects.GetValueOrDefault(attacker)?.Keys.FirstOrDefault();
-
-    /// <inheritdoc cref="GetFirstDefenderByAttacker"/>
     public EntityID? GetLastDefenderByAttacker(EntityID attacker) => attackEffects.GetValueOrDefault(attacker)?.Keys.LastOrDefault();
 
     public IEnumerable<EntityID> GetAllAttackers() => attackEffects.Keys;

@@ -151,9 +151,6 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Whether the whole end has been shown.</summary>
     public bool MatchAnimationCompleted { get; private set; }
 
-    /// <summary>What kind of game it is, as its state tells.</summary>
-    public IReadOnlyDictionary<string, string> Options => GameState?.GameOptions ?? [];
-
     void IConnectedService.Connect(SessionProvider session)
     {
         session.AddListener<SequenceMessage>(handleSequence);

@@ -1,5 +1,4 @@
 using vrk.core.match;
-using vrk.core.util;
 
 namespace vantrel.match.state;
 
@@ -58,15 +57,6 @@ public static class EntityExtensions
         EntityUtil.ControlledBy(entity, match.Player2.Player)
         && EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.PRESENTONE or EntityUtil.PRESENTTWO or EntityUtil.PRESENTDRAW
             or EntityUtil.STACK or EntityUtil.MULLIGAN or EntityUtil.PRESENTSCOUT;
-
-    /// <summary>Gives what lies there another order, by chance.</summary>
-    public static void ShuffleChildren(this EntityComponent entity)
-    {
-        var children = entity.Children.ToList();
-        entity.RemoveAllChildren();
-        children.Shuffle();
-        children.ForEach(child => entity.AddChild(child));
-    }
 
     /// <summary>Finds one of the places that every match has; null as long as it isn't known.</summary>
     public static EntityComponent? ToEntity(this EntityNames name, VantrelEntities entities) =>

@@ -11,8 +11,6 @@ public sealed class PlayerMana(ReadOnlyAttributes attributes) : DataComponent, I
 {
     private readonly Dictionary<Colors, int> colorCounts = [];
     private ulong cachedColorVersion;
-    private string text = "";
-    private ulong cached;
 
     public int? Current => current.Value;
 
@@ -21,28 +19,9 @@ public sealed class PlayerMana(ReadOnlyAttributes attributes) : DataComponent, I
     /// <summary>The player's influence, each colour as often as the player has it.</summary>
     public Colors[] UnlockedRunes => runes.Value ?? [];
 
-    public IReadOnlyCollection<Colors> UniqueColors => updatedCounts().Keys;
-
     public IReadOnlyDictionary<Colors, int> ColorCounts => updatedCounts();
 
-    public int UnlockedColorCount => updatedCounts().Count;
-
     public ulong Version => current.Version + max.Version + runes.Version;
-
-    /// <summary>Such as "3/5". Empty while the player has no power.</summary>
-    public string Text
-    {
-        get
-        {
-            if (cached != Version)
-            {
-                cached = Version;
-                text = Current is { } now && Max is { } most and >= 1 ? string.Create(CultureInfo.InvariantCulture, $"{now}/{most}") : "";
-            }
-
-            return text;
-        }
-    }
 
     private Attribute<int?> current => attributes.GetAttribute(VantrelAttributes.Mana);
 

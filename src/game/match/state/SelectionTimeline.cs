@@ -25,9 +25,6 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self) : ISelectio
 
     public AccountID? Player2 { get; private set; }
 
-    /// <summary>Whether the player only looks on.</summary>
-    public bool Observing { get; private set; }
-
     /// <summary>Whose turn it is; null until that is known.</summary>
     public AccountID? ActivePlayer { get; private set; }
 
@@ -45,7 +42,6 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self) : ISelectio
     public void Initialize(SerializedGameState state)
     {
         (Player1, Player2) = VantrelEntities.SortPlayerIDs(state.PlayerAccounts, self);
-        Observing = Player1 != self;
 
         if (Entities is null)
         {

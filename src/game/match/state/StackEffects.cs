@@ -87,11 +87,7 @@ public sealed class StackEffects : VersionedModel
         }
     }
 
-    public bool HasStackEntry(StackID id) => Stack.ContainsKey(id);
-
     public StackEntry? GetStackEntry(StackID id) => Stack.GetValueOrDefault(id);
-
-    public int GetStackCount() => Stack.Count;
 
     /// <summary>Adds whose abilities these are, from the bottom to the top.</summary>
     public void GetSources(ICollection<EntityID> sources)

@@ -15,17 +15,6 @@ public sealed partial class VantrelEntities
 
     public bool IsTemporary(EntityComponent entity) => temporary.ContainsKey(entity);
 
-    /// <summary>Adds something of which nothing else is said.</summary>
-    public void AddTemporaryUnintroduced(SerializedEntity entity, EntityComponent? parent)
-    {
-        if (All.ContainsKey(entity.EntityID!))
-        {
-            throw new InvalidOperationException($"Cannot create a temporary EntityID {entity.EntityID} as that ID already exists for real!");
-        }
-
-        temporary.Add(Add(entity.EntityID!, entity.OwningPlayerID, parent?.EntityID), null);
-    }
-
     /// <summary>Adds something with all below it. What is there already changes until it is removed.</summary>
     public EntityComponent CreateTemporaryIntroduced(SerializedEntity entity, EntityComponent? parent)
     {

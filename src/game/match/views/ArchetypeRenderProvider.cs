@@ -3,7 +3,6 @@ using vantrel.cards.data;
 using vantrel.decks.model;
 using vantrel.store;
 using vrk.core.archetypes;
-using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.input.modules;
 using vrk.core.rendering;

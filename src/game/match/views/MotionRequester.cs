@@ -14,9 +14,6 @@ public abstract class MotionRequester : RenderRequester, IEnumerator
     private bool started;
     private float elapsedTime;
 
-    /// <summary>If set, whether pointers pass through the card on its way.</summary>
-    public bool? DisableCollider { get; set; }
-
     public override int Layer => (int)MatchCardLayer.GameplayAnimation;
 
     public bool Completed => !this.Exists() || completed;
@@ -74,8 +71,6 @@ public abstract class MotionRequester : RenderRequester, IEnumerator
     protected void move(VisibilityConfiguration configuration, GlobalTransform place, bool isVisible = true)
     {
         (configuration.Transform, configuration.Show) = (place, isVisible);
-        var card = (VantrelConfiguration)configuration;
-        card.ColliderDisabled = DisableCollider ?? card.ColliderDisabled;
-        card.MotionData?.AtRest = completed;
+        ((VantrelConfiguration)configuration).MotionData?.AtRest = completed;
     }
 }

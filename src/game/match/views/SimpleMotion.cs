@@ -7,8 +7,6 @@ namespace vantrel.match.views;
 /// <summary>Moves a card straight to its place.</summary>
 public sealed class SimpleMotion : MotionRequester
 {
-    public Func<float, float> ease { get; set; } = Easing.InOutCubic;
-
     protected override float Duration => 0.3f;
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
@@ -22,7 +20,7 @@ public sealed class SimpleMotion : MotionRequester
         if (cards.TryGetValue(dataToAnimate, out var configuration))
         {
             var target = configuration.Transform;
-            var position = Vector3.Lerp(origin.position, target.position, ease(percentComplete));
+            var position = Vector3.Lerp(origin.position, target.position, Easing.InOutCubic(percentComplete));
             move(configuration, GlobalTransform.Lerp(origin, target, percentComplete) with { position = position });
         }
     }

@@ -1,4 +1,3 @@
-using vantrel.data;
 using vrk.core.data;
 using vrk.core.rendering;
 

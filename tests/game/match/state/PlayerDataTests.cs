@@ -13,14 +13,11 @@ public sealed class PlayerDataTests
     {
         var player = new MutableAttributes();
         var mana = new PlayerMana(player.AsReadOnly);
-        Assert.Equal("", mana.Text);
         player.SetAttribute(VantrelAttributes.Mana, 3);
         player.SetAttribute(VantrelAttributes.MaxMana, 5);
         player.SetAttribute(VantrelAttributes.UnlockedRunesList, [Colors.Fire, Colors.Fire, Colors.Time]);
-        Assert.Equal(("3/5", 2, 2), (mana.Text, mana.UnlockedColorCount, mana.ColorCounts[Colors.Fire]));
+        Assert.Equal((3, 5, 2, 2), (mana.Current, mana.Max, mana.ColorCounts.Count, mana.ColorCounts[Colors.Fire]));
         Assert.Equal([Colors.Fire, Colors.Shadow], mana.GetMissingInfluence([Colors.Fire, Colors.Fire, Colors.Fire, Colors.Shadow]));
-        player.SetAttribute(VantrelAttributes.MaxMana, 0);
-        Assert.Equal("", mana.Text);
     }
 
     [Theory]

@@ -18,12 +18,6 @@ public sealed class ModifyAttribute(AttributeModified message) : TemporallyEnfor
     /// <summary>The attribute's key.</summary>
     public int AttributeName => message.Attribute?.Name ?? 0;
 
-    public object? Value => message.Attribute?.ObjectValue;
-
-    public bool IsHealthAttribute => AttributeName == VantrelAttributes.Health.Key;
-
-    public bool IsArmorAttribute => AttributeName == VantrelAttributes.Armor.Key;
-
     public bool IsDeathInfo => AttributeName == VantrelAttributes.DeathInfoAttr.Key;
 
     public override string ToString() => $"ModifyAttribute: {message}";

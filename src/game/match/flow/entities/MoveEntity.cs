@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using vantrel.match.board;
 using vantrel.match.prediction;
@@ -23,7 +22,6 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
     /// <summary>A position that stands for any.</summary>
     private const int anywhere = int.MinValue;
 
-    private readonly EntityID? destinationID;
     private PrefabContext context;
     private RenderAnimator? effectInstance;
 
@@ -31,20 +29,14 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
     public MoveEntity(EntityMoved message)
     {
         EntityID = message.EntityID;
-        destinationID = message.DestinationID;
+        DestinationID = message.DestinationID!;
         PositionInParent = message.PositionInParent;
     }
 
     /// <summary>Null as long as it isn't known which one it is.</summary>
     public EntityID? EntityID { get; protected set; }
 
-    /// <summary>Sequences can send it elsewhere.</summary>
-    [AllowNull]
-    public EntityID DestinationID
-    {
-        get => field ?? destinationID!;
-        set;
-    }
+    public EntityID DestinationID { get; }
 
     /// <summary>Among what is there already. Behind all others if it isn't a place there.</summary>
     public int PositionInParent { get; private set; }

@@ -4,7 +4,6 @@ using vantrel.match.guidance.reports;
 using vantrel.match.sequences.replay;
 using vantrel.match.views;
 using vrk.core.rendering;
-using vrk.engine.drawing;
 using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.guidance.arrows;

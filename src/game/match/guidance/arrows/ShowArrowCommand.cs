@@ -11,7 +11,6 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
 using vrk.core.rendering;
-using vrk.engine.drawing;
 
 namespace vantrel.match.guidance.arrows;
 

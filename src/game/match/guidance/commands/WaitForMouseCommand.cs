@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.input.presses;
-using vrk.engine.input;
 
 namespace vantrel.match.guidance.commands;
 

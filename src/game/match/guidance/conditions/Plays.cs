@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.match.state;
-using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 

@@ -1,6 +1,5 @@
 using vantrel.util;
 using vrk.core.archetypes;
-using vrk.core.data;
 using vrk.engine.ui;
 
 namespace vantrel.match.observing.staff;

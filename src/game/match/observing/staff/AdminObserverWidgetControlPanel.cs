@@ -4,7 +4,6 @@ using vantrel.match.state;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.archetypes;
-using vrk.core.data;
 using vrk.core.decks;
 using vrk.engine.ui;
 
@@ -75,7 +74,7 @@ public sealed class AdminObserverWidgetControlPanel : Component
         }
         else
         {
-            open(cardViewerWidget, new DataComposition(new AdminObserverWidgetData(cardViewerWidget.Name, () => cardViewerToggle.IsOn = false)));
+            open(cardViewerWidget, new DataComposition(new AdminObserverWidgetData(() => cardViewerToggle.IsOn = false)));
         }
     }
 
@@ -151,7 +150,7 @@ public sealed class AdminObserverWidgetControlPanel : Component
             deck,
             new BasicName(entity.TryGetOne<NameLookup>()?.Name),
             new DeckColorsData(),
-            new AdminObserverWidgetData(widget.Name, () => toggle.IsOn = false));
+            new AdminObserverWidgetData(() => toggle.IsOn = false));
         toggle.Object.GetComponentOrThrow<SubscriptionProvider>().Data = data;
         toggle.SetActive(true);
 

@@ -1,6 +1,5 @@
 using vantrel.profile;
 using vrk.core.account;
-using vrk.core.binding;
 
 namespace vantrel.match.observing.staff;
 

@@ -1,6 +1,5 @@
 using vantrel.decks.select;
 using vantrel.match.start;
-using vrk.core.errors;
 using vrk.core.matchmaking;
 
 namespace vantrel.match.observing.staff;

@@ -1,5 +1,4 @@
 using vantrel.decks.select;
-using vrk.core.errors;
 using vrk.core.matchmaking;
 
 namespace vantrel.match.observing.staff;

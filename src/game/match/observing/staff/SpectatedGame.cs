@@ -1,9 +1,7 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.match.start;
-using vantrel.navigation;
 using vantrel.prompts;
-using vrk.core.errors;
 
 namespace vantrel.match.observing.staff;
 

@@ -47,7 +47,7 @@ public sealed class ActionSelect : Component
         attackButton.Show(find(actions, SelectionConstants.AttackAbility));
         blockButton.Show(find(actions, SelectionConstants.BlockAbility));
         killerButton.Show(find(actions, SelectionConstants.KillerAbility));
-        SelectableAction[] abilities = [.. actions.ActivatedAbilities(includeAttackLikeAbilities: false)];
+        SelectableAction[] abilities = [.. actions.ActivatedAbilities()];
         abilityButton.Show(abilities.FirstOrDefault(static one => one.TargetPreference != TargetPreference.Negative) ?? abilities.FirstOrDefault());
         abilityLabel.Value = abilities is [var only] ? describe(only) : L.LT("choosing.ability");
         menu.Transform.Position = new Vector3(Finder.FindOrThrow<ClickAndDrag>().DragPosition, 0);
@@ -76,7 +76,7 @@ public sealed class ActionSelect : Component
             return;
         }
 
-        SelectableAction[] abilities = [.. choice.ActivatedAbilities(includeAttackLikeAbilities: false)];
+        SelectableAction[] abilities = [.. choice.ActivatedAbilities()];
 
         if (abilities is [var only])
         {

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection.combat;

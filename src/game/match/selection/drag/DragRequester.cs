@@ -187,12 +187,17 @@ public sealed class DragRequester : RenderRequester
         var known = entity is null ? null : MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID);
         SelectableEntities.GetSelectableEntities(meant, known, selection.CurrentChoice);
 
-        if (Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters))
+        Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters);
+
+        foreach (var one in meant)
         {
-            meant.RemoveAll(one => !filters.Filter(one));
+            if (!filters.Exists() || filters.Filter(one))
+            {
+                return one;
+            }
         }
 
-        return meant.Count > 0 ? meant[0] : null;
+        return null;
     }
 
     /// <summary>Whether the player may wonder why it isn't one. Whoever aims from a card begins on it.</summary>

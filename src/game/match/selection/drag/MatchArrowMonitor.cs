@@ -1,7 +1,6 @@
 using vantrel.match.dialogs;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
-using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 

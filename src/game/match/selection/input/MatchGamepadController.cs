@@ -4,7 +4,6 @@ using vantrel.match.views;
 using vantrel.prompts;
 using vantrel.tips;
 using vrk.core.account;
-using vrk.core.data;
 using vrk.core.input.contexts;
 using vrk.core.input.modules;
 using vrk.core.match;

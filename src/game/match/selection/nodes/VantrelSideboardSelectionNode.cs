@@ -15,8 +15,6 @@ namespace vantrel.match.selection.nodes;
 public sealed class VantrelSideboardSelectionNode(VantrelSideboardSelectionRequired message, ISelectionNodeFactory factory)
     : RootSelection(message, factory), ISideboardChoice
 {
-    public VantrelSideboardSelectionRequired Message => message;
-
     public bool SideboardRequired => message.Required;
 
     public bool GoingFirst { get; private set; } = message.Loser;

@@ -27,7 +27,6 @@ public sealed class ScreenSpaceSelectionHandler : Component
     private ScreenSpaceSelectionDef? current;
     private ClickAndDrag drag = null!;
     private (EntityID? Card, GlobalTransform Place) snapshot;
-    private bool isSuppressed;
 
     /// <summary>Where a gamepad's stick pointed last.</summary>
     private Vector2 aim;
@@ -38,15 +37,6 @@ public sealed class ScreenSpaceSelectionHandler : Component
     public EntityID? CurrentSelectionEntityID { get; private set; }
 
     public bool IsScreenSpaceSelection(ISelectionNode? node) => getSelectionDef(node) is not null;
-
-    /// <summary>Has such questions wait until the player has seen something else.</summary>
-    public void SetSuppressed(bool suppressed)
-    {
-        if (isSuppressed != suppressed)
-        {
-            (isSuppressed, asked) = (suppressed, null);
-        }
-    }
 
     /// <summary>Remembers where the player lets go of a card. If such a question follows, the card goes on from there.</summary>
     public void StoreEntityTransformSnapshot(EntityComponent card)
@@ -100,9 +90,9 @@ public sealed class ScreenSpaceSelectionHandler : Component
 
     protected override void OnFrame()
     {
-        if ((isSuppressed ? null : selection.CurrentChoice) is var now && now != asked)
+        if (selection.CurrentChoice != asked)
         {
-            asked = now;
+            asked = selection.CurrentChoice;
             current?.Overlay.SetActive(false);
             current = getSelectionDef(asked);
             CurrentSelectionEntityID = current is null ? null : findCard(asked!);

@@ -71,8 +71,6 @@ public sealed class TotemPreviewButton : Component
     [Authored]
     private Icon icon = null!;
 
-    public Button PreviewButton => previewButton;
-
     internal void Show(string sign, Action onClick)
     {
         icon.Symbol = sign;

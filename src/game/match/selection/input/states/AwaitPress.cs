@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.input.presses;
-using vrk.core.match;
 
 namespace vantrel.match.selection.input.states;
 
