@@ -14,6 +14,8 @@ namespace vantrel.preferences;
 // the game server. The configuration that ships with the game can replace the default of a "ConfigDefinition".
 public sealed partial class Prefs
 {
+    private const string clockKey = "shouldUse24HourClock";
+
     // Signing in.
     public readonly ConstantSettingDefinition<bool> RememberUser = new(true);
     public readonly StringPrefDefinition RememberedUser;
@@ -100,7 +102,6 @@ public sealed partial class Prefs
     public readonly StringPrefDefinition QualityLevel = device("qualityLevel", "Auto");
     public readonly BoolConfigDefinition EnableShadows = new("EnableShadows", true);
     public readonly BoolPrefDefinition EnableScreenShake = device("enableScreenShake", true);
-    public readonly BoolPrefDefinition ShouldUse24HourClock = account("shouldUse24HourClock", false);
 
     // Keyboard and gamepad. For the hotkeys see HotkeyPrefs.
     public readonly BoolPrefDefinition DisableHotKeys = account("disableHotKeys", false);
@@ -184,6 +185,9 @@ public sealed partial class Prefs
     public readonly IntPrefDefinition TwitchStreamDelay = device("twitchStreamDelay", 0);
     public readonly FloatConfigDefinition TwitchBroadcastDelay = new("twitchBroadcastDelay", 0.75f);
 
+    private readonly BoolPrefDefinition clockOfShortLanguages = account(clockKey, false);
+    private readonly BoolPrefDefinition clockOfLongLanguages = account(clockKey, true);
+
     private Prefs()
     {
         var settingNamespace = SettingNamespace.Get();
@@ -201,6 +205,10 @@ public sealed partial class Prefs
         CardMuted = new AudioMutedDefinition(CardVolume);
         HasDownloadedAllBundles = device("hasDownloadedAllBundles", false, settingNamespace);
     }
+
+    /// <summary>Until players choose, the clock is that of their language, which changes only while nobody is signed in.</summary>
+    public BoolPrefDefinition ShouldUse24HourClock =>
+        TextLocalization.CurrentCultureInfo.DateTimeFormat.ShortTimePattern.Contains('H') ? clockOfLongLanguages : clockOfShortLanguages;
 
     /// <summary>Where all web services are that have no address of their own. The local server has them in one place.</summary>
     private static string webServices => new StringConfigDefinition("webServices", "https://127.0.0.1:39390");

@@ -35,15 +35,16 @@ public sealed class ValuesPageTests : IDisposable
         Assert.Equal("", game.Texts("Nets").Single());
     }
 
+    /// <summary>A day in German has 24 hours until the player wants it otherwise.</summary>
     [Fact]
-    public void Clock_FollowsTheTimeAndTheChosenForm()
+    public void Clock_FollowsTheTime_TheLanguageAndTheChosenForm()
     {
         var now = game.Host.Now;
         game.RunFrame(3 * 3600);
-        Assert.StartsWith(now.AddHours(3).ToString("h:mm", CultureInfo.InvariantCulture), game.Texts("Clock").Single());
+        Assert.Equal(now.AddHours(3).ToString("HH:mm", CultureInfo.InvariantCulture), game.Texts("Clock").Single());
 
         game.Input.Click(game.Find<Toggle>("Long"));
-        Assert.Equal(now.AddHours(3).ToString("HH:mm", CultureInfo.InvariantCulture), game.Texts("Clock").Single());
+        Assert.StartsWith(now.AddHours(3).ToString("h:mm", CultureInfo.InvariantCulture), game.Texts("Clock").Single());
     }
 
     [Fact]
