@@ -111,8 +111,10 @@ public static class DeckValidationFactory
             : [copies(format), new DisabledCardsRule()];
 
     private static IDeckRule[] sizeOf(DeckConstants format) =>
-        [new MaxCountRule(format.MaxDeckCount), new MinCountRule(format.MinDeckCount), new ManaRule(
-            format.MinManaRatio, format.MaxManaRatio, PowerCards.Find().All)];
+    [
+        new MaxCountRule(format.MaxDeckCount), new MinCountRule(format.MinDeckCount),
+        new ManaRule(format.MinManaRatio, format.MaxManaRatio, PowerCards.Find().All),
+    ];
 
     private static InstanceRule copies(DeckConstants format, params (int Most, IReadOnlyCollection<ArchetypeID> Cards)[] others) =>
         new(format.MaxCardInstancesDefault, PowerCards.Find().Basic, others.ToDictionary(static other => other.Most, static other => other.Cards));

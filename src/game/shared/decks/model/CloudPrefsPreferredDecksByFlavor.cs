@@ -70,9 +70,7 @@ public sealed class CloudPrefsPreferredDecksByFlavor : Component, ICloudPrefData
 
         if (decks.All.TryGetValue(deckId, out var deck))
         {
-            ReadOnlyAttributes attributes = deck!;
-
-            foreach (var flavor in attributes.GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [])
+            foreach (var flavor in VantrelDecks.GetFlavors(deck))
             {
                 SetPreferredDeck(flavor, deckId);
             }

@@ -46,13 +46,8 @@ public sealed class VantrelDecks : IDeckFactory
             return null;
         }
 
-        var permissions = new MutableAttributes();
-        permissions.SetAttribute(VantrelAttributes.CannotCloneDeck, true);
-        permissions.SetAttribute(VantrelAttributes.CannotDeleteDeck, true);
-        permissions.SetAttribute(VantrelAttributes.CannotEditDeck, true);
-        permissions.SetAttribute(VantrelAttributes.CannotRenameDeck, true);
         var deck = (DeckComponent)contents.Clone();
-        compose(deck, permissions.AsReadOnly);
+        compose(deck, noPermissions());
         return deck;
     }
 
@@ -97,10 +92,7 @@ public sealed class VantrelDecks : IDeckFactory
 
         foreach (var (id, deck) in Decks.Find().All)
         {
-            ReadOnlyAttributes attributes = deck!;
-
-            if (attributes.GetAttribute(VantrelAttributes.Hidden).Value != true
-                && attributes.GetAttribute(VantrelAttributes.DeckFormatFlavors).Value?.Contains(flavor) == true)
+            if (((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.Hidden).Value != true && GetFlavors(deck).Contains(flavor))
             {
                 found.Add(id, deck);
             }
@@ -115,25 +107,23 @@ public sealed class VantrelDecks : IDeckFactory
 
     private static DeckComponent createEmpty(ArchetypeComponent product)
     {
-        var (attributes, permissions) = (new MutableAttributes(), new MutableAttributes());
+        var attributes = new MutableAttributes();
         attributes.SetAttribute(VantrelAttributes.CardImage, product.GetAttribute(VantrelAttributes.CardImage).Value);
         attributes.SetAttribute(VantrelAttributes.Description, product.GetAttribute(VantrelAttributes.Description).Value);
-
-        foreach (var permission in new[]
-        {
-            VantrelAttributes.CannotCloneDeck,
-            VantrelAttributes.CannotDeleteDeck,
-            VantrelAttributes.CannotEditDeck,
-            VantrelAttributes.CannotRenameDeck,
-        })
-        {
-            permissions.SetAttribute(permission, true);
-        }
-
         var deck = new DeckComponent(
             new DeckID((Guid)product.ArchetypeID), product.GetAttribute(VantrelAttributes.Name).Value?.DisplayText ?? "", [], deckLocked: null, attributes);
-        compose(deck, permissions.AsReadOnly);
+        compose(deck, noPermissions());
         return deck;
+    }
+
+    private static ReadOnlyAttributes noPermissions()
+    {
+        var permissions = new MutableAttributes();
+        permissions.SetAttribute(VantrelAttributes.CannotCloneDeck, true);
+        permissions.SetAttribute(VantrelAttributes.CannotDeleteDeck, true);
+        permissions.SetAttribute(VantrelAttributes.CannotEditDeck, true);
+        permissions.SetAttribute(VantrelAttributes.CannotRenameDeck, true);
+        return permissions.AsReadOnly;
     }
 
     private static void compose(DeckComponent deck, ReadOnlyAttributes permissions)

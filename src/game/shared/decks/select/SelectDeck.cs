@@ -17,7 +17,8 @@ namespace vantrel.decks.select;
 /// <param name="cancelled">The player comes back from the queue, whose screen is still there.</param>
 /// <param name="deckChoices">The only decks that they can choose; null for the player's own.</param>
 /// <param name="allowFormatChange">Whether they can choose another flavour.</param>
-public class SelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancelled, IReadOnlyList<DeckID>? deckChoices = null, bool allowFormatChange = true)
+public sealed class SelectDeck(
+    GameModes mode, DeckFormatID? deckFormatID, bool cancelled, IReadOnlyList<DeckID>? deckChoices = null, bool allowFormatChange = true)
     : BaseSelectDeck(mode, deckFormatID, cancelled), IIDSelection<DeckID?>
 {
     /// <summary>Null until the player has chosen, and if they went elsewhere.</summary>
@@ -70,7 +71,7 @@ public class SelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancell
             CommandUtil.Execute(new SetPlayerAccountTotem(totem));
         }
 
-        foreach (var flavorOfDeck in ((ReadOnlyAttributes?)SelectedDeck)?.GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [])
+        foreach (var flavorOfDeck in SelectedDeck is { } deck ? VantrelDecks.GetFlavors(deck) : [])
         {
             Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavorOfDeck, SelectedDeck!.DeckID);
         }
