@@ -10,7 +10,7 @@ using vrk.engine.ui;
 namespace vantrel.ui.lists;
 
 /// <summary>Shows a long list a page at a time, with the <see cref="ProviderInstantiator"/> on its object.</summary>
-public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDisplay
+public sealed class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDisplay
 {
     /// <summary>Plays while the player goes back; the page turns when it no longer blocks.</summary>
     [Authored]
