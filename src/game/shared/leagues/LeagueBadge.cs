@@ -56,6 +56,8 @@ public sealed class LeagueBadge : Subscriber<LeagueStatusData>
         glow.Tint = Color.Parse(phase.Glow);
         corona.SetActive(league == League.Master);
         jewel.SetActive(league == League.Diamond);
+        // Another league may have come before the moon was there.
+        StopTasks();
         moon.AnchoredPosition = phase.Moon;
 
         if (duration > 0 && LeagueProvider.Find().GetTiers(Model.League).TierForScore(Model.Status.PreviousScore).League is var before && before != league)

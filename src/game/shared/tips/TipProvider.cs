@@ -141,14 +141,11 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
 
         if (Finder.TryFind(out ITipDisplay? display))
         {
-            foreach (var tip in waiting)
+            // All are found first: one that nobody can show counts as read at once, and then no longer waits.
+            foreach (var tip in waiting.FindAll(isDue))
             {
-                if (!active.Contains(tip.ID) && resolvers.TryGetValue(tip.EventName, out var isMet)
-                    && raised.Exists(one => one.Event == tip.EventName && isMet(tip, one.Data)))
-                {
-                    active.Add(tip.ID);
-                    display.Pop(tip);
-                }
+                active.Add(tip.ID);
+                display.Pop(tip);
             }
         }
 
@@ -164,6 +161,9 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
 
     private static bool hasRank() => Finder.TryFind(out LeagueProvider? leagues) && leagues.Initialized
         && Enum.GetValues<VantrelLeagues>().Any(league => leagues.GetCurrentTier(league) is { League: >= League.Bronze and <= League.Master });
+
+    private bool isDue(TipData tip) => !active.Contains(tip.ID) && resolvers.TryGetValue(tip.EventName, out var isMet)
+        && raised.Exists(one => one.Event == tip.EventName && isMet(tip, one.Data));
 }
 
 /// <summary>Shows tips to the player.</summary>

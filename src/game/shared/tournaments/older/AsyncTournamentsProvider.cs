@@ -96,7 +96,7 @@ public sealed class AsyncTournamentsProvider : ServerData<ActiveAsyncTournaments
 
     protected override void take(ActiveAsyncTournaments answer)
     {
-        forget();
+        clear();
 
         foreach (var tournament in answer.TournamentDefinitions)
         {
@@ -116,12 +116,18 @@ public sealed class AsyncTournamentsProvider : ServerData<ActiveAsyncTournaments
 
     protected override void forget()
     {
+        clear();
+        unacknowledgedPacks.Clear();
+    }
+
+    private static bool isReached(int limit, int count) => limit > 0 && count >= limit;
+
+    private void clear()
+    {
         definitions.Clear();
         runs.Clear();
         leaderboardClaimed.Clear();
     }
-
-    private static bool isReached(int limit, int count) => limit > 0 && count >= limit;
 
     private void join(AsyncTournamentJoined message)
     {

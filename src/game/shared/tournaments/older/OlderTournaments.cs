@@ -13,6 +13,8 @@ public static class OlderTournaments
     /// <summary>Of a match in the history.</summary>
     private const string won = "Win";
 
+    private static readonly AccountID nobody = new(Guid.Empty);
+
     /// <summary>It has one round, which has the tournament's own identifier.</summary>
     public static TournamentV2Definition Convert(AsyncTournamentDefinition tournament)
     {
@@ -118,8 +120,6 @@ public static class OlderTournaments
             })],
         };
     }
-
-    private static AccountID nobody => new(Guid.Empty);
 
     /// <summary>The cards that are handed out first belong to the first one, and the last one lasts until the tournament is over.</summary>
     private static IEnumerable<TournamentV2LeagueIntervalData> intervalsOf(AsyncTournamentDefinition tournament, AsyncTournamentLeagueOptions league)
