@@ -1,7 +1,7 @@
 namespace vantrel.context;
 
 /// <summary>Lets scene events create or remove a context object.</summary>
-public class ContextAction : Component
+public sealed class ContextAction : Component
 {
     [Authored]
     private string contextName = "";

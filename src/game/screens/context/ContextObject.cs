@@ -1,7 +1,7 @@
 namespace vantrel.context;
 
 /// <summary>Shows objects in those scenes that are entered with one of some context objects, and hides them in others.</summary>
-public class ContextObject : Component
+public sealed class ContextObject : Component
 {
     [Authored]
     private SceneObject[] enabledObjects = [];

@@ -21,9 +21,7 @@ public sealed class RULanguageLockout : Component
         }
         else if (RUFlag.Length > 0 && langDropdown.Exists())
         {
-            removeRU(langDropdown.Options);
+            langDropdown.Options.Remove(RUFlag);
         }
     }
-
-    private void removeRU(List<string> entries) => entries.Remove(RUFlag);
 }

@@ -21,8 +21,9 @@ public sealed class GetSIICredentials(bool silentOnly) : Command, IFailable
 
     public ErrorInfo Status => status ?? throw new InvalidOperationException("GetSIICredentials not finished");
 
-    /// <summary>Whether the player plays as the guest of this device instead: never if they are known to the service, or if it may answer the next
-    /// time.</summary>
+    /// <summary>
+    /// Whether the player plays as the guest of this device instead: never if they are known to the service, or if it may answer the next time.
+    /// </summary>
     public bool ShouldFallbackToLegacyGuest => !Status.Succeeded && Status.Code switch
     {
         GetAndroidCredentials.SERVICE_DISABLED => true,

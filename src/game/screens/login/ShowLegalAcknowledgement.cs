@@ -17,7 +17,7 @@ public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus s
     OnboardingAnalyticsManager.ActionCodes onShownAnalyticCode, OnboardingAnalyticsManager.ActionCodes onAcceptedAnalyticCode) : Command
 {
     private const string AcceptButtonTextLocKey = "eula.button.accept";
-    private const string DeclineButtontextLocKey = "eula.button.decline";
+    private const string DeclineButtonTextLocKey = "eula.button.decline";
 
     protected override IEnumerator execute()
     {
@@ -35,7 +35,7 @@ public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus s
         }
 
         var prompt = new LegalAcknowledgementPrompt(
-            titleLocKey, new UnlocalizedText(statusCommand.AcknowledgementText), AcceptButtonTextLocKey, DeclineButtontextLocKey, imageName);
+            titleLocKey, new UnlocalizedText(statusCommand.AcknowledgementText), AcceptButtonTextLocKey, DeclineButtonTextLocKey, imageName);
         OnboardingAnalyticsManager.SendMessage(onShownAnalyticCode);
         var asking = CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, prompt));
 
@@ -58,7 +58,7 @@ public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus s
         }
         else if (prompt.Resolved)
         {
-            Log.Info("EULA declined, exiting");
+            Log.Info("Terms declined, exiting");
             ExitApplicationControl.GlobalForceQuit();
 
             while (true)

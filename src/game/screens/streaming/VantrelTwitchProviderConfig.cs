@@ -19,14 +19,11 @@ public sealed class VantrelTwitchProviderConfig : ITwitchProviderConfig
     private const string GLOBALFEATURE = "twitchextensionglobalfeature";
     private const string FEATUREFORMAT = "twitchextension{0}feature";
 
-    private string? twitchID;
-    private string? twitchUsername;
-    private string? _b64AccountToken;
     private DeckDisplayMode? displayModeOverride;
 
-    public string? TwitchID => twitchID ??= attribute("twitchId");
+    public string? TwitchID => field ??= attribute("twitchId");
 
-    public string? TwitchUsername => twitchUsername ??= attribute("twitchUsername");
+    public string? TwitchUsername => field ??= attribute("twitchUsername");
 
     public bool SyncedWithTwitch => TwitchID is not null;
 
@@ -70,7 +67,7 @@ public sealed class VantrelTwitchProviderConfig : ITwitchProviderConfig
 
     public bool IsTwitchAvailable => isOpen(GLOBALFEATURE);
 
-    private string b64AccountToken => _b64AccountToken ??= Convert.ToBase64String(Encoding.UTF8.GetBytes(PlatformProvider.TokenString));
+    private string b64AccountToken => field ??= Convert.ToBase64String(Encoding.UTF8.GetBytes(PlatformProvider.TokenString));
 
     public void SetDeckDisplayModeOverride(DeckDisplayMode? mode) => displayModeOverride = mode;
 

@@ -3,6 +3,7 @@ using vantrel.campaigns.messages;
 using vantrel.campaigns.nodes;
 using vantrel.cards.archetypes;
 using vantrel.match;
+using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.account.messages;
@@ -292,7 +293,7 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
             var status = statusOf(campaign.GetOne<AdvancedCampaignNodeData>(), completed.Contains(id));
             (campaign.TryGetOne<AdvancedCampaignProgressData>() ?? campaign.Add(new AdvancedCampaignProgressData())).Status = status;
             (campaign.TryGetOne<AdvancedCampaignAnimateCompletionData>() ?? campaign.Add(new AdvancedCampaignAnimateCompletionData(id)))
-                .SceneForceTransition = navigation.VtrScenes.NONE;
+                .SceneForceTransition = VtrScenes.NONE;
 
             var isOffered = id != DemoCampaignUtils.DemoCampaignID;
             HaveCampaignInProgress |= status == CampaignProgressStatus.InProgress && id != StrangerGameCampaignID && isOffered;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace vantrel.context;
 
 /// <summary>Creates an empty context object as a step of a chain.</summary>
-public class CreateContext(string contextName) : Command
+public sealed class CreateContext(string contextName) : Command
 {
     protected override IEnumerator execute()
     {
@@ -13,7 +13,7 @@ public class CreateContext(string contextName) : Command
 }
 
 /// <summary>Cleans a context object up as a step of a chain. A missing one is worth a warning.</summary>
-public class EndContext(string contextName) : Command
+public sealed class EndContext(string contextName) : Command
 {
     protected override IEnumerator execute()
     {

@@ -1,4 +1,4 @@
 namespace vantrel.input;
 
 /// <summary>Keeps the data of its object from being what a click in a match means.</summary>
-public class IgnoreClicks : Component;
+public sealed class IgnoreClicks : Component;

@@ -10,14 +10,14 @@ public sealed class GoToStore : Command
 {
     private readonly string? section;
     private readonly string? category;
-    private readonly string? optionalAnalyticsFromScene;
+    private readonly string? fromScene;
     private readonly ArchetypeID? productID;
 
     /// <param name="category">Null for all of the section.</param>
     /// <param name="section">Null for the first one.</param>
     /// <param name="fromScene">Where the player comes from, for reports; null for the present screen.</param>
     public GoToStore(string? category, string? section, string? fromScene = null) =>
-        (this.category, this.section, optionalAnalyticsFromScene) = (category, section, fromScene);
+        (this.category, this.section, this.fromScene) = (category, section, fromScene);
 
     /// <param name="state">The part of the store.</param>
     /// <param name="fromScene">Where the player comes from, for reports; null for the present screen.</param>
@@ -25,8 +25,7 @@ public sealed class GoToStore : Command
     public GoToStore(ShopState state, string? fromScene = null, ArchetypeID? productID = null)
     {
         (section, category) = partOf(state);
-        optionalAnalyticsFromScene = fromScene;
-        this.productID = productID;
+        (this.fromScene, this.productID) = (fromScene, productID);
     }
 
     /// <summary>The parts of the store to which links lead.</summary>
@@ -49,7 +48,7 @@ public sealed class GoToStore : Command
 
     protected override IEnumerator execute()
     {
-        AnalyticsManager.LogSceneChangeMessage(nameof(VtrScenes.Store), optionalAnalyticsFromScene);
+        AnalyticsManager.LogSceneChangeMessage(nameof(VtrScenes.Store), fromScene);
         var store = Finder.FindOrThrow<StoreProvider>();
         store.ChangeSection(section);
         store.ChangeCategory(category);

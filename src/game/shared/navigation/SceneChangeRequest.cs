@@ -3,4 +3,4 @@ using vrk.core.endorsement;
 namespace vantrel.navigation;
 
 /// <summary>May the player leave this screen?</summary>
-public class SceneChangeRequest : Request;
+public sealed class SceneChangeRequest : Request;

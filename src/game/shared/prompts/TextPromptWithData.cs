@@ -17,7 +17,7 @@ public class TextPromptWithData(
 }
 
 /// <inheritdoc/>
-public class DismissableTextPromptWithData(
+public sealed class DismissableTextPromptWithData(
     LocalizedString message,
     LocalizedString cancelLabel,
     LocalizedString submitLabel,

@@ -57,9 +57,8 @@ public sealed class LazyLocalNotificationDefinition : ILocalNotificationDefiniti
         ArgumentNullException.ThrowIfNull(notificationTitle);
         ArgumentNullException.ThrowIfNull(notificationBody);
         ArgumentNullException.ThrowIfNull(localScheduleTime);
-        ID = id;
-        (this.conditionsMet,
-            this.notificationTitle, this.notificationBody, this.localScheduleTime) = (conditionsMet, notificationTitle, notificationBody, localScheduleTime);
+        (ID, this.conditionsMet, this.localScheduleTime) = (id, conditionsMet, localScheduleTime);
+        (this.notificationTitle, this.notificationBody) = (notificationTitle, notificationBody);
     }
 
     public NotificationID ID { get; }

@@ -6,8 +6,10 @@ using vrk.engine.ui;
 
 namespace vantrel.options.streaming;
 
-/// <summary>Opens what the player can choose who streams. Guests, and whoever has shown no address, register first.
-/// It is gone where there is nothing to link an account with.</summary>
+/// <summary>
+/// Opens what the player can choose who streams. Guests, and whoever has shown no address, register first. It is gone where there is nothing
+/// to link an account with.
+/// </summary>
 public sealed class TwitchSettingsButton : Component
 {
     private const string MUSTREGISTERKEY = "options.streaming.mustregister";

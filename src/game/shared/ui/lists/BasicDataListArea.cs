@@ -4,7 +4,7 @@ using vrk.core.data;
 namespace vantrel.ui.lists;
 
 /// <summary>Shows the list that belongs to its data, with the view of lists on its object: a <c>ScrollGrid</c> or a <c>ProviderInstantiator</c>.</summary>
-public class BasicDataListArea : VersionedSubscriber<DataListLookup>
+public sealed class BasicDataListArea : VersionedSubscriber<DataListLookup>
 {
     private IView<IVersionedList<DataComposition>> view = null!;
 
