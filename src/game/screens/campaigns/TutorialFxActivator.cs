@@ -16,8 +16,7 @@ public sealed class TutorialFxActivator : Component
 
     protected override void OnStarted() => campaigns = Finder.FindOrThrow<AdvancedCampaignProvider>();
 
-    protected override void OnFrame() =>
-        fxObject.SetActive(campaigns.InTutorial && (!selectable.Exists() || selectable.IsInteractable()));
+    protected override void OnFrame() => fxObject.SetActive(campaigns.InTutorial && (!selectable.Exists() || selectable.IsInteractable()));
 
     protected override void OnDisabled()
     {

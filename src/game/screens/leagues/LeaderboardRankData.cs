@@ -17,14 +17,10 @@ public class LeaderboardRankData(string rank, bool? qualified = null) : DataComp
     public string Rank => rank;
 
     public bool? Qualified => qualified;
-
-    public override DataComponent Clone() => new LeaderboardRankData(rank, qualified);
 }
 
 /// <summary>Stands for the places between two, which aren't listed.</summary>
 public sealed class LeaderboardPlaceholderRankData(string rank, string endRank) : LeaderboardRankData(rank)
 {
     public string EndRank => endRank;
-
-    public override DataComponent Clone() => new LeaderboardPlaceholderRankData(Rank, endRank);
 }

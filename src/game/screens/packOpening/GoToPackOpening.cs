@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.context;
 using vantrel.navigation;
+using vantrel.store;
 using vrk.core.data;
 
 namespace vantrel.packOpening;
@@ -16,7 +17,7 @@ public sealed class GoToPackOpening(params DataComponent[] contextComponents) : 
 
     protected override IEnumerator execute()
     {
-        var isOwn = Array.TrueForAll(contextComponents, static one => one is store.ProductData);
+        var isOwn = Array.TrueForAll(contextComponents, static one => one is ProductData);
 
         if (isOwn && Finder.FindOrThrow<OpenPackModel>().OpenablePackCount == 0)
         {
@@ -25,7 +26,8 @@ public sealed class GoToPackOpening(params DataComponent[] contextComponents) : 
 
         ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
         var visit = new Visit();
-        ContextObjectUtil.CreateContextObject(ContextName).Add([visit, .. contextComponents.Select(static one => one.Clone())]);
+        var context = ContextObjectUtil.CreateContextObject(ContextName);
+        context.Add([visit, .. contextComponents.Select(static one => one.Clone())]);
         yield return new SceneTransition(VtrScenes.PackOpening);
 
         while (!visit.IsDone && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.PackOpening)
@@ -35,10 +37,7 @@ public sealed class GoToPackOpening(params DataComponent[] contextComponents) : 
 
         Canceled = !visit.IsDone;
 
-        if (ContextObjectUtil.GetContextObjectByComponent<Visit>(ContextName) == visit)
-        {
-            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
-        }
+        ContextObjectUtil.CleanupContextObject(ContextName, context);
     }
 
     /// <summary>Lets the screen say that the player is done.</summary>

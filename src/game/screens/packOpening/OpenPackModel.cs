@@ -42,15 +42,7 @@ public sealed class OpenPackModel : Component, IOpenPackModel
     public int GetOwnedCountForSetNumber(int setNumber) =>
         packs.Where(pack => pack.SetNumber == setNumber).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
 
-    public void PresentOpenedItems(IEnumerable<DataComposition> items)
-    {
-        presentedItems.Clear();
-
-        foreach (var item in items)
-        {
-            presentedItems.Add(item);
-        }
-    }
+    public void PresentOpenedItems(IEnumerable<DataComposition> items) => presentedItems.Set(items);
 
     public IArchetypeRequest GetOpenPackRequest(ArchetypeID productID) => new OpenPackCommand(productID);
 

@@ -82,7 +82,7 @@ public sealed class OpenPacksController : Component, IGoBackHandler
 
     private static GoToPackOpening.Visit? visit => ContextObjectUtil.GetContextObjectByComponent<GoToPackOpening.Visit>(GoToPackOpening.ContextName);
 
-    /// <summary>Whether the packs are those of a run. Their cards aren't for the collection.</summary>
+    /// <summary>The run whose packs they are, and whose cards aren't for the collection; null for the player's own packs.</summary>
     private static TournamentContext? tournament => ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(GoToPackOpening.ContextName);
 
     /// <summary>The foil has torn.</summary>

@@ -52,7 +52,7 @@ public sealed class PuzzleCategoryButton : Subscriber<PuzzleNodesData>, ISelecta
         // Keys and gamepads begin where there is something left to solve.
         if (puzzles.InOrder.FirstOrDefault(static category => category.GetOne<PuzzleNodesData>().GetFirstAvailableNode() is not null) == Data)
         {
-            Object.GetComponentInParents<CreateInputContext>()!.BeginAt(GetComponent<Button>()!);
+            Object.GetComponentInParents<CreateInputContext>()!.BeginAt(this.GetComponentOrThrow<Button>());
         }
     }
 

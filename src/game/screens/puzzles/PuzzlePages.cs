@@ -31,7 +31,7 @@ public sealed class PuzzlePages : FittingItemDisplay
     protected override SceneObject createInstance(int index)
     {
         var item = InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false);
-        item.GetComponent<SubscriptionProvider>()!.Data = items[index];
+        item.GetComponentOrThrow<SubscriptionProvider>().Data = items[index];
         return item;
     }
 }

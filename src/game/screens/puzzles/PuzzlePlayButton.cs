@@ -7,7 +7,7 @@ using vrk.core.ui;
 namespace vantrel.puzzles;
 
 /// <summary>Begins the chosen puzzle. It can be pressed again if nothing comes of that.</summary>
-public sealed class PuzzlePlayButton : VersionedSubscriber<PuzzleSelectModel>, ISelectableValidator
+public sealed class PuzzlePlayButton : Subscriber<PuzzleSelectModel>, ISelectableValidator
 {
     private PlayPuzzleGame? playing;
 
@@ -25,12 +25,8 @@ public sealed class PuzzlePlayButton : VersionedSubscriber<PuzzleSelectModel>, I
         }
 
         var (context, node) = (PuzzlesContext.FindOrCreate(), puzzle.GetOne<NodeData>());
-        (context.LastPlayedCategoryID,
-            context.LastPlayedPuzzleID, context.EntryCampaignID) = (category.GetOne<CampaignData>().CampaignID, node.Node, node.EntryCampaignID);
+        context.LastPlayedCategoryID = category.GetOne<CampaignData>().CampaignID;
+        (context.LastPlayedPuzzleID, context.EntryCampaignID) = (node.Node, node.EntryCampaignID);
         CommandUtil.Execute(playing = new PlayPuzzleGame(node.EntryCampaignID!, node.Node));
-    }
-
-    protected override void dirtyUpdate()
-    {
     }
 }

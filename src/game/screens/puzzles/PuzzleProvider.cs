@@ -75,7 +75,7 @@ public sealed class PuzzleProvider : MapProvider<CampaignID, DataComposition>, I
 
     private IEnumerator read()
     {
-        var archetypes = Finder.FindOrThrow<Archetypes>();
+        var archetypes = Archetypes.Find();
 
         while (!archetypes.Initialized)
         {

@@ -8,7 +8,5 @@ public sealed class AchievementPointsData(Attribute<int?> attribute) : DataCompo
 {
     public int Points => attribute.Value ?? 0;
 
-    public override DataComponent Clone() => new AchievementPointsData(attribute);
-
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{base.ToString()}:{Points}");
 }

@@ -8,21 +8,19 @@ namespace vantrel.quests;
 public sealed class AchievementProgress : ProgressLookup
 {
     private readonly AchievementID id;
-    private AchievementStatus? _achievement;
+    private AchievementStatus? known;
 
     /// <summary>The goal's status is looked for when somebody asks.</summary>
     public AchievementProgress(AchievementID id) => this.id = id;
 
     public AchievementProgress(AchievementStatus status)
-        : this(status.Achievement.AchievementID) => _achievement = status;
+        : this(status.Achievement.AchievementID) => known = status;
 
     public override ulong Version => base.Version + (achievement?.Version ?? 0);
 
     /// <summary>None before the server has told it.</summary>
-    private AchievementStatus? achievement => _achievement ??=
+    private AchievementStatus? achievement => known ??=
         Finder.TryFind(out AchievementStatuses? statuses) && statuses.Initialized ? statuses.All.GetValueOrDefault(id) : null;
-
-    public override DataComponent Clone() => _achievement is null ? new AchievementProgress(id) : new AchievementProgress(_achievement);
 
     protected override float current() => achievement?.Current ?? 0;
 

@@ -18,7 +18,5 @@ public sealed class DeckRewardData(ReadOnlyAttributes attributes) : DataComponen
 
     public bool HasThemeDeckReward => DeckName.Value is not null;
 
-    public override DataComponent Clone() => new DeckRewardData(attributes);
-
     public override string ToString() => $"DeckRewardData:\n  {DeckName.Value}\n  {ArchID.Value}\n  {ImageUrl.Value}]";
 }

@@ -38,7 +38,5 @@ public sealed class QuestData(AchievementID id, LocalizableText? name, ReadOnlyA
     /// <summary>What else on the home screen has to do with it.</summary>
     public string[] UIHintTags => uiHintTags.Value ?? untagged;
 
-    public override DataComponent Clone() => new QuestData(id, name, attributes);
-
     public override string ToString() => $"QuestData\n ID: {id}\n  Name: {Name} ({name?.ID})\n  ";
 }

@@ -19,8 +19,6 @@ public sealed class RewardData(Attribute<RewardDefinition[]>? rewards) : DataCom
     /// <summary>The currency of the first one; empty if it is something else.</summary>
     public string RewardType => Rewards is [VantrelCurrencyReward first, ..] ? $"{first.RewardCurrency}" : "";
 
-    public override DataComponent Clone() => new RewardData(rewards);
-
     public override string ToString() => base.ToString()
         + string.Concat(
             Rewards.Select(static reward => string.Create(CultureInfo.InvariantCulture, $"\n - reward:{reward.RewardType} ({reward.RewardAmount})")));

@@ -13,6 +13,4 @@ public sealed class ThemeDeckData(Attribute<long?> previousGrant, Func<TimeSpan>
     public ZarnTime NextThemeDeckGrantTime => previousGrant.Value is { } time ? new ZarnTime(time) + nextGrantTimespan() : default;
 
     public AchievementID? NextThemeDeckAchievementID => nextThemeDeckAchievement.Value;
-
-    public override DataComponent Clone() => new ThemeDeckData(previousGrant, nextGrantTimespan, nextThemeDeckAchievement);
 }

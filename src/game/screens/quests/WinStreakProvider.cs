@@ -28,7 +28,7 @@ public sealed class WinStreakProvider : ServerData<DailyWinRewardSchedule>
         var wins = account.GetAttribute(schedule.WinsAttrEnumVal) is Attribute<int?> { Value: { } count } ? count : 0;
         var isOver = wins >= schedule.StreakLength;
         var row = isOver ? schedule.DefaultSchedule : schedule.StreakSchedule;
-        var today = account.GetAttribute(VantrelAttributes.FirstWinAvailableTime).Value > session.Session.ServerTimeNow ? wins : 0;
+        var today = account.GetAttribute(VantrelAttributes.FirstWinAvailableTime).Value > session.ServerTimeNow ? wins : 0;
 
         // The last place stands for each later win.
         return new StreakData(row.Count is 0 ? today : isOver ? Math.Min(today, row.Count - 1) : today % row.Count, row);

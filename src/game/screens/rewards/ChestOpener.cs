@@ -75,7 +75,7 @@ public sealed class ChestOpener : Component, IRewardOpener
             yield return upgradeAnimation.TriggerAndBlock();
             successor.Transform.SetParent(rewardItem.Transform, false);
             rewardItem.HasBegunOpening = false;
-            Destruction.Destroy(Object);
+            Object.Destroy();
         }
         else
         {

@@ -85,7 +85,7 @@ public sealed class RewardItem : VersionedSubscriber<RewardData>
         if (rewardRenderer.Exists())
         {
             DetachOnDestroy.RunDestroy(rewardRenderer);
-            Destruction.Destroy(rewardRenderer);
+            rewardRenderer.Destroy();
             rewardRenderer = null;
         }
 

@@ -23,7 +23,11 @@ public sealed class StreakToaster : Component
 
     public void Hide()
     {
-        Destruction.Destroy(instance.Exists() ? instance.Object : null);
+        if (instance.Exists())
+        {
+            instance.Object.Destroy();
+        }
+
         instance = null;
     }
 }

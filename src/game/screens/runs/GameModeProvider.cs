@@ -65,7 +65,7 @@ public sealed class GameModeProvider : Component, IAsyncData
 
     protected override void OnStarted()
     {
-        var session = Finder.FindOrThrow<SessionProvider>();
+        var session = SessionProvider.Find();
 
         foreach (var state in stateByMode.Values)
         {

@@ -47,5 +47,6 @@ public sealed class RoundData : VersionedDataComponent
     public override ulong Version => base.Version + ChestRewards.Version + NonChestRewards.Version;
 
     public override string ToString() =>
-        $"{GetType().Name} - RoundNumber: {RoundNumber} - RoundState: {RoundState} - ShowInPreWinState: {ShowInPreWinState} - IsMiniBossRound: {IsMiniBossRound} - IsBossRound: {IsBossRound}";
+        $"{GetType().Name} - RoundNumber: {RoundNumber} - RoundState: {RoundState} - ShowInPreWinState: {ShowInPreWinState} "
+        + $"- IsMiniBossRound: {IsMiniBossRound} - IsBossRound: {IsBossRound}";
 }

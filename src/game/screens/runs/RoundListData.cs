@@ -2,6 +2,7 @@ using System.Collections.Frozen;
 using vantrel.campaigns.nodes;
 using vantrel.data;
 using vantrel.rewards;
+using vantrel.tournaments;
 using vrk.core.collection;
 
 namespace vantrel.runs;
@@ -31,6 +32,9 @@ public sealed class RoundListData : VersionedDataComponent
         Rounds.LastOrDefault(static round => !round.GetOne<RoundData>().IsLoss) is { } last
             && last.GetOne<RoundData>().RoundState == OpponentStatus.Complete ? last : null;
 
+    /// <summary>How the run stands, such as "3 wins, 1 loss".</summary>
+    public string Record => TournamentWords.Record(GetCurrentNumCompletedRounds(), GetCurrentNumLostRounds());
+
     public int GetCurrentNumCompletedRounds() => count(OpponentStatus.Complete);
 
     public int GetCurrentNumLostRounds() => count(OpponentStatus.Lost);
@@ -54,11 +58,11 @@ public sealed class RoundListData : VersionedDataComponent
     internal void Show(EventState run)
     {
         var (chests, others) = (run.ChestRewards, run.NonChestRewards);
+        var opponents = run.Opponents?.OpponentStatuses ?? FrozenDictionary<int, OpponentDisplayData>.Empty;
         var rounds = new List<DataComposition>();
         var before = null as RoundData;
 
-        foreach (var (place, opponent) in run.Opponents?.OpponentStatuses.OrderBy(static one => one.Key)
-            ?? Enumerable.Empty<KeyValuePair<int, OpponentDisplayData>>())
+        foreach (var (place, opponent) in opponents.OrderBy(static one => one.Key))
         {
             var round = new RoundData
             {

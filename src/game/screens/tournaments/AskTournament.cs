@@ -5,8 +5,7 @@ using vrk.core.zarnServer;
 
 namespace vantrel.tournaments;
 
-/// <summary>Asks the server something about one of the player's runs. It refuses by saying that the tournament has changed, as it also says of
-/// others.</summary>
+/// <summary>Asks the server something about one of the player's runs. It refuses by saying that the tournament has changed.</summary>
 /// <param name="tournament">That of the run.</param>
 /// <param name="request">The message.</param>
 /// <param name="isAnswer">Tells the answer from others of its kind.</param>

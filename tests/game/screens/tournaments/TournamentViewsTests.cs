@@ -1,7 +1,10 @@
 using vantrel.tournaments;
+using vantrel.tournaments.data;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vantrel.tournaments.records;
+using vantrel.tournaments.views;
+using vrk.core.account;
 using vrk.core.ids;
 
 namespace vantrel.tests.tournaments;
@@ -40,6 +43,27 @@ public sealed class TournamentViewsTests
                 Assert.True(expected == shown, $"{view} shows \"{shown}\" of {name}, not \"{expected}\".");
                 GameObjectUtil.Destroy(provider.Object);
             }
+        }
+    }
+
+    /// <summary>Tournaments of the older kind say 0 where there is no limit.</summary>
+    [Fact]
+    public void MatchIsLeft_UntilTheRoundHasNoMore()
+    {
+        using var game = new SignedInGame();
+        var now = VantrelTournamentTimeUtil.Now;
+        var won = new TournamentV2Match { StartTime = now, Winner = AccountProvider.Find().Account.AccountID, Players = [new(), new()] };
+        var validator = game.Build<TournamentHaveGamesRemainingValidator>("<SubscriptionProvider/><TournamentHaveGamesRemainingValidator/>");
+
+        foreach (var (limit, isLeft) in (ReadOnlySpan<(int, bool)>)[(-1, true), (0, true), (2, true), (1, false)])
+        {
+            var round = new TournamentV2RoundData { RoundStartTime = now, RoundEndTime = now + TimeSpan.FromHours(1), MaxGames = limit };
+            validator.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
+                new TournamentProgressData(new TournamentV2Player { Matches = [won] }, round),
+                new TournamentRoundData(round),
+                new TournamentRunData(new TournamentV2Definition(), runsStarted: 0, currentRunComplete: false));
+            game.RunFrame();
+            Assert.True(validator.Validate == isLeft, $"After one match of at most {limit}.");
         }
     }
 

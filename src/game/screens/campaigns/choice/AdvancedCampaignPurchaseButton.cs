@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.analytics;
 using vantrel.navigation;
 using vantrel.prompts;
@@ -64,7 +65,7 @@ public sealed class AdvancedCampaignPurchaseButton : VersionedSubscriber<Product
         purchaseLabel.Value = price?.DisplayPrice ?? "";
     }
 
-    private System.Collections.IEnumerator buy(BuyCampaign what)
+    private IEnumerator buy(BuyCampaign what)
     {
         yield return what;
 

@@ -34,8 +34,7 @@ public sealed class CampaignRewardPreviewButton : VersionedSubscriber<AdvancedCa
     protected override void dirtyUpdate()
     {
         // Gold comes all along the road.
-        reward = Data!
-            .GetOne<AdvancedCampaignNodeData>().AllNodes
+        reward = Data!.GetOne<AdvancedCampaignNodeData>().AllNodes
             .SelectMany(static node => node.GetOne<NodeData>().Rewards)
             .LastOrDefault(static one => one is IRewardWithArchetypeIDs);
         PrizeView.Show(reward, picture, tall, sign);

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.context;
+using vantrel.preferences;
 using vantrel.store;
 using vantrel.ui.lists;
 using vrk.core.binding.instantiation;
@@ -27,7 +28,7 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
 
         if (campaigns.HaveNewCampaignAvailable)
         {
-            var seen = Finder.FindOrThrow<preferences.VtrCloudPrefsProvider>().SeenCampaigns;
+            var seen = Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenCampaigns;
 
             foreach (var id in campaigns.All.Keys.Where(id => !seen.Contains(id)))
             {
@@ -50,7 +51,7 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
     protected override SceneObject createInstance(int index)
     {
         var item = InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false);
-        item.GetComponent<SubscriptionProvider>()!.Data = campaignDataList[index];
+        item.GetComponentOrThrow<SubscriptionProvider>().Data = campaignDataList[index];
 
         if (campaignDataList[index] == Array.Find(
             campaignDataList, static campaign => campaign.GetOne<AdvancedCampaignProgressData>().Status == CampaignProgressStatus.InProgress))

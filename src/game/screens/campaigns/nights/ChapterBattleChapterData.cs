@@ -26,10 +26,7 @@ public sealed class ChapterBattleChapterData : DataComponent
         ChapterCompletionStatus = getCompletionStatus();
     }
 
-    private ChapterBattleChapterData(ChapterBattleChapterData other) =>
-        (ArchID, BackerImage, CardImage, ProductSortOrder, Rewards, Nodes, IsCurrentChapter, ChapterCompletionStatus) =
-            (other.ArchID,
-                other.BackerImage, other.CardImage, other.ProductSortOrder, other.Rewards, other.Nodes, other.IsCurrentChapter, other.ChapterCompletionStatus);
+
 
     public enum CompletionStatus
     {
@@ -61,13 +58,14 @@ public sealed class ChapterBattleChapterData : DataComponent
 
     /// <summary>Null if the currency doesn't buy it.</summary>
     public PriceData? GetPriceData(CurrencyTypes currency) =>
-        Finder.FindOrThrow<ProductProvider>().All.FirstOrDefault(product => product.IsMatchingChapterBattleProduct(new CampaignID(ArchID.ToString())))
-            ?.GetPrice(currency);
+        Finder.FindOrThrow<ProductProvider>().All
+            .FirstOrDefault(product => product.IsMatchingChapterBattleProduct(new CampaignID(ArchID.ToString())))?.GetPrice(currency);
 
-    public override DataComponent Clone() => new ChapterBattleChapterData(this);
+
 
     public override string ToString() =>
-        $"ChapterBattleChapterData:\n\tArchID: {ArchID}\n\tStatus: {ChapterCompletionStatus}\n\tProductSortOrder: {ProductSortOrder}\n\tCard Rewards:\n\t{string.Join("\n\t", Rewards)}";
+        $"ChapterBattleChapterData:\n\tArchID: {ArchID}\n\tStatus: {ChapterCompletionStatus}\n\tProductSortOrder: {ProductSortOrder}\n"
+        + $"\tCard Rewards:\n\t{string.Join("\n\t", Rewards)}";
 
     private CompletionStatus getCompletionStatus()
     {

@@ -90,8 +90,6 @@ public sealed class ChapterBattleNodeData(
         : PremiumChapterBattleProductID is { } product ? Finder.FindOrThrow<ProductProvider>().Lookup.GetValueOrDefault(product)?.GetPrice(currency)
         : null;
 
-    public override DataComponent Clone() => new ChapterBattleNodeData(attributes, discounts, playStatus, isInCurrentChapter, allAvailable);
-
     public override string ToString() => $"ChapterBattleNodeData:\n\tNodeID: {NodeID}\n\tNodeIndex: {NodeIndex}\n\tPlayStatus: {NodePlayStatus}";
 
     private string textOf(AttributeDefinition<LocalizableText> text) => attributes.GetAttribute(text).Value?.DisplayText ?? "";

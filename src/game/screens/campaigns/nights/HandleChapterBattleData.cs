@@ -27,9 +27,8 @@ public sealed class HandleChapterBattleData : ServerData<CurrentChapterBattleSta
     public bool CurrentNodeIsComplete => status.Node is { } node && NodeIsComplete(idOf(node));
 
     /// <summary>Whether the player has begun a chapter that they have bought.</summary>
-    public bool HaveChapterInProgress =>
-        GetChapters().Any(
-            static chapter => chapter is { IsCurrentChapter: false, ChapterCompletionStatus: ChapterBattleChapterData.CompletionStatus.Incomplete });
+    public bool HaveChapterInProgress => GetChapters().Any(static chapter =>
+        chapter is { IsCurrentChapter: false, ChapterCompletionStatus: ChapterBattleChapterData.CompletionStatus.Incomplete });
 
     /// <summary>Whether there is one to buy that the player hasn't seen.</summary>
     public bool HaveNewChapterAvailable => mostRecent is { ChapterCompletionStatus: ChapterBattleChapterData.CompletionStatus.Unowned } chapter
@@ -108,7 +107,7 @@ public sealed class HandleChapterBattleData : ServerData<CurrentChapterBattleSta
             : new DataComposition(data, new BasicImage(data.OutroImage));
     }
 
-    protected override void ask() => session.WriteSimpleMessage("GetChapterBattleStatus");
+    protected override void ask() => Refresh();
 
     protected override void take(CurrentChapterBattleStatus answer)
     {

@@ -58,7 +58,7 @@ public sealed class InitializePlayChapterBattleDisplay : NightsDisplay
     protected override SceneObject createInstance(int index)
     {
         var item = InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false);
-        item.GetComponent<SubscriptionProvider>()!.Data = nodes[index];
+        item.GetComponentOrThrow<SubscriptionProvider>().Data = nodes[index];
         return item;
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.context;
 using vantrel.data;
 using vrk.core.binding.instantiation;
@@ -9,7 +10,7 @@ public sealed class InstantiateChapterBattleSelectItems : NightsDisplay
 {
     private ChapterBattleChapterData[] chapters = [];
 
-    protected override System.Collections.IEnumerator start()
+    protected override IEnumerator start()
     {
         var started = base.start();
         nights.MarkNewChapterAvailableSeen();
@@ -32,7 +33,7 @@ public sealed class InstantiateChapterBattleSelectItems : NightsDisplay
     protected override SceneObject createInstance(int index)
     {
         var (chapter, item) = (chapters[index], InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false));
-        item.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(
+        item.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             chapter.Clone(), new BasicName(L.LT($"{chapter.ArchID}.name")), new BasicImage(chapter.BackerImage));
         return item;
     }

@@ -30,7 +30,7 @@ public sealed class NightText : Subscriber<ChapterBattleNodeData>
         return L.LT(days == 1 ? "chapterbattles.singledaycount.label" : "chapterbattles.daycount.label", days.ToString(CultureInfo.CurrentCulture));
     }
 
-    protected override void modelChanged() => GetComponent<Text>()!.Value = what switch
+    protected override void modelChanged() => this.GetComponentOrThrow<Text>().Value = what switch
     {
         What.IntroWords => Model!.IntroVOText,
         What.Rules => Model!.IntroRules,
@@ -43,7 +43,8 @@ public sealed class NightText : Subscriber<ChapterBattleNodeData>
         !Model!.NodeInCurrentChapter ? ""
         : Model is { AllNodesAvailableNow: true, IsLastNodeForChapter: false } ? L.LT("chapterbattles.nodeavailablenow.label")
         : Model.IsLastNodeForChapter ? L.LT("chapterbattles.nextchapterstart.label")
-        : $"{L.LT("chapterbattles.nextnodestart.label", StringUtil.IntToRomanNumeralString(Model.NextNodeIndex + 1))} {InDays((Model.NextNodeTime - SessionProvider.Find().ServerTimeNow).TotalDays)}";
+        : L.LT("chapterbattles.nextnodestart.label", StringUtil.IntToRomanNumeralString(Model.NextNodeIndex + 1))
+            + $" {InDays((Model.NextNodeTime - SessionProvider.Find().ServerTimeNow).TotalDays)}";
 }
 
 /// <summary>Shows who speaks of a night, and has the player hear it. Nobody is seen where nobody speaks.</summary>

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.analytics;
+using vantrel.cards;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
@@ -35,7 +36,7 @@ public sealed class EndNight(CurrentMatch match) : Command
 
     protected override IEnumerator execute()
     {
-        if (match.Mode != cards.GameModes.ChapterBattle || match.IsObserving || SessionProvider.Find() is not { Initialized: true } session)
+        if (match.Mode != GameModes.ChapterBattle || match.IsObserving || SessionProvider.Find() is not { Initialized: true } session)
         {
             yield break;
         }

@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.ui.lists;
 
 namespace vantrel.campaigns.nights;
@@ -9,7 +10,7 @@ public abstract class NightsDisplay : FittingItemDisplay
 
     protected HandleChapterBattleData nights { get; private set; } = null!;
 
-    protected override System.Collections.IEnumerator start()
+    protected override IEnumerator start()
     {
         nights = Finder.FindOrThrow<HandleChapterBattleData>();
         return base.start();

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.campaigns.nights.messages;
 using vantrel.cards;
+using vantrel.context;
 using vantrel.decks.select;
 using vantrel.match.start;
 using vrk.core.matchmaking;
@@ -24,5 +25,5 @@ public sealed class StartChapterBattleGame(CampaignID chapter, CampaignID night)
 {
     protected override IRequest GetRequest() => new ChapterBattlePlayGame { CampaignID = chapter, NodeID = night };
 
-    protected override void extendMatchContext(DataComposition context) => context.Add(new context.GameMode { Mode = GameModes.ChapterBattle });
+    protected override void extendMatchContext(DataComposition context) => context.Add(new GameMode { Mode = GameModes.ChapterBattle });
 }

@@ -1,5 +1,8 @@
 using System.Collections;
 using vantrel.navigation;
+using vantrel.news;
+using vantrel.notices;
+using vantrel.sound;
 using vantrel.store;
 using vantrel.store.products;
 using vantrel.store.purchases;
@@ -61,9 +64,9 @@ public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, IPriceVali
 
         if (attempt.Succeeded)
         {
-            CommandUtil.Execute(new sound.PlayAudio("reward/coin"));
+            CommandUtil.Execute(new PlayAudio("reward/coin"));
             Finder.FindOrThrow<ProductProvider>().Request();
-            CommandUtil.Execute(new news.UpdateNewsOf(id));
+            CommandUtil.Execute(new UpdateNewsOf(id));
             bought();
         }
     }
@@ -101,7 +104,7 @@ public sealed class PurchasePremiumChapterBattle : PurchaseForNights<ChapterBatt
 
     protected override void bought()
     {
-        notices.Toaster.Tell(L.LT("store.bought", Model!.IntroTitle));
+        Toaster.Tell(L.LT("store.bought", Model!.IntroTitle));
         show();
     }
 }

@@ -41,13 +41,9 @@ public sealed class AdvancedCampaignNodeInstantiator : VersionedSubscriber<Selec
         running?.Stop();
         instances.ForEach(static old => old.Destroy());
         instances.Clear();
-        var nodes = Data!
-            .GetOne<AdvancedCampaignNodeData>()
-            .GetNodesForChapter(Model!.Selected)
-            ?.Where(static node => !node.GetOne<CampaignNodeVisualData>().Invisible)
-            .ToArray() ?? [];
-        var faces = new NodeRenderer[nodes.Length];
         var all = Data!.GetOne<AdvancedCampaignNodeData>();
+        var nodes = all.GetNodesForChapter(Model!.Selected)?.Where(static node => !node.GetOne<CampaignNodeVisualData>().Invisible).ToArray() ?? [];
+        var faces = new NodeRenderer[nodes.Length];
 
         foreach (var node in nodes.Select(static node => node.GetOne<NodeData>()))
         {

@@ -14,7 +14,7 @@ public sealed class FirstVsWinQuestRenderer : Component
     protected override void OnStarted()
     {
         var available = AccountProvider.Find().Account.GetAttribute(VantrelAttributes.FirstWinAvailableTime).Value;
-        var hasWon = available > SessionProvider.Find().Session.ServerTimeNow;
+        var hasWon = available > SessionProvider.Find().ServerTimeNow;
         timer.SetActive(hasWon);
 
         if (hasWon)

@@ -11,7 +11,7 @@ public sealed class InjectWinStreakData : Component
 
     protected override void OnStarted()
     {
-        if (WinStreakProvider.Get<WinStreakProvider>() is { Initialized: true } streaks && streaks.GetStreakDataForGameMode(mode) is { } streak)
+        if (Finder.TryFind(out WinStreakProvider? streaks) && streaks.Initialized && streaks.GetStreakDataForGameMode(mode) is { } streak)
         {
             provider.Data = new DataComposition(streak);
         }

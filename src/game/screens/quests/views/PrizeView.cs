@@ -52,7 +52,7 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
 
         if (reward is VantrelCurrencyReward currency)
         {
-            (sign.Symbol, sign.Tint) = signs.GetValueOrDefault(currency.RewardCurrency, ("coin", Color.Parse("#E3AE4C")));
+            (sign.Symbol, sign.Tint) = signs.GetValueOrDefault(currency.RewardCurrency, signs[CurrencyTypes.VantrelBux]);
         }
         else if (reward is IRewardWithArchetypeIDs { ArchetypeIDs: [var id, ..] } && Archetypes.Find().TryGetArchetype(id, out var archetype))
         {

@@ -83,7 +83,7 @@ public sealed class QuestInstantiator : Component
     {
         foreach (var gone in instances.Keys.Where(id => !present.ContainsKey(id)).ToArray())
         {
-            Destruction.Destroy(instances[gone]);
+            instances[gone].Destroy();
             instances.Remove(gone);
         }
 

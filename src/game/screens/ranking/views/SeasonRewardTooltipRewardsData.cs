@@ -9,6 +9,4 @@ public sealed class SeasonRewardTooltipRewardsData(RankRewardConfiguration rewar
 
     /// <summary>One for each premium card.</summary>
     public IReadOnlyList<string> Rarities => rewards.Rarities;
-
-    public override DataComponent Clone() => new SeasonRewardTooltipRewardsData(rewards);
 }

@@ -17,9 +17,7 @@ namespace vantrel.runs.crucible;
 /// <summary>Lets the player choose what joins the deck of the crucible, until there is nothing left to choose.</summary>
 public sealed class SelectCrucibleDraftChoice : Command, IFailable
 {
-    private ErrorInfo status;
-
-    public ErrorInfo Status => status;
+    public ErrorInfo Status { get; private set; }
 
     protected override IEnumerator execute()
     {
@@ -33,7 +31,7 @@ public sealed class SelectCrucibleDraftChoice : Command, IFailable
 
         if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.CrucibleDraft)
         {
-            status = new ErrorInfo { Code = -1, Exception = new OperationCanceledException("Crucible Draft Selection Cancelled.") };
+            Status = new ErrorInfo { Code = -1, Exception = new OperationCanceledException("Crucible Draft Selection Cancelled.") };
         }
     }
 }
@@ -99,8 +97,8 @@ public sealed class CrucibleDraftModeProvider : Component
 
     private void show(CrucibleModeStatus status)
     {
-        var cards = (status.PlayerDeck?.Piles.GetValueOrDefault(DeckConstants.GENERAL_PILE)
-            ?? []).Concat(status.PlayerDeck?.Piles.GetValueOrDefault(DeckConstants.CRUCIBLE_RELICS_PILE) ?? []);
+        var piles = status.PlayerDeck?.Piles ?? [];
+        var cards = piles.GetValueOrDefault(DeckConstants.GENERAL_PILE, []).Concat(piles.GetValueOrDefault(DeckConstants.CRUCIBLE_RELICS_PILE, []));
         deck.SetAllCounts(cards.CountBy(static card => card).ToDictionary());
 
         if (status.Status is not CruciblePicking { Choice: { } choice })

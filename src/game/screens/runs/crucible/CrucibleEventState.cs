@@ -79,7 +79,7 @@ public sealed class CrucibleEventState : AskedEventState
 
         if (status.PlayerDeck is { } deck)
         {
-            AvatarData.PlayerDeck = Finder.FindOrThrow<Decks>().Create(deck);
+            AvatarData.PlayerDeck = Decks.Find().Create(deck);
         }
 
         State = status.Status switch

@@ -25,7 +25,7 @@ public sealed class CrucibleInfoProvider : Component, IAsyncData
 
     protected override void OnStarted()
     {
-        var session = Finder.FindOrThrow<SessionProvider>();
+        var session = SessionProvider.Find();
         session.AddListener<AvailableCrucibleHeroes>(take);
         session.AddListener<CrucibleModeRewards>(take);
         feed.Connect(session);

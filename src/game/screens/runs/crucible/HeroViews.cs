@@ -1,6 +1,9 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.collection.zoom;
 using vantrel.context;
+using vantrel.deckEditor.table;
+using vantrel.decks.contents;
 using vantrel.decks.model;
 using vantrel.ui.values;
 using vrk.core.archetypes;
@@ -13,6 +16,8 @@ namespace vantrel.runs.crucible;
 public sealed class HeroStars : Subscriber<CrucibleHeroCompletionData>
 {
     private static readonly string[] difficulties = ["Normal", "Hard", "Master"];
+    private static readonly Color won = Color.Parse("#F0C878");
+    private static readonly Color open = Color.Parse("#FFFFFF38");
 
     [Authored]
     private Icon[] stars = [];
@@ -21,7 +26,7 @@ public sealed class HeroStars : Subscriber<CrucibleHeroCompletionData>
     {
         for (var i = 0; i < stars.Length; i++)
         {
-            stars[i].Tint = Model!.CompletedHeroDifficulties.Contains(difficulties[i]) ? Color.Parse("#F0C878") : Color.Parse("#FFFFFF38");
+            stars[i].Tint = Model!.CompletedHeroDifficulties.Contains(difficulties[i]) ? won : open;
         }
     }
 }
@@ -40,7 +45,7 @@ public sealed class HeroDeckPreview : Subscriber<CrucibleHeroDeckData>
     {
         if (Model is not null)
         {
-            CommandUtil.Execute(new decks.contents.ShowDeckPreview(Model.HeroDeck, GetOne<NameLookup>()?.Name ?? ""));
+            CommandUtil.Execute(new ShowDeckPreview(Model.HeroDeck, Data!.TryGetOne<NameLookup>()?.Name ?? ""));
         }
     }
 
@@ -66,9 +71,6 @@ public sealed class HeroDeckPreview : Subscriber<CrucibleHeroDeckData>
             }
         }
     }
-
-    private T? GetOne<T>()
-        where T : class => Data?.TryGetOne<T>();
 }
 
 /// <summary>How hard the player wants it.</summary>
@@ -136,13 +138,13 @@ public sealed class HeroPips : TextRenderer<ColorsData>
 }
 
 /// <summary>The cards of the deck can only be looked at.</summary>
-public sealed class CardViewer : deckEditor.table.CardSelectMouseHandler
+public sealed class CardViewer : CardSelectMouseHandler
 {
-    public override void Choose(deckEditor.table.CardControl card, ArchetypeStack stack) => LookAt(stack);
+    public override void Choose(CardControl card, ArchetypeStack stack) => LookAt(stack);
 
     public override void LookAt(ArchetypeStack stack)
     {
-        if (Finder.TryFind(out collection.zoom.ZoomedCardController? zoom))
+        if (Finder.TryFind(out ZoomedCardController? zoom))
         {
             zoom.SetCard(stack.RenderComposition);
         }
@@ -150,7 +152,7 @@ public sealed class CardViewer : deckEditor.table.CardSelectMouseHandler
 
     public override bool StartDrag(ArchetypeStack stack) => false;
 
-    public override void EndDrag(deckEditor.table.DeckEditDropZone? zone)
+    public override void EndDrag(DeckEditDropZone? zone)
     {
     }
 }

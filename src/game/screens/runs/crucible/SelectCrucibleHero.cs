@@ -29,7 +29,7 @@ public sealed class SelectCrucibleHero : Command, IFailable
 {
     public const string ContextName = "CrucibleHeroSelectContext";
 
-    private ErrorInfo status;
+
 
     /// <summary>Null until the player has chosen.</summary>
     public ArchetypeID? SelectedHeroID { get; private set; }
@@ -37,7 +37,7 @@ public sealed class SelectCrucibleHero : Command, IFailable
     /// <inheritdoc cref="SelectedHeroID"/>
     public string? SelectedDifficulty { get; private set; }
 
-    public ErrorInfo Status => status;
+    public ErrorInfo Status { get; private set; }
 
     protected override IEnumerator execute()
     {
@@ -56,7 +56,7 @@ public sealed class SelectCrucibleHero : Command, IFailable
         }
         else
         {
-            status = new ErrorInfo { Code = -1, Exception = new OperationCanceledException("Crucible Hero Select Cancelled.") };
+            Status = new ErrorInfo { Code = -1, Exception = new OperationCanceledException("Crucible Hero Select Cancelled.") };
         }
 
         ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);

@@ -10,13 +10,13 @@ using vrk.core.ids;
 namespace vantrel.runs.draft;
 
 /// <summary>A run for which the player picks cards. It follows the one of its kind, among all that the server tells of.</summary>
-/// <param name="mode">What it is played for.</param>
-/// <param name="draftModes">As the server calls it. The first one tells what it costs and brings.</param>
 public abstract class DraftEvent : EventState
 {
     private readonly DraftModes[] draftModes;
     private DraftStatusData? opponents;
 
+    /// <param name="mode">What it is played for.</param>
+    /// <param name="draftModes">As the server calls it. The first one tells what it costs and brings.</param>
     protected DraftEvent(GameModes mode, params DraftModes[] draftModes)
         : base(mode)
     {
@@ -79,7 +79,7 @@ public abstract class DraftEvent : EventState
 
         if (state.CurrentSubState is not Picking && deckOf(state) is { } deck)
         {
-            AvatarData.PlayerDeck = Finder.FindOrThrow<Decks>().Create(deck);
+            AvatarData.PlayerDeck = Decks.Find().Create(deck);
         }
 
         State = state.CurrentSubState switch

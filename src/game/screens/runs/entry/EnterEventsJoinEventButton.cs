@@ -14,9 +14,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.runs.entry;
 
-/// <summary>
-/// Buys the way into a run for one currency. It isn't there if that doesn't buy it. Whoever lacks gems is offered some.
-/// </summary>
+/// <summary>Buys the way into a run for one currency. It isn't there if that doesn't buy it. Whoever lacks gems is offered some.</summary>
 public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEventsData>, ISelectableValidatorWithTooltip, IPriceValidator
 {
     [Authored]

@@ -3,6 +3,7 @@ using vantrel.cards;
 using vantrel.context;
 using vantrel.decks.select;
 using vantrel.match.start;
+using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.runs.draft;
 using vantrel.runs.picks;
@@ -47,7 +48,7 @@ public sealed class RequestForgeMode(GameModes mode, CurrencyTypes currency) : C
         yield return new While(() => run.State != EventState.EventStatus.Drafting).InterruptAfter(patience);
 
         // Whoever has paid finds their run on the home screen, however late it comes.
-        CommandUtil.Execute(run.State == EventState.EventStatus.Drafting ? new GoToDraft(mode) : new navigation.GoToLanding());
+        CommandUtil.Execute(run.State == EventState.EventStatus.Drafting ? new GoToDraft(mode) : new GoToLanding());
     }
 }
 

@@ -81,7 +81,7 @@ public sealed class GauntletEventState : AskedEventState
 
     private IEnumerator showDeck(DeckID id)
     {
-        var decks = Finder.FindOrThrow<Decks>();
+        var decks = Decks.Find();
 
         while (!decks.Initialized)
         {

@@ -85,8 +85,10 @@ public sealed class EventRenderer : Component
         format = data.GetOne<DeckFormatData>();
 
         // The run's data outlive this screen.
-        ensure<NameLookup>(data, () => new BasicName(null));
-        ensure(data, () => new EventRank(mode));
+        if (!data.Has<EventRank>())
+        {
+            data.Add(new EventRank(mode), new BasicName(null));
+        }
         ((BasicName)data.GetOne<NameLookup>()).SetName(L.LT($"gameMode.select.{mode.ToString().ToLowerInvariant()}.title"));
         rootProvider.Data = data;
         show();
@@ -120,18 +122,6 @@ public sealed class EventRenderer : Component
             animator.SetBool(paramDeckValid, EventDecks.IsValid(run.AvatarData.PlayerDeck, format));
         }
     }
-
-    private static void ensure<T>(DataComposition data, Func<DataComponent> make)
-        where T : class
-    {
-        if (!data.Has<T>())
-        {
-            data.Add(make());
-        }
-    }
-
-    private static void ensure<T>(DataComposition data, Func<T> make)
-        where T : DataComponent => ensure<T>(data, (Func<DataComponent>)make);
 
     private void show()
     {

@@ -5,7 +5,7 @@ using vantrel.prompts;
 namespace vantrel.runs.line;
 
 /// <summary>Lets the player give up their run, once they have read what that brings.</summary>
-public sealed class ResignEventButton : VersionedSubscriber<RoundListData>
+public sealed class ResignEventButton : Subscriber<RoundListData>
 {
     private StepTask? asking;
 
@@ -24,10 +24,6 @@ public sealed class ResignEventButton : VersionedSubscriber<RoundListData>
         {
             run.ClaimRewards();
         }
-    }
-
-    protected override void dirtyUpdate()
-    {
     }
 
     private IEnumerator ask(EventData run)

@@ -6,6 +6,8 @@ namespace vantrel.runs.line;
 /// <summary>Shows who an opponent of a run is, how the player stands with them, and which chest a win against them adds.</summary>
 public sealed class RoundFace : VersionedSubscriber<RoundData>
 {
+    private static readonly Color quiet = Color.Parse("#8C93A8");
+
     [Authored]
     private Art portrait = null!;
 
@@ -53,7 +55,7 @@ public sealed class RoundFace : VersionedSubscriber<RoundData>
         var isNext = Model!.RoundState == OpponentStatus.Available || Model.ShowInPreWinState;
         portrait.Of = Model.GetOne<ImageLookup>().ImageName ?? "";
         portrait.Material = isBeaten ? grey : null;
-        title.Tint = isNext ? Color.White : Color.Parse("#8C93A8");
+        title.Tint = isNext ? Color.White : quiet;
         chest.SetActive(!isBeaten && Model.AddedChest is not null);
         chest.Of = Model.AddedChest is { } added ? ChestLook.Of(added) : "";
         Array.ForEach(present, shown => shown.SetActive(isNext));

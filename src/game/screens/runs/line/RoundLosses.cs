@@ -27,7 +27,7 @@ public sealed class RoundLosses : VersionedSubscriber<RoundListData>
 
         foreach (var child in Transform.Children.ToArray())
         {
-            Destruction.Destroy(child.Object);
+            child.Object.Destroy();
         }
 
         for (var i = 0; i < lives; i++)

@@ -16,7 +16,7 @@ public sealed class RunRecord : TextRenderer<RoundListData>
     {
         var run = GameModeProvider.Find().GetStateForMode(Model!.GetOne<GameModeData>().Mode);
         var left = (run?.TotalLives ?? 0) - Model.GetCurrentNumLostRounds();
-        setText(RunWords.RecordOf(Model));
+        setText(Model.Record);
         lives.Value = run is null or { IsOver: true }
             ? L.LT(Model.LastBeaten is null ? "runs.isover" : "runs.beaten")
             : left == 1 ? L.LT("runs.lastlife") : L.LT("runs.lives", left);

@@ -9,7 +9,7 @@ namespace vantrel.runs.picks;
 public sealed class DraftData : VersionedDataComponent
 {
     private readonly Dictionary<Sources, (VersionedList<ArchetypeID> Items, ArchetypeStacks Stack)> areas;
-    private LocalizableText? packName;
+
 
     public DraftData()
     {
@@ -66,12 +66,8 @@ public sealed class DraftData : VersionedDataComponent
     /// <summary>Null where cards come from no pack.</summary>
     public LocalizableText? PackName
     {
-        get => packName;
-        set
-        {
-            packName = value;
-            markDirty();
-        }
+        get;
+        set => change(ref field, value);
     }
 
     /// <summary>When the player is given a card because the others at the table wait; null if nobody does.</summary>

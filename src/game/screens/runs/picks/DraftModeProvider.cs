@@ -53,8 +53,9 @@ public sealed class DraftModeProvider : Component
     {
         Mode = ContextObjectUtil.GetContextObjectByComponent<GameMode>(GoToDraft.ContextName)?.Mode
             ?? GameModeProvider.Find().FindMode(static run => run is DraftEvent { State: EventState.EventStatus.Drafting }, GameModes.Draft);
-        var (session, run) = (Finder.FindOrThrow<SessionProvider>(), GameModeProvider.Find().GetStateForMode(Mode) as DraftEvent
-            ?? throw new InvalidOperationException($"{Mode} is not supported as a Draft mode."));
+        var session = SessionProvider.Find();
+        var run = GameModeProvider.Find().GetStateForMode(Mode) as DraftEvent
+            ?? throw new InvalidOperationException($"{Mode} is not supported as a Draft mode.");
         draftProvider = Mode == GameModes.Forge ? new ForgeProvider(session, run) : new TraditionalDraftProvider(session, run);
         draftProvider.Init();
         DraftData.Composition!.Add(new GameModeData(Mode), new EventRank(Mode), new DraftModeData(Mode switch

@@ -17,16 +17,8 @@ public sealed class BracketLink : Component
 
         for (var i = 0; i < ways.Length; i++)
         {
-            show(ways[i], i == way);
-            show(ownWays[i], i == way && isOwn);
-        }
-    }
-
-    private static void show(SceneObject line, bool isShown)
-    {
-        if (line.ActiveSelf != isShown)
-        {
-            line.SetActive(isShown);
+            ways[i].SetActive(i == way);
+            ownWays[i].SetActive(i == way && isOwn);
         }
     }
 }

@@ -63,7 +63,8 @@ public sealed class TournamentBracketData(TournamentID tournamentID, TournamentR
     }
 
     public override string ToString() =>
-        $"[TournamentBracketData: Size: {BracketSize} Start: {FirstRound} End: {EndingRound} Last Played: {LastPlayedRound} \n  ShardID: {ShardID}\n{base.ToString()}]";
+        $"[TournamentBracketData: Size: {BracketSize} Start: {FirstRound} End: {EndingRound} Last Played: {LastPlayedRound} \n"
+        + $"  ShardID: {ShardID}\n{base.ToString()}]";
 
     protected override void buildMatchData(IReadOnlyList<TournamentV2Match> matches)
     {

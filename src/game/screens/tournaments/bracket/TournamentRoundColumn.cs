@@ -24,14 +24,12 @@ public abstract class TournamentRoundColumn : Component
     private readonly DataComposition nobody =
         new(new TournamentMatchPlayerData(accountID: null, ""), new BasicName(""), new BasicImage(""), new MatchWinLossData(won: null, isByeMatch: false));
 
+    /// <summary>With its header.</summary>
     public new void SetActive(bool isShown)
     {
-        if (Object.ActiveSelf != isShown)
-        {
-            Object.SetActive(isShown);
-        }
+        Object.SetActive(isShown);
 
-        if (columnHeader.Exists() && columnHeader.Object.ActiveSelf != isShown)
+        if (columnHeader.Exists())
         {
             columnHeader.SetActive(isShown);
         }

@@ -41,11 +41,8 @@ public abstract class TournamentSynchronousRoundsData(TournamentID tournamentID,
     public abstract bool AllSubRoundsComplete { get; }
 
     /// <summary>How many parts there are; -1 if nobody knows.</summary>
-    public virtual int NumSubRounds { get; } =
-        TournamentsV2Provider.Find()
-            .GetTournamentDefinition(tournamentID)
-            ?.RoundData
-            .FirstOrDefault(round => Equals(round.RoundID, roundID))?.SynchronousData?.SubRounds ?? -1;
+    public virtual int NumSubRounds { get; } = TournamentsV2Provider.Find().GetTournamentDefinition(tournamentID)?.RoundData
+        .FirstOrDefault(round => Equals(round.RoundID, roundID))?.SynchronousData?.SubRounds ?? -1;
 
     /// <summary>The part that is played, from 1; 0 before the first.</summary>
     public int GetCurrentSubRound()

@@ -6,7 +6,7 @@ namespace vantrel.tournaments.data;
 /// <summary>Whether the player has won something that they haven't taken. It follows what the server tells.</summary>
 public sealed class TournamentAvailablePrizesData(TournamentID tournamentID, TournamentEntryID? entryID, int playerRank) : VersionedDataComponent
 {
-    private readonly Notifications notifications = Finder.FindOrThrow<Notifications>();
+    private readonly Notifications notifications = Notifications.Find();
     private bool runPrizesAvailable;
     private bool leaderboardPrizesAvailable;
     private ulong cachedVersion;

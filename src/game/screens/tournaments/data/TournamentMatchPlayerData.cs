@@ -88,5 +88,6 @@ public sealed class TournamentMatchPlayerData(AccountID? accountID, string displ
     }
 
     public override string ToString() =>
-        $"TournamentMatchPlayerData: {DisplayName} Rank: {DisplayRank} PreSeed: {PreSeedRank} Record: {Wins}:{Losses} CurrentPosition: {IsCurrentPlayerPosition}";
+        $"TournamentMatchPlayerData: {DisplayName} Rank: {DisplayRank} PreSeed: {PreSeedRank} Record: {Wins}:{Losses} "
+        + $"CurrentPosition: {IsCurrentPlayerPosition}";
 }

@@ -47,7 +47,8 @@ public sealed class TournamentRoundData(TournamentV2RoundData round) : DataCompo
     public bool IsOver(int wins, int losses) => isReached(MaxWins, wins) || isReached(MaxLosses, losses) || isReached(MaxGames, wins + losses);
 
     public override string ToString() =>
-        $"TournamentRoundData\n  Format: {RoundFormat} PairingStrategy: {PairingStrategy}\n  MaxWins {MaxWins}, MaxLosses {MaxLosses}, MaxGames {MaxGames}  MinSize: {MinSize}, MaxSize: {MaxSize}  TargetWins: {TargetWins}";
+        $"TournamentRoundData\n  Format: {RoundFormat} PairingStrategy: {PairingStrategy}\n"
+        + $"  MaxWins {MaxWins}, MaxLosses {MaxLosses}, MaxGames {MaxGames}  MinSize: {MinSize}, MaxSize: {MaxSize}  TargetWins: {TargetWins}";
 
     private static bool isReached(int limit, int count) => limit > 0 && count >= limit;
 }

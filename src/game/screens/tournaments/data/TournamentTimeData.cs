@@ -17,8 +17,13 @@ public sealed class TournamentTimeData : DataComponent
         DisappearTime = tournament.TimingData?.DisappearTime ?? default;
         EntryOpenTime = tournament.EntryData?.EntryStartTime ?? default;
         EntryClosingTime = tournament.EntryData?.EntryEndTime ?? default;
-        RoundTimes = [.. tournament.RoundData.Where(round => specificRound == -1
-            || round.RoundNumber == specificRound).OrderBy(static round => round.RoundNumber).Select(timesOf)];
+        RoundTimes =
+        [
+            .. tournament.RoundData
+                .Where(round => specificRound == -1 || round.RoundNumber == specificRound)
+                .OrderBy(static round => round.RoundNumber)
+                .Select(timesOf),
+        ];
         FirstRoundStartTime = RoundTimes.Count > 0 ? RoundTimes[0].StartTime : EntryOpenTime;
         LastRoundEndTime = RoundTimes.Count > 0 ? RoundTimes[^1].EndTime : EntryClosingTime;
 

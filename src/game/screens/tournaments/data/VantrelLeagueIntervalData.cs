@@ -11,5 +11,6 @@ public sealed record VantrelLeagueIntervalData(
 {
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
-        $"{IntervalNumber}: {StartTime.AsLocalTime:yyyy.MM.dd HH:mm:ss} - {EndTime.AsLocalTime:yyyy.MM.dd HH:mm:ss} Games: {NumGames} Tiebreakers: {NumTiebreakerGames}");
+        $"{IntervalNumber}: {StartTime.AsLocalTime:yyyy.MM.dd HH:mm:ss} - {EndTime.AsLocalTime:yyyy.MM.dd HH:mm:ss} "
+        + $"Games: {NumGames} Tiebreakers: {NumTiebreakerGames}");
 }

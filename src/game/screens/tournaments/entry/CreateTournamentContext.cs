@@ -23,6 +23,19 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
 
     public TournamentRoundID? RoundID => roundID;
 
+    /// <summary>Takes the place of the run in which the player was before.</summary>
+    public static CreateTournamentContext Begin(TournamentID tournamentID, TournamentEntryID? entryID, TournamentRoundID? roundID)
+    {
+        foreach (var earlier in CommandRegistry.GetRunningCommands().OfType<CreateTournamentContext>().ToArray())
+        {
+            earlier.Interrupt();
+        }
+
+        var context = new CreateTournamentContext(tournamentID, entryID, roundID);
+        CommandUtil.Execute(context);
+        return context;
+    }
+
     /// <summary>Lets the player go to one more screen, once.</summary>
     public void AddTemporaryScene(VtrScenes scene) => temporaryScene = scene;
 

@@ -51,14 +51,7 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
             yield break;
         }
 
-        foreach (var earlier in CommandRegistry.GetRunningCommands().OfType<CreateTournamentContext>().ToArray())
-        {
-            earlier.Interrupt();
-        }
-
-        var context = new CreateTournamentContext(tournamentID, run, roundID);
-        CommandUtil.Execute(context);
-
+        var context = CreateTournamentContext.Begin(tournamentID, run, roundID);
         var selections = new ResolvePendingTournamentLimitedSelections(provider.GetPendingLimitedSelections(run));
         yield return selections;
 

@@ -53,7 +53,8 @@ public sealed class TournamentBuyInDetailsRenderer : Subscriber<IDComponent<Tour
         if (!panel.Exists())
         {
             Log.Warning(
-                $"Tournament has an extended details key ({key}), but there was no tournament-specific prefab by that name and there is no generic details prefab named {GenericDetailsPrefabName} to display the text.");
+                $"Tournament has an extended details key ({key}), but there was no tournament-specific prefab by that name "
+                + $"and there is no generic details prefab named {GenericDetailsPrefabName} to display the text.");
         }
         else if (this.Exists() && key == currentDescriptionKey)
         {

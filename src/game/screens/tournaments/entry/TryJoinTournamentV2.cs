@@ -28,11 +28,11 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
     private static readonly HashSet<VtrScenes> contextScenes =
     [
         VtrScenes.Tournaments, VtrScenes.TournamentSelect, VtrScenes.GameDeckSelect, VtrScenes.DeckBuilder, VtrScenes.AvatarChoice, VtrScenes.Curtain,
-        VtrScenes.TotemSelect,
-        VtrScenes.DynamicContentScene, VtrScenes.Draft, VtrScenes.CardSelect, VtrScenes.PackOpening, VtrScenes.Rewards,
+        VtrScenes.TotemSelect, VtrScenes.DynamicContentScene, VtrScenes.Draft, VtrScenes.CardSelect, VtrScenes.PackOpening, VtrScenes.Rewards,
     ];
 
-    public ErrorInfo Status { get; private set; } = ErrorInfo.NONE;
+    /// <summary>Whatever has kept the player out, they have read it by then.</summary>
+    public ErrorInfo Status => ErrorInfo.NONE;
 
     /// <summary>Whether the player has gone to a screen that has nothing to do with a tournament, or chooses a deck against a friend.</summary>
     public static bool IsElsewhere(VtrScenes scene, IReadOnlySet<VtrScenes> scenes) => !scenes.Contains(scene)

@@ -14,9 +14,9 @@ public sealed class HeroDataFromTournamentContext : Component
 
     protected override void OnStarted()
     {
-        if (ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(
-            TournamentContext.ContextName) is not { EntryID: { } run, RoundID: { } roundID, TournamentID: var id }
-            || VantrelTournamentUtil.IsLegacyTournament(id))
+        var context = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName);
+
+        if (context is not { EntryID: { } run, RoundID: { } roundID, TournamentID: var id } || VantrelTournamentUtil.IsLegacyTournament(id))
         {
             return;
         }

@@ -31,12 +31,17 @@ public sealed class LeagueMatchesLeft : Subscriber<TournamentLeagueData>
         if (state != shown)
         {
             shown = state;
-            var left = state.Item1 > 0 ? L.LT("tournaments.league.matches", state.Item1)
-                : state.Item2 > 0 ? L.LT("tournaments.league.tiebreakers", state.Item2)
-                : L.LT("tournaments.league.noMatches");
-            this.GetComponentOrThrow<Text>().Value = state.Item3 > 0
-                ? $"{left} · {L.LT(Model.TryGetOne<UpgradesData>() is null ? "tournaments.league.next" : "heron.next", TournamentWords.Span(TimeSpan.FromMinutes(state.Item3)))}"
-                : left;
+            show();
         }
+    }
+
+    private void show()
+    {
+        var (matches, tiebreakers, minutes) = shown;
+        var left = matches > 0 ? L.LT("tournaments.league.matches", matches)
+            : tiebreakers > 0 ? L.LT("tournaments.league.tiebreakers", tiebreakers)
+            : L.LT("tournaments.league.noMatches");
+        var next = Model!.TryGetOne<UpgradesData>() is null ? "tournaments.league.next" : "heron.next";
+        this.GetComponentOrThrow<Text>().Value = minutes > 0 ? $"{left} · {L.LT(next, TournamentWords.Span(TimeSpan.FromMinutes(minutes)))}" : left;
     }
 }

@@ -32,6 +32,7 @@ public sealed class LeagueTournamentPackRenderer : Component
     private StringTooltipSource packTooltipSource = null!;
 
     /// <param name="isPastOrNextGrant">Whether the player has them, or they come next.</param>
+    /// <param name="isNextGrant">Whether they come next.</param>
     /// <param name="products">How many there are of each.</param>
     /// <param name="grantAmount">How many of all are packs.</param>
     public void SetData(bool isPastOrNextGrant, bool isNextGrant, IReadOnlyDictionary<ArchetypeID, int> products, int grantAmount)
@@ -49,8 +50,8 @@ public sealed class LeagueTournamentPackRenderer : Component
     /// <summary>A line for each set.</summary>
     private static string describe(IReadOnlyDictionary<ArchetypeID, int> products)
     {
-        var (known, sets, counts) = (Finder.FindOrThrow<ProductProvider>().Lookup,
-            Finder.FindOrThrow<SetFiltersProvider>(), new OrderedDictionary<string, int>());
+        var (known, sets) = (Finder.FindOrThrow<ProductProvider>().Lookup, Finder.FindOrThrow<SetFiltersProvider>());
+        var counts = new OrderedDictionary<string, int>();
 
         foreach (var (id, count) in products)
         {

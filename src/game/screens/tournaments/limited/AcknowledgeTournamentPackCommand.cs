@@ -3,6 +3,7 @@ using vantrel.packOpening;
 using vantrel.tournaments.data;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
+using vantrel.tournaments.records;
 using vrk.core.archetypes;
 
 namespace vantrel.tournaments.limited;
@@ -32,21 +33,20 @@ public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPack
             var older = new AskOlderTournament<PackAcknowledged>(
                 new AcknowledgePack(entry, packID), answer => entry.Equals(answer.EntryID) && answer.PackID == packID);
             yield return older;
-            (NewArchetypes, Error) = older.SuccessResponse is null ? ([], "tournament.play.disabled.ended") : (opened.Contents, null as string);
+            show(opened, isOver: older.SuccessResponse is null);
             yield break;
         }
 
         var request = new AskTournament<TournamentV2PackAcknowledged>(
             tournament, new TournamentV2AcknowledgePack(tournament, entry, packID), answer => entry.Equals(answer.PlayerID) && answer.PackID == packID);
         yield return request;
+        show(opened, isOver: request.SuccessResponse is null);
+    }
 
-        if (request.SuccessResponse is null)
-        {
-            Error = "tournament.play.disabled.ended";
-            yield break;
-        }
-
-        NewArchetypes = opened.Contents;
+    private void show(UnacknowledgedPack opened, bool isOver)
+    {
+        NewArchetypes = isOver ? [] : opened.Contents;
+        Error = isOver ? "tournament.play.disabled.ended" : null;
     }
 
     private bool isFor(Guid pack) => packID == pack;

@@ -58,11 +58,9 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
 
         yield return new ClaimV2LeagueIntervals(run);
         var due = null as DeckDueData;
+        var rounds = TournamentsV2Provider.Find().GetTournamentDefinition(tournamentID)?.RoundData;
 
-        if (TournamentsV2Provider.Find()
-            .GetTournamentDefinition(tournamentID)
-            ?.RoundData
-            .FirstOrDefault(static round => round.IsSynchronous) is { RoundID: { } live })
+        if (rounds?.FirstOrDefault(static round => round.IsSynchronous) is { RoundID: { } live })
         {
             var view = new WriteToSessionAndAwaitResponse<TournamentV2SynchronousView>(
                 SessionProvider.Find(), new GetTournamentV2SynchronousView(tournamentID, live, shardID: null),

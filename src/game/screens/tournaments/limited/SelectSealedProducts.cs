@@ -23,7 +23,9 @@ public sealed class SelectSealedProducts(IReadOnlyList<ArchetypeID> productsToSe
     public ArchetypeID? SelectedID => SelectedProductID;
 
     protected override void setupContextData(DataComposition context) => context.Add(
-        new TournamentProductToSelect(productsToSelectFrom), new DeckFormatData(flavor, mode, deckFormatID: null, allowFormatChange: true), new SelectedDeck(),
+        new TournamentProductToSelect(productsToSelectFrom),
+        new DeckFormatData(flavor, mode, deckFormatID: null, allowFormatChange: true),
+        new SelectedDeck(),
         new SelectedTotem());
 
     protected override void processContextData(DataComposition context) => SelectedProductID = context.GetOne<TournamentProductToSelect>().SelectionMade;

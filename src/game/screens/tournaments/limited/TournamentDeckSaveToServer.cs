@@ -38,8 +38,7 @@ public sealed class TournamentDeckSaveToServer(TournamentEntryID entry, Serializ
     }
 
     /// <summary>
-    /// Not every server tells before whether anything is wrong with the deck. But the run changes for other reasons too: then it has another
-    /// deck.
+    /// Not every server tells before whether anything is wrong with the deck. But the run also changes for other reasons: then it has another deck.
     /// </summary>
     private void finish(TournamentV2PlayerUpdated message)
     {

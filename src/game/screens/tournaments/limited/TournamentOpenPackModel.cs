@@ -31,11 +31,7 @@ public sealed class TournamentOpenPackModel(TournamentEntryID entryID) : IOpenPa
 
     public int GetOwnedCountForSetNumber(int setNumber) => packsOf(setNumber).Count();
 
-    public void PresentOpenedItems(IEnumerable<DataComposition> items)
-    {
-        presentedItems.Clear();
-        presentedItems.AddRange(items);
-    }
+    public void PresentOpenedItems(IEnumerable<DataComposition> items) => presentedItems.Set(items);
 
     public IArchetypeRequest GetOpenPackRequest(ArchetypeID productID) =>
         new AcknowledgeTournamentPackCommand(packsToOpen.Packs.FirstOrDefault(pack => productID.Equals(pack.ProductID))?.PackID ?? Guid.Empty, packsToOpen);

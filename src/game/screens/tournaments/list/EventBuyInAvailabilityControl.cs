@@ -1,4 +1,5 @@
 using vantrel.landing;
+using vantrel.leagues;
 using vrk.core.switchboard;
 using vrk.core.ui;
 using vrk.core.ui.tooltips;
@@ -51,7 +52,7 @@ public sealed class EventBuyInAvailabilityControl : Component, ISelectableValida
             return;
         }
 
-        var version = VantrelTournamentUtil.ProvidersVersion + (switchboard.Exists() ? switchboard.Version : 0) + leagues.LeagueProvider.Find().Version;
+        var version = VantrelTournamentUtil.ProvidersVersion + (switchboard.Exists() ? switchboard.Version : 0) + LeagueProvider.Find().Version;
 
         if ((version, progression.Exists() && progression.ProgressionLocked) is var present && present != evaluated)
         {

@@ -148,7 +148,7 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
         var item = index % countPerPage == 0
             ? InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: true)
             : InstantiateUtil.Instantiate(otherPrefab, others, zeroTransform: true);
-        item.GetComponent<SubscriptionProvider>()!.Data = data;
+        item.GetComponentOrThrow<SubscriptionProvider>().Data = data;
         item.SetActive(true);
 
         if (index % countPerPage == 0)

@@ -63,8 +63,8 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
             return;
         }
 
-        var (rounds, calls, now) = (Model.GetOne<TournamentSynchronousRoundsData>(),
-            Model.GetOne<TournamentSynchronousGameNotificationLookup>(), session.ServerTimeNow);
+        var (rounds, now) = (Model.GetOne<TournamentSynchronousRoundsData>(), session.ServerTimeNow);
+        var calls = Model.GetOne<TournamentSynchronousGameNotificationLookup>();
 
         if (calls.Version != shown.Calls)
         {
@@ -81,14 +81,14 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
 
         var end = call?.ForceStartAt ?? rounds.NextPart ?? beginning ?? now;
         var left = Math.Max(0, (end - now).TotalSeconds);
+        var seconds = (int)Math.Ceiling(left);
         timeLeft.Fill = longest > 0 ? (float)(left / longest) : 0;
-        var state = (rounds.Version, calls.Version, (int)Math.Ceiling(
-            left), Model.GetOne<TournamentRankData>().Version, Model.GetOne<TournamentAvailablePrizesData>().Version);
+        var state = (rounds.Version, calls.Version, seconds, Model.GetOne<TournamentRankData>().Version, Model.GetOne<TournamentAvailablePrizesData>().Version);
 
         if (state != shown)
         {
             shown = state;
-            show(rounds, TimeSpan.FromSeconds(state.Item3));
+            show(rounds, TimeSpan.FromSeconds(seconds));
         }
     }
 

@@ -10,8 +10,9 @@ using vrk.core.notifications;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>Tells the player that they are through to another round, or that there is nobody to play for them. Without either it is about all that
-/// waits.</summary>
+/// <summary>
+/// Tells the player that they are through to another round, or that there is nobody to play for them. Without either it is about all that waits.
+/// </summary>
 public sealed class PresentTournamentRoundResultsToPlayer : Command
 {
     /// <summary>Of the template.</summary>

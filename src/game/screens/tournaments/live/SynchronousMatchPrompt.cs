@@ -41,12 +41,7 @@ public sealed class SynchronousMatchPrompt(SynchronousMatchReadyNotification not
         var round = TournamentsV2Provider.Find().GetActiveTournamentRound(call.TournamentID!);
         var canChoose = round?.Rules.GameOptions.GetValueOrDefault(choosesDeck) is not { } said || (bool.TryParse(said, out var isAllowed) && isAllowed);
 
-        foreach (var earlier in CommandRegistry.GetRunningCommands().OfType<CreateTournamentContext>().ToArray())
-        {
-            earlier.Interrupt();
-        }
-
-        CommandUtil.Execute(new CreateTournamentContext(call.TournamentID!, call.PlayerID, round?.RoundID));
+        CreateTournamentContext.Begin(call.TournamentID!, call.PlayerID, round?.RoundID);
         yield return new PlaySynchronousTournamentGame(call.TournamentID!, call.PlayerID!, call.GameID!, forcedStart: false, call.DeckFormatID, canChoose);
     }
 }

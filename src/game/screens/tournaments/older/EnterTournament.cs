@@ -90,20 +90,7 @@ public sealed class EnterTournament(TournamentID tournamentID) : Command
     }
 
     /// <summary>That of the same tournament goes on, and that of another one ends.</summary>
-    private CreateTournamentContext keepContext(TournamentEntryID run)
-    {
-        if (CommandRegistry.GetRunningCommands().OfType<CreateTournamentContext>().FirstOrDefault() is { } running)
-        {
-            if (running.TournamentID.Equals(tournamentID))
-            {
-                return running;
-            }
-
-            running.Interrupt();
-        }
-
-        var context = new CreateTournamentContext(tournamentID, run, roundID: null);
-        CommandUtil.Execute(context);
-        return context;
-    }
+    private CreateTournamentContext keepContext(TournamentEntryID run) =>
+        CommandRegistry.GetRunningCommands().OfType<CreateTournamentContext>().FirstOrDefault(running => running.TournamentID.Equals(tournamentID))
+        ?? CreateTournamentContext.Begin(tournamentID, run, roundID: null);
 }

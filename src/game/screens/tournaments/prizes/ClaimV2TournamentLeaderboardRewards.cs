@@ -9,10 +9,9 @@ public sealed class ClaimV2TournamentLeaderboardRewards(TournamentID tournamentI
 {
     protected override IEnumerator execute()
     {
-        foreach (var claim in TournamentsV2Provider.Find()
-            .GetUnclaimedLeaderboardRewards(tournamentID)
-            .Where(static claim => claim.Selections is not { Length: > 0 })
-            .ToArray())
+        var claims = TournamentsV2Provider.Find().GetUnclaimedLeaderboardRewards(tournamentID).Where(static claim => claim.Selections is not { Length: > 0 });
+
+        foreach (var claim in claims.ToArray())
         {
             var request = new AskTournament<TournamentV2LeaderboardRewards>(
                 tournamentID,

@@ -46,7 +46,7 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
         }
     }
 
-    /// <summary>The lowest first, by where they begin and then by where they end.</summary>
+    /// <summary>The best rank first, or the most wins: by where they begin, and then by where they end.</summary>
     public static IEnumerable<AsyncTournamentPrize> Sort(IEnumerable<AsyncTournamentPrize> prizes, RunPrizeSort sort)
     {
         var sorted = prizes.OrderBy(static prize => prize.Start).ThenBy(static prize => prize.End);

@@ -10,6 +10,7 @@ public sealed class TournamentPrizeRewardRangeHeader : Subscriber<TournamentPriz
     protected override void modelChanged()
     {
         var (first, last) = (Model!.Prize.Start, Model.Prize.End);
-        this.GetComponentOrThrow<Text>().Value = string.Create(CultureInfo.CurrentCulture, $"{first}{(last == -1 ? "+" : first == last ? "" : $" – {last}")}");
+        var end = last == -1 ? "+" : first == last ? "" : string.Create(CultureInfo.CurrentCulture, $" – {last}");
+        this.GetComponentOrThrow<Text>().Value = string.Create(CultureInfo.CurrentCulture, $"{first}{end}");
     }
 }

@@ -35,7 +35,8 @@ public sealed class DisplayTournamentGameHistory : Subscriber<TournamentGameHist
         {
             var opponent = match.Players.FirstOrDefault(player => !own.Equals(player.GetOne<TournamentMatchPlayerData>().AccountID));
             var pip = pips.Add(opponent?.GetOne<MatchWinLossData>().Won == true ? pipLoss : pipWin, Transform);
-            pip.GetComponent<StringTooltipSource>()!.TooltipString = opponent is null ? "" : L.LT(opponent.GetOne<TournamentMatchPlayerData>().DisplayName);
+            var name = opponent?.GetOne<TournamentMatchPlayerData>().DisplayName;
+            pip.GetComponentOrThrow<StringTooltipSource>().TooltipString = name is null ? "" : L.LT(name);
         }
 
         if (label.Exists())
@@ -47,7 +48,7 @@ public sealed class DisplayTournamentGameHistory : Subscriber<TournamentGameHist
         // The newest one comes in right after its match.
         if (pips.Count > 0 && Model.HasJustWon is not null)
         {
-            pips[0].GetComponent<Animator>()!.SetTrigger("Intro");
+            pips[0].GetComponentOrThrow<Animator>().SetTrigger("Intro");
         }
     }
 }

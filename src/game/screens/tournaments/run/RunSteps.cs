@@ -48,7 +48,7 @@ public sealed class RunSteps : Subscriber<TournamentProgressData>
         // The one that the last match has cost breaks.
         if (hearts && count < all && Model.TryGetOne<TournamentGameHistoryData>()?.HasJustWon == false)
         {
-            shown[count].GetComponent<Animator>()!.SetTrigger("Break");
+            shown[count].GetComponentOrThrow<Animator>().SetTrigger("Break");
         }
     }
 }

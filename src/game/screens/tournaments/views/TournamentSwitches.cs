@@ -14,11 +14,9 @@ public abstract class SetActiveFromTournament<T> : Subscriber<T>
     [Authored]
     private SceneObject[] objects = [];
 
-    protected sealed override void modelChanged() => show(isShown(Model!));
+    protected sealed override void modelChanged() => Array.ForEach(objects, one => one.SetActive(isShown(Model!)));
 
     protected abstract bool isShown(T model);
-
-    protected void show(bool isShown) => Array.ForEach(objects, one => one.SetActive(isShown));
 }
 
 public sealed class SetActiveFromHaveMaxLosses : SetActiveFromTournament<TournamentRoundData>

@@ -27,10 +27,11 @@ public sealed class TournamentAvailableValidator() : TournamentValidator<IDCompo
 
 public sealed class TournamentHaveGamesRemainingValidator() : TournamentValidator<TournamentProgressData>("tournament.error.max_runs")
 {
-    protected override bool isValid(TournamentProgressData model) =>
-        !model.GetOne<TournamentRunData>().CompletedMaxRuns
-        && (model.GetOne<TournamentRoundData>().MaxGames is var most
-            && (most < 0 || most > Math.Max(0, model.CurrentRoundWins) + Math.Max(0, model.CurrentRoundLosses)));
+    protected override bool isValid(TournamentProgressData model)
+    {
+        var (most, played) = (model.GetOne<TournamentRoundData>().MaxGames, Math.Max(0, model.CurrentRoundWins) + Math.Max(0, model.CurrentRoundLosses));
+        return !model.GetOne<TournamentRunData>().CompletedMaxRuns && (most < 1 || played < most);
+    }
 }
 
 /// <summary>Whether the player of a league has a match left before more packs come.</summary>
