@@ -49,15 +49,20 @@ public sealed class DeckInsideRenderer : VersionedSubscriber<ProductData>
             .Select(static pile => (Card: pile.Card!, Count: pile.Value))
             .OrderByDescending(static pile => pile.Card.GetOne<CardTypeData>().Rarity).ThenByDescending(static pile => pile.Card.GetOne<CardCostData>().Cost)
             .ToArray();
-        var lacking = main.Select(pile => (pile.Card, Count: pile.Count - collection.GetTotalCount(pile.Card.ArchetypeID))).Where(static pile => pile.Count > 0)
-            .ToArray();
+        var lacking = main.Select(pile => (pile.Card, Count: pile.Count - collection.GetTotalCount(pile.Card.ArchetypeID)))
+            .Where(static pile => pile.Count > 0).ToArray();
         heading.Value = lacking.Length == 0 ? L.LT("store.deck.owned") : L.LT("store.deck.missing", lacking.Sum(static pile => pile.Count));
         missing.Set(lacking.Select(static pile => new DataComposition(new ArchetypeStack(pile.Card) { CommonCount = pile.Count })));
         var best = main.Where(static pile => !pile.Card.GetOne<CardTypeData>().IsMana).Take(cards.Length).ToArray();
 
-        for (var i = 0; i < best.Length; i++)
+        for (var i = 0; i < cards.Length; i++)
         {
-            cards[i].Data = best[i].Card.Composition;
+            cards[i].SetActive(i < best.Length);
+
+            if (i < best.Length)
+            {
+                cards[i].Data = best[i].Card.Composition;
+            }
         }
     }
 }
