@@ -7,11 +7,7 @@ public sealed class CloseChatOnPress : Component
 {
     private VantrelChatProvider chat = null!;
 
-    public void Event_Close()
-    {
-        chat.ChatData?.HideChat();
-        chat.ChatData?.ShowFriends = false;
-    }
+    public void Event_Close() => chat.ChatData?.Close();
 
     protected override void OnStarted() => chat = VantrelChatProvider.Find();
 }

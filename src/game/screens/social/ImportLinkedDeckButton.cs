@@ -13,10 +13,9 @@ public sealed class ImportLinkedDeckButton : Subscriber<VantrelChatMessage>
             return;
         }
 
-        if (VantrelChatProvider.Find().ChatData is { } chat && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat)
+        if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat)
         {
-            chat.HideChat();
-            chat.ShowFriends = false;
+            VantrelChatProvider.Find().ChatData?.Close();
         }
 
         CommandUtil.Execute(new ImportLinkedDeckCommand(Model.Message));

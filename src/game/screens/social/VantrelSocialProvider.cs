@@ -217,8 +217,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     {
         if (Finder.TryFind(out VantrelChatProvider? chat))
         {
-            chat.ChatData?.HideChat();
-            chat.ChatData?.ShowFriends = false;
+            chat.ChatData?.Close();
         }
     }
 

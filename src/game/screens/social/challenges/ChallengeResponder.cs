@@ -51,8 +51,7 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
 
     private IEnumerator ask(FriendChallenge challenge)
     {
-        chatProvider.ChatData?.HideChat();
-        chatProvider.ChatData?.ShowFriends = false;
+        chatProvider.ChatData?.Close();
         var question = new ChallengePrompt(describe(challenge));
         challengePrompt = question;
         lastWord?.Dismiss();

@@ -26,11 +26,7 @@ public sealed class ObserveFriendButton : VersionedSubscriber<Friend>
             return;
         }
 
-        if (VantrelChatProvider.Find().ChatData is { } chat)
-        {
-            chat.HideChat();
-            chat.ShowFriends = false;
-        }
+        VantrelChatProvider.Find().ChatData?.Close();
 
         if (match.InMatch)
         {

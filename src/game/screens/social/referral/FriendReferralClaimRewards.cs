@@ -28,10 +28,18 @@ public sealed class FriendReferralClaimRewards : Subscriber<FriendReferralUnclai
     {
         var session = SessionProvider.Find();
         session.AddListener<FriendReferralRewards>(count);
-        session.WriteSimpleMessage("ClaimFriendReferralRewards");
-        yield return new While(() => expected > 0).InterruptAfter(patience);
-        session.RemoveListener<FriendReferralRewards>(count);
-        expected = 0;
+
+        try
+        {
+            session.WriteSimpleMessage("ClaimFriendReferralRewards");
+            yield return new While(() => expected > 0).InterruptAfter(patience);
+        }
+        finally
+        {
+            session.RemoveListener<FriendReferralRewards>(count);
+            expected = 0;
+        }
+
         onClaimed.Invoke();
         var rewards = new PresentAllPendingRewardsToPlayer();
         yield return rewards;

@@ -106,6 +106,14 @@ public sealed class ChatData : QuantityLookup, IDisposable
         markDirty();
     }
 
+    /// <summary>Closes the conversation and the list of friends: the player is about to look at something else.</summary>
+    public void Close()
+    {
+        showFriends = false;
+        HideChat();
+    }
+
+    /// <summary>Closes the conversation.</summary>
     public void HideChat()
     {
         selectedData.Selected = null;
