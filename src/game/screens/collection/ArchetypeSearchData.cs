@@ -1,6 +1,6 @@
 namespace vantrel.collection;
 
-/// <summary>What players write to find cards.</summary>
+/// <summary>What players write to find cards or decks.</summary>
 public static class ArchetypeSearchData
 {
     private static readonly char[] spaces = [' ', '\r', '\n'];

@@ -18,8 +18,8 @@ public sealed class CollectionMouseHandler : Component, IMozSource
 
     public MozSource? CurrentMozSource =>
         !ZoomController.IsShowing && grid.Marked is var cell && cell.Exists() && cell.Data is ArchetypeComponent { Composition: { } card }
-        ? new MozSource(card, (RectTransform)cell.transform, MOZType.HangersOnly, default, delay)
-        : null;
+            ? new MozSource(card, (RectTransform)cell.transform, MOZType.HangersOnly, default, delay)
+            : null;
 
     protected override void OnCreated()
     {

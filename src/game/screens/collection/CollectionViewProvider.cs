@@ -104,8 +104,8 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
         }
 
         // What a search finds changes by itself, too. Then players stay where they are.
-        var (version, isOtherChoice) = (choice + search.Version + index.Version + Collection.Find().Version, choice != shownChoice
-            || search.SearchQuery != shownQuery);
+        var isOtherChoice = choice != shownChoice || search.SearchQuery != shownQuery;
+        var version = choice + search.Version + index.Version + Collection.Find().Version;
 
         if (version == shownVersion && !isOtherChoice)
         {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.decks.edit;
 using vantrel.preferences;
@@ -73,7 +74,7 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
     public string SerializeCloudData() => JSON.ToJSON(seen.Where(static view => isOfUse(view.Key)).ToDictionary(
         static view => view.Key,
         static view => view.Value.GroupBy(static card => card.Value, static card => card.Key)
-            .ToDictionary(static cards => cards.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), static cards => cards.ToList())));
+            .ToDictionary(static cards => cards.Key.ToString(CultureInfo.InvariantCulture), static cards => cards.ToList())));
 
     public void DeserializeCloudData(string text)
     {
@@ -87,7 +88,7 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
 
             foreach (var (count, cards) in counts)
             {
-                if (int.TryParse(count, System.Globalization.CultureInfo.InvariantCulture, out var number))
+                if (int.TryParse(count, CultureInfo.InvariantCulture, out var number))
                 {
                     cards.ForEach(card => marks[card] = number);
                 }

@@ -9,8 +9,6 @@ namespace vantrel.collection;
 /// <summary>Shows below a card how many copies the player has of those that a deck can have, and marks it while it is new.</summary>
 public sealed class OwnedCopies : Subscriber<ArchetypeComponent>
 {
-    private const int most = 4;
-
     /// <summary>One for each copy.</summary>
     [Authored]
     private Panel[] bars = [];
@@ -68,8 +66,8 @@ public sealed class OwnedCopies : Subscriber<ArchetypeComponent>
 
         var isFree = new CardTypeData(Model).IsFreeMana;
         words.Value = isFree ? L.LT("collection.copies.free")
-            : count > most ? L.LT("collection.copies.extra", most, count - most)
-            : L.LT("collection.copies", most, count);
+            : count > SetCards.Playset ? L.LT("collection.copies.extra", SetCards.Playset, count - SetCards.Playset)
+            : L.LT("collection.copies", SetCards.Playset, count);
         Array.ForEach(bars, bar => bar.Object.SetActive(!isFree));
         face.Tint = isFree || count > 0 ? Color.White : pale;
         newMark.SetActive(views.Exists() && views.IsNew(AccountCollectionViewModel.Name, Model));

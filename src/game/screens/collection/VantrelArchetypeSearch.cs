@@ -40,13 +40,14 @@ public sealed class VantrelArchetypeSearch
         exactMatchTokens.UnionWith(wholeWords.Select(static word => fold($"deckbuilder.exactmatchtokens.{word}")));
         ownedWords.Clear();
         ownedWords[fold("deckbuilder.filter.new")] = (card, view) => views.Exists() && views.IsNew(view, card);
-        ownedWords[fold("deckbuilder.filter.missing")] = ownedWords[
-            fold("deckbuilder.filter.unowned")] = (card, _) => collection.GetTotalCount(card.ArchetypeID) < 4;
-        ownedWords[fold("deckbuilder.filter.extra")] = (card, _) => collection.GetTotalCount(card.ArchetypeID) > 4;
+        ownedWords[fold("deckbuilder.filter.missing")] = isMissing;
+        ownedWords[fold("deckbuilder.filter.unowned")] = isMissing;
+        ownedWords[fold("deckbuilder.filter.extra")] = (card, _) => collection.GetTotalCount(card.ArchetypeID) > SetCards.Playset;
 
         // Whoever looks for what is new doesn't want cards whose rules have a word that begins like that.
         exactMatchTokens.UnionWith(ownedWords.Keys);
 
+        bool isMissing(ArchetypeComponent card, string view) => collection.GetTotalCount(card.ArchetypeID) < SetCards.Playset;
         static string fold(string key) => SearchWord.Fold(L.LT(key)).Trim();
     }
 

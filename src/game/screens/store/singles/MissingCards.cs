@@ -1,3 +1,4 @@
+using vantrel.collection;
 using vantrel.decks.edit;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -22,7 +23,7 @@ public sealed class MissingCards(UnownedCountsData unowned) : DataComponent
         foreach (var (id, count) in unowned.Stacks.Counts)
         {
             // An unfinished deck can have more copies than are of any use.
-            if (Math.Min(count, PendingCommerceData.Most - Collection.Find().GetTotalCount(id)) is var useful and > 0
+            if (Math.Min(count, SetCards.Playset - Collection.Find().GetTotalCount(id)) is var useful and > 0
                 && Archetypes.Find().TryGetArchetype(id, out var card) && PendingCommerceData.CanEverBuy(card))
             {
                 yield return (card, useful);

@@ -16,9 +16,6 @@ namespace vantrel.store.singles;
 /// <summary>Copies of a card that the player is about to buy or sell. Nothing is settled before <see cref="Commit"/>, so they can change their mind.</summary>
 public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceData commerceData) : VersionedDataComponent
 {
-    /// <summary>As many as a deck can hold.</summary>
-    public static int Most => DeckConstants.Default.MaxCardInstancesDefault;
-
     public ArchetypeID ArchetypeID => archetypeID;
 
     public SingleCommerceData CommerceData => commerceData;
@@ -40,11 +37,11 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
 
     public bool CanBuy => IsTraded && (PendingDelta < 0
         ? Balance >= SellPrice(forUndo: true)
-        : CanEverBuy(commerceData.Archetype) && Count < Most && Balance >= BuyPrice);
+        : CanEverBuy(commerceData.Archetype) && Count < SetCards.Playset && Balance >= BuyPrice);
 
     public bool CanSell => IsTraded && (PendingDelta > 0
         || (commerceData.Sellable
-            && commerceData.AllowsPremium(Most)
+            && commerceData.AllowsPremium(SetCards.Playset)
             && collection.GetTradeableCount(archetypeID) + PendingDelta > 0
             && Count > commerceData.SellbackThreshold));
 
@@ -65,7 +62,7 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
     /// <summary>Whether players can buy the card at all, as long as they have the shards and too few copies.</summary>
     public static bool CanEverBuy(ArchetypeComponent card) =>
         prices.Initialized && prices.Buying.Has(card) && card.GetAttribute(VantrelAttributes.Disabled).Value != true
-        && card.TryGetOne<SingleCommerceData>() is { Purchaseable: true } commerce && commerce.AllowsPremium(Most);
+        && card.TryGetOne<SingleCommerceData>() is { Purchaseable: true } commerce && commerce.AllowsPremium(SetCards.Playset);
 
     /// <summary>One copy more, or one less to sell.</summary>
     public void Buy()

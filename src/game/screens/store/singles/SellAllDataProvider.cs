@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.collection;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.data;
@@ -51,7 +52,7 @@ public sealed class SellAllDataProvider : Component, IVersionedModel
 
         foreach (var (id, count) in collection.CardCounts)
         {
-            var more = Math.Min(count.Total - PendingCommerceData.Most, count.Tradable);
+            var more = Math.Min(count.Total - SetCards.Playset, count.Tradable);
 
             if (more > 0 && archetypes.TryGetArchetype(id, out var card) && ArchetypeUtil.IsCollectibleCard(card) && prices.Selling.Has(card)
                 && card.TryGetOne<SingleCommerceData>() is { Sellable: true } commerce)

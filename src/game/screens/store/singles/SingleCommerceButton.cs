@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.collection;
 using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.ui.tooltips;
@@ -33,7 +34,7 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
 
     public bool enabled => Enabled;
 
-    public Shortfall Shortfall => operation == Operation.BuyButton && Model is { IsTraded: true } trade && trade.Count < PendingCommerceData.Most
+    public Shortfall Shortfall => operation == Operation.BuyButton && Model is { IsTraded: true } trade && trade.Count < SetCards.Playset
         ? new(CurrencyTypes.VantrelStones, Math.Max(0, trade.BuyPrice - trade.Balance))
         : default;
 
@@ -77,7 +78,7 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
     private string reason(bool isSale) => isSale
         ? Model!.CommerceData.CantSellReason ?? L.LT("collection.trade.cantsell")
         : Model!.CommerceData.CantBuyReason
-            ?? (Model.Count >= PendingCommerceData.Most ? L.LT("collection.trade.enough") : Shortfall.Advice.DisplayText);
+            ?? (Model.Count >= SetCards.Playset ? L.LT("collection.trade.enough") : Shortfall.Advice.DisplayText);
 
     private void show(bool isTraded)
     {

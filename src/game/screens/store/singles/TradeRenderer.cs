@@ -1,10 +1,13 @@
 using System.Globalization;
+using vantrel.collection;
 using vrk.engine.drawing;
 
 namespace vantrel.store.singles;
 
-/// <summary>Shows how many copies the player has with those that they are about to get, and the shards that are left. What is pending is settled when the card
-/// goes.</summary>
+/// <summary>
+/// Shows how many copies the player has with those that they are about to get, and the shards that are left. What is pending is settled when
+/// the card goes.
+/// </summary>
 public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
 {
     [Authored]
@@ -39,7 +42,7 @@ public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
 
     protected override void dirtyUpdate()
     {
-        count.Value = L.LT(Model!.Count > PendingCommerceData.Most ? "collection.trade.more" : "collection.trade.owned", Model.Count, PendingCommerceData.Most);
+        count.Value = L.LT(Model!.Count > SetCards.Playset ? "collection.trade.more" : "collection.trade.owned", Model.Count, SetCards.Playset);
         shards.Value = Model.Balance.ToString("N0", CultureInfo.CurrentCulture);
         var settled = Model.Count - Math.Max(0, Model.PendingDelta);
 

@@ -4,8 +4,10 @@ using vrk.core.ui;
 
 namespace vantrel.store.validators;
 
-/// <summary>Lets a button be used while the player can pay with one of its currencies. A price in gems never stands in the way: the button itself leads to
-/// more.</summary>
+/// <summary>
+/// Lets a button be used while the player can pay with one of its currencies. A price in gems never stands in the way: the button itself leads
+/// to more.
+/// </summary>
 public sealed class AffordableValidator : VersionedSubscriber<ProductData>, ISelectableValidatorWithTooltip, IPriceValidator
 {
     /// <summary>Where several have a price, the last one decides.</summary>
