@@ -65,9 +65,8 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
         if (provider.Config is not { } config)
         {
             // Opened alone, it shows the player's newest deck.
-            CommandUtil.Execute(new EditDeck(
-                new DeckBuilderConfig(
-                    DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.LastOrDefault(), PregameDeckFormatUtil.GetDeckFormatNameFromPrefs())));
+            var (newest, flavor) = (Decks.Find().All.Values.LastOrDefault(), PregameDeckFormatUtil.GetDeckFormatNameFromPrefs());
+            CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, newest, flavor)));
             return;
         }
 

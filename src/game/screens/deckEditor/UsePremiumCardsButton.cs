@@ -54,8 +54,8 @@ public sealed class UsePremiumCardsButton : VersionedSubscriber<UnownedCountsDat
 
                 foreach (var premium in premiums)
                 {
-                    var left = scene.Model.RemainingStacks.Counts.GetValueOrDefault(premium) - found.Where(one => one.Premium == premium)
-                        .Sum(static one => one.Count);
+                    var taken = found.Where(one => one.Premium == premium).Sum(static one => one.Count);
+                    var left = scene.Model.RemainingStacks.Counts.GetValueOrDefault(premium) - taken;
 
                     if (Math.Min(plain, left) is var some and > 0)
                     {

@@ -29,7 +29,7 @@ public sealed class TierPlaymatRenderer : Subscriber<LeagueStatusData>
         if (tier.League == League.Master)
         {
             show(master);
-            master.GetComponentInChildren<Text>()!.Value = tier.Score.ToString(CultureInfo.InvariantCulture);
+            master.GetComponentInChildren<Text>()!.Value = tier.Score.ToString(CultureInfo.CurrentCulture);
         }
         else
         {

@@ -57,7 +57,7 @@ public sealed class TileCardRenderer : Subscriber
         if (stack is { Count: var now } && now != copies)
         {
             copies = now;
-            count.Value = string.Create(CultureInfo.InvariantCulture, $"×{now}");
+            count.Value = string.Create(CultureInfo.CurrentCulture, $"×{now}");
         }
     }
 

@@ -3,8 +3,10 @@ using vrk.core.input.presses;
 
 namespace vantrel.cards.zoom;
 
-/// <summary>Shows more of whatever the player looks at on any screen, if that is an <see cref="IMozSource"/>. The <see cref="VantrelMozContentController"/>
-/// beside it does.</summary>
+/// <summary>
+/// Follows the player's pointer and keys on any screen: if what they look at is an <see cref="IMozSource"/>, the
+/// <see cref="VantrelMozContentController"/> beside it shows more of that.
+/// </summary>
 public sealed class VantrelMozWatcher : Component
 {
     private VantrelMozContentController zoom = null!;

@@ -3,8 +3,8 @@ using vantrel.decks.model;
 namespace vantrel.deckEditor.statistics;
 
 /// <summary>Begins the cards of one kind where a deck is shown.</summary>
-/// <param name="Name">What they are.</param>
-/// <param name="Count">How many copies.</param>
+/// <param name="name">What they are.</param>
+/// <param name="count">How many copies.</param>
 public sealed class DeckSectionHeader(string name, int count) : DataComponent
 {
     public string Name => name;

@@ -3,6 +3,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.deckEditor.statistics;
 
+/// <summary>Names the kind whose cards come next, with how many there are.</summary>
 public sealed class SectionHeaderRenderer : Subscriber<DeckSectionHeader>
 {
     [Authored]

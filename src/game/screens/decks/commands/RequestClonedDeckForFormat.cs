@@ -26,7 +26,7 @@ public sealed class RequestClonedDeckForFormat(DeckComponent deck, DeckFormatID 
 
         ServerFormattedDeck = request.SuccessResponse?.Deck;
         Status = request.FailureResponse is { } refusal
-                ? new ErrorInfo { Code = CloneErrorCode, Exception = new InvalidOperationException(refusal.Reason.DisplayText) }
+            ? new ErrorInfo { Code = CloneErrorCode, Exception = new InvalidOperationException(refusal.Reason.DisplayText) }
             : ServerFormattedDeck is null ? CoreErrors.GENERIC_DISCONNECTED
             : ErrorInfo.NONE;
     }

@@ -5,7 +5,7 @@ namespace vantrel.decks.model;
 
 public static partial class DeckNameUtil
 {
-    /// <summary>A name for the copy of a deck that no other has: "Tides (3)" after "Tides (2)".</summary>
+    /// <summary>A name for the copy of a deck that no other has: "Tides (3)" after "Tides (2)", and also after "Tides (2) old".</summary>
     /// <param name="name">The deck's.</param>
     /// <param name="allDeckNames">Gets that name too, if it is missing.</param>
     public static string CloneName(string name, ISet<string> allDeckNames)

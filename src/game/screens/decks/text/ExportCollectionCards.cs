@@ -22,8 +22,8 @@ public sealed class ExportCollectionCards : Command
         if (collection.Initialized && archetypes.Initialized)
         {
             ExportString = string.Join(Environment.NewLine, archetypes.ArchetypesForIDs([.. collection.CardCounts.Keys])
-                .Select(card => (Name: card.TryGetOne<NameLookup>()?.Name
-                    ?? "???", Type: card.TryGetOne<CardTypeData>(), Count: collection.GetTotalCount(card.ArchetypeID)))
+                .Select(card => (
+                    Name: card.TryGetOne<NameLookup>()?.Name ?? "???", Type: card.TryGetOne<CardTypeData>(), Count: collection.GetTotalCount(card.ArchetypeID)))
                 .Where(static card => card is { Type: { SetNumber: >= 0, CardNumber: >= 0 }, Count: > 0 })
                 .OrderBy(static card => (card.Type!.IsFreeMana, card.Type.SetNumber, card.Type.CardNumber, card.Type.IsPremium))
                 .Select(static card => write(card.Name, card.Type!, card.Count)));

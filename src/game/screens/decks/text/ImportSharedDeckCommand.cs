@@ -147,9 +147,9 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
                 return true;
             }
 
-            var available = isBasic
-                ? (isOwned(card.ArchetypeID) ? int.MaxValue : 0)
-                : collectionViewStacks.Counts.TryGetValue(card.ArchetypeID, out var owned) ? owned : 0;
+            var available = !isBasic ? collectionViewStacks.Counts.GetValueOrDefault(card.ArchetypeID)
+                : isOwned(card.ArchetypeID) ? int.MaxValue
+                : 0;
             wanted -= put(pile, card.ArchetypeID, Math.Min(available - used.GetValueOrDefault(card.ArchetypeID), wanted));
         }
 

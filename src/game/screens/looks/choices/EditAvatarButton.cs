@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.navigation;
 using vantrel.profile;
 
@@ -17,7 +18,7 @@ public sealed class EditAvatarButton : Component
         }
     }
 
-    private static System.Collections.IEnumerator choose()
+    private static IEnumerator choose()
     {
         var choice = new PresentAvatarChoice();
         yield return choice;

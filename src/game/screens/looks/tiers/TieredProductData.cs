@@ -14,7 +14,7 @@ public sealed class TieredProductData(bool hasUnlocked, bool isCurrentTier, int 
     public bool IsCurrentTier => isCurrentTier;
 
     /// <summary>Such as "Tier II".</summary>
-    public string TierString { get; } = string.Format(CultureInfo.InvariantCulture, L.LT(TIER_TITLE_KEY), NumberOf(tierNumber));
+    public string TierString { get; } = L.LT(TIER_TITLE_KEY, NumberOf(tierNumber));
 
     /// <param name="tier">From 1.</param>
     public static string NumberOf(int tier) => L.LT(string.Format(CultureInfo.InvariantCulture, TIER_NUMBER_KEY, tier));

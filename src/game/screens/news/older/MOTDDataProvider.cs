@@ -98,9 +98,8 @@ public sealed class MOTDDataProvider : Component, IAsyncData
             return [];
         }
 
-        var ofTiles = tiles!.Tiles.SelectMany(
-            static tile => (TextBundleImageData[])[tile.GetOne<TextBundleImageData>(), tile.GetOne<MOTDTileSubpageData>().GetBasicSubpageData()
-                .GetOne<TextBundleImageData>()]);
+        var ofTiles = tiles!.Tiles.SelectMany(static tile => (DataComposition[])[tile, tile.GetOne<MOTDTileSubpageData>().GetBasicSubpageData()])
+            .Select(static shown => shown.GetOne<TextBundleImageData>());
         return message.TryGetOne(out TextBundleImageData? own) ? ofTiles.Prepend(own) : ofTiles;
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using vantrel.data;
 using vantrel.news.tiles;
 using vantrel.preferences;
@@ -60,8 +61,10 @@ public sealed class MOTDTileHashData : VersionedDataComponent
     {
         this.cloudPrefs = cloudPrefs;
         TileHash = unchecked(
-            NewsHash.Of(tile.Title.Text) ^ (NewsHash.Of(tile.Footer.Text) << 1) ^ (NewsHash.Of(tile.SubpageTitle.Text) * 3) ^ (NewsHash.Of(
-                tile.SubpageDescription.Text) * 5));
+            NewsHash.Of(tile.Title.Text)
+            ^ (NewsHash.Of(tile.Footer.Text) << 1)
+            ^ (NewsHash.Of(tile.SubpageTitle.Text) * 3)
+            ^ (NewsHash.Of(tile.SubpageDescription.Text) * 5));
         Seen = cloudPrefs.Exists() && cloudPrefs.Initialized && cloudPrefs.SeenMOTDTiles.Contains(TileHash);
     }
 
@@ -87,5 +90,5 @@ public sealed class MOTDTileHashData : VersionedDataComponent
         }
     }
 
-    public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{nameof(MOTDTileHashData)} - {TileHash}");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{nameof(MOTDTileHashData)} - {TileHash}");
 }

@@ -75,8 +75,9 @@ public sealed class MOTDTileInstantiator : Subscriber<MOTDTilesData>
         }
 
         IEnumerable<int> hashesOf(DataComposition? message) =>
-            message?.TryGetOne<MOTDTilesData>() is { } other
-                && other != Model ? other.Tiles.Select(static tile => tile.GetOne<MOTDTileHashData>().TileHash) : [];
+            message?.TryGetOne<MOTDTilesData>() is { } other && other != Model
+                ? other.Tiles.Select(static tile => tile.GetOne<MOTDTileHashData>().TileHash)
+                : [];
     }
 
     private void show(DataComposition tile)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using vantrel.data;
 using vantrel.preferences;
 using vrk.core.archetypes;
@@ -81,7 +82,7 @@ public sealed class QuilByteTileHashData : VersionedDataComponent
         }
     }
 
-    public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{nameof(QuilByteTileHashData)} - {TileHash}");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{nameof(QuilByteTileHashData)} - {TileHash}");
 }
 
 /// <summary>Until when it is news. The server takes it away then.</summary>

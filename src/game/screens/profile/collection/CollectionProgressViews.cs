@@ -1,5 +1,6 @@
 using System.Globalization;
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -97,7 +98,7 @@ public sealed class DisplayImageFromSelectedSet : VersionedSubscriber<Collection
     {
         var pack = Model!.Shown?.PurchaseIDs.FirstOrDefault();
         var image = pack is not null && Archetypes.Find().TryGetArchetype(pack, out var archetype)
-            ? archetype.GetAttribute(cards.archetypes.VantrelAttributes.CardImage).Value
+            ? archetype.GetAttribute(VantrelAttributes.CardImage).Value
             : null;
         this.GetComponentOrThrow<Art>().Of = image ?? Model.DisplayedSetImage;
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using vantrel.data;
 using vrk.core.binding.instantiation;
 using vrk.engine.drawing;
@@ -23,7 +24,7 @@ public sealed class ColorProgressedRewardController : Subscriber<ColorProgressCh
 
         if (Model?.CurrencyRewardType is not null)
         {
-            text.Value = Model.CurrencyRewardAmount.ToString(System.Globalization.CultureInfo.CurrentCulture);
+            text.Value = Model.CurrencyRewardAmount.ToString(CultureInfo.CurrentCulture);
             rewardDisplay.SetActive(true);
         }
     }

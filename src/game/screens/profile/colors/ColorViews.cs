@@ -10,8 +10,9 @@ namespace vantrel.profile.colors;
 public sealed class ColorLevelText : Subscriber<ColorProgressChangeData>
 {
     protected override void modelChanged() => this.GetComponentOrThrow<Text>().Value =
-        Finder.FindOrThrow<ColorProgressionDataProvider>() is { Initialized: true } known ? known.GetAccountCurrentLevelData(Model!.Color).Level
-            .ToString(CultureInfo.CurrentCulture) : "";
+        Finder.FindOrThrow<ColorProgressionDataProvider>() is { Initialized: true } known
+            ? known.GetAccountCurrentLevelData(Model!.Color).Level.ToString(CultureInfo.CurrentCulture)
+            : "";
 }
 
 /// <summary>Shows what the next level of a colour brings: money as a coin, anything else by its picture.</summary>

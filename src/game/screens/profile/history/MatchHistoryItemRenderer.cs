@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.analytics;
 using vrk.core.data;
 using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
@@ -55,7 +56,7 @@ public sealed class MatchHistoryItemRenderer : Subscriber<MatchHistoryData>
         if (selection is { } choice)
         {
             choice.Selected = Data;
-            analytics.AnalyticsManager.LogSceneChangeMessage($"Match History Game Selected: {Model!.GameID}");
+            AnalyticsManager.LogSceneChangeMessage($"Match History Game Selected: {Model!.GameID}");
         }
     }
 

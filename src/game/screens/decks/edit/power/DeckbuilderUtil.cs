@@ -91,7 +91,7 @@ public static class DeckbuilderUtil
     private static void addOwned(
         Dictionary<ArchetypeID, int> added, ArchetypeID card, int count, IEnumerable<ArchetypeStack> market, IReadOnlyDictionary<ArchetypeID, int> available)
     {
-        var (archetypes, family) = (Archetypes.Find(), Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilySet(card));
+        var family = Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilySet(card);
 
         if (market.Any(stack => family.Contains(stack.ActiveArchetypeID)))
         {

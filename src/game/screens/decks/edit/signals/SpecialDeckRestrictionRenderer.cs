@@ -4,7 +4,7 @@ using vrk.core.archetypes;
 
 namespace vantrel.decks.edit.signals;
 
-/// <summary>Tells which restrictions the cards of a deck lay upon it.</summary>
+/// <summary>Tells which restrictions the cards of a deck lay upon it. None has any yet, so no screen shows them.</summary>
 public sealed class SpecialDeckRestrictionRenderer : VersionedSubscriber<DeckAndSideboardCards>
 {
     [Authored]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vrk.engine.ui;
 
 namespace vantrel.decks.select.filters;
@@ -14,8 +13,6 @@ public sealed class DeckSelectFilterInput : Subscriber<DeckTextFilterData>
 
     /// <summary>When the player last changed what isn't looked for yet.</summary>
     private double? lastRefresh;
-
-    private string cachedSearchTerm = "";
 
     public void ResetText()
     {
@@ -45,11 +42,6 @@ public sealed class DeckSelectFilterInput : Subscriber<DeckTextFilterData>
     private void search(string text)
     {
         lastRefresh = null;
-
-        if (Model is not null && text != cachedSearchTerm)
-        {
-            cachedSearchTerm = text.Replace(",", "").ToLower(CultureInfo.CurrentCulture);
-            Model.SearchQuery = cachedSearchTerm;
-        }
+        Model?.SearchQuery = text.Replace(",", "");
     }
 }

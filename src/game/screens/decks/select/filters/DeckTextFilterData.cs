@@ -1,5 +1,6 @@
 using System.Globalization;
 using vantrel.cards;
+using vantrel.collection;
 using vantrel.decks.model;
 using vrk.core.decks;
 
@@ -40,7 +41,7 @@ public sealed class DeckTextFilterData : DeckSelectFilterData
             if (searchQuery != value)
             {
                 searchQuery = value;
-                searchTokens = lower(value).Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+                searchTokens = ArchetypeSearchData.SplitSearch(value);
                 markDirty();
             }
         }
