@@ -81,7 +81,7 @@ public sealed class SinglesTests
         game.Find<SellAllButton>().Sell();
         game.WaitForThreads(() => !extras.AnyToSell, 0.03);
         Assert.Equal(before + value, shards);
-        Assert.All(cards, extra => Assert.Equal(PendingCommerceData.Most, count(extra.Card)));
+        Assert.All(cards, extra => Assert.Equal(SetCards.Playset, count(extra.Card)));
     }
 
     [Fact]
