@@ -8,6 +8,8 @@
 . "$(dirname "$0")/setup.sh"
 need_packages
 build tools/ahead/ahead.csproj
+# What was compiled for players has the last notes in it, and would be taken as it is: then only the rest would be noted.
+rm -rf "$root/src/client/obj/Release/net10.0/R2R"
 publish src/client/client.csproj artifacts/ahead --self-contained -p:NotesAhead=true
 virtual_screen
 export DOTNET_STARTUP_HOOKS=$root/tools/ahead/bin/Debug/net10.0/vantrel.ahead.dll VANTREL_AHEAD

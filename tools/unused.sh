@@ -3,7 +3,8 @@
 #
 # Lists the classes under src/ that the game does not need, each with what it is for, or those with one of the words in their name,
 # path or summary. Engine, core and platform are a library: what it lists there is a shelf to look at before you write something new.
-# In src/game nothing waits, so there it lists faults, and also the files of src/game/shared that only screens use.
+# In src/game nothing waits, so there it lists faults, unless a summary says why players can't meet it here; and also the files of
+# src/game/shared that only screens use.
 #
 # Needed is what the program, its scenes and the packer name, what start-up registers, and all that these name in turn; a template
 # only once something names it. Tests and test scenes don't count.

@@ -127,7 +127,13 @@ internal static class PlayCommand
                 PictureFile.Save(game, picture);
             }
 
-            return exitCode == 0 && milestones is { IsDone: false } ? 1 : exitCode;
+            if (exitCode == 0 && milestones is { IsDone: false })
+            {
+                Console.Error.WriteLine($"The game ended before --until {options.Text("until")} was reached.");
+                return 1;
+            }
+
+            return exitCode;
         }
     }
 
