@@ -1,6 +1,5 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
-using vantrel.cards.data;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -59,7 +58,7 @@ public static class SetCards
     }
 
     private static bool isCollected(ArchetypeComponent card) =>
-        card.TryGetOne<CardTypeData>() is { CardType: not null, Rarity: not Rarities.Special }
+        ArchetypeUtil.GetCardType(card) is { CardType: not null, Rarity: not Rarities.Special }
         && card.GetAttribute(VantrelAttributes.IsPremium).Value != true
         && ArchetypeUtil.IsCollectibleCard(card) && !ArchetypeUtil.IsHidden(card);
 
