@@ -85,7 +85,8 @@ public sealed class ChatMessageView : VersionedSubscriberOfMessages
     {
         var isSaid = message.SenderNameVisible;
         var body = message.Purpose == Purposes.Deck ? L.LT("social.linkeddeck.message.body") : Markup.Escape(message.Message);
-        var clock = message.TimestampAsLocalDateTime.ToString(Prefs.Instance.ShouldUse24HourClock ? "HH:mm" : timeFormat, CultureInfo.CurrentCulture);
+        var format = Prefs.Instance.ShouldUse24HourClock ? "HH:mm" : L.LocalizeIfNeeded(timeFormat);
+        var clock = message.TimestampAsLocalDateTime.ToString(format, CultureInfo.CurrentCulture);
         var time = doShow ? string.Format(CultureInfo.InvariantCulture, dateFormat, hex(timeStampMessageColor), clock.Replace(' ', '\u00A0')) : "";
         var name = isSaid && nameFormat.Length > 0
             ? string.Format(

@@ -48,7 +48,7 @@ public sealed class TournamentViewHeroPromptBehaviour : PromptBehaviour<Tourname
             return;
         }
 
-        var clock = Prefs.Instance.ShouldUse24HourClock ? timeFormatTwentyFourHourClock : timeFormatTwelveHourClock;
+        var clock = Prefs.Instance.ShouldUse24HourClock ? timeFormatTwentyFourHourClock : L.LocalizeIfNeeded(timeFormatTwelveHourClock);
 
         foreach (var (i, interval) in Prompt.PromptData.GetOne<TournamentLeagueData>().Intervals.Index())
         {

@@ -39,7 +39,7 @@ public sealed class UIClock : Component
         var now = Engine.Current.Host.Now;
         var isLong = Prefs.Instance.ShouldUse24HourClock;
         cachedClockPrefVersion = isLong.Version;
-        text.Value = now.ToString(isLong ? timeFormatTwentyFourHourClock : timeFormatTwelveHourClock, CultureInfo.CurrentCulture);
+        text.Value = now.ToString(isLong ? timeFormatTwentyFourHourClock : L.LocalizeIfNeeded(timeFormatTwelveHourClock), CultureInfo.CurrentCulture);
         nextUpdateTime = Time.Unscaled + 60 - now.Second;
     }
 }
