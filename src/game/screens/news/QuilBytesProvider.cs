@@ -27,6 +27,7 @@ public sealed class QuilBytesProvider : Component, IAsyncData
     private SessionProvider session = null!;
     private VtrCloudPrefsProvider cloudPrefs = null!;
     private StepTask? processing;
+    private IReadOnlyList<DataComposition> told = [];
 
     /// <summary>Whether the news are shown at all. Otherwise the older ones are.</summary>
     public static bool IsOpen => Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature);
@@ -34,8 +35,8 @@ public sealed class QuilBytesProvider : Component, IAsyncData
     /// <summary>Whether the server has told the news, and their pictures are there.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>What the home screen shows, in its order.</summary>
-    public IReadOnlyList<DataComposition> QuilBytesData { get; private set; } = [];
+    /// <summary>What the home screen shows, in its order. Nothing once the server has closed them.</summary>
+    public IReadOnlyList<DataComposition> QuilBytesData => IsOpen ? told : [];
 
     /// <summary>What the player is told after signing in: up to three that they haven't seen.</summary>
     public VersionedList<DataComposition> QuilBytesPromptData { get; } = [];
@@ -104,7 +105,7 @@ public sealed class QuilBytesProvider : Component, IAsyncData
     private void forget()
     {
         processing?.Stop();
-        (Initialized, QuilBytesData, HaveUnseenAlert) = (false, [], false);
+        (Initialized, told, HaveUnseenAlert) = (false, [], false);
         QuilBytesPromptData.Clear();
     }
 
@@ -116,7 +117,7 @@ public sealed class QuilBytesProvider : Component, IAsyncData
         }
 
         var shown = new List<DataComposition>();
-        (QuilBytesData, HaveUnseenAlert) = (shown, false);
+        (told, HaveUnseenAlert) = (shown, false);
         QuilBytesPromptData.Clear();
 
         // One without a name couldn't be told from others, and one of a kind that is newer than this client has nothing to show.

@@ -38,6 +38,24 @@ public sealed class OlderNewsTests : IDisposable
         Assert.DoesNotContain("While you were away", game.Texts());
     }
 
+    [Fact]
+    public void OnceTheNewerOnesClose_TheHomeScreenHasThem()
+    {
+        game.WaitForThreads(() => game.All<QuilBytesProvider>() is [{ Initialized: true }]);
+        game.Server.SwitchFeature("quilbytefeature", open: false);
+        game.WaitForThreads(() => !QuilBytesProvider.IsOpen);
+
+        foreach (var screen in (ReadOnlySpan<VtrScenes>)[VtrScenes.League, VtrScenes.Landing])
+        {
+            var way = CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, ""));
+            game.WaitForThreads(() => way.IsEnded && VtrScenesUtil.GetCurrentVtrScene() == screen);
+        }
+
+        game.WaitForThreads(() => game.Find<DisplayMOTDOnSelect>().ActiveAndEnabled);
+        game.Find<DisplayMOTDOnSelect>().Event_DisplayPrompt();
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"));
+    }
+
     [Theory]
     [InlineData("2x1", "4x3 4x3 4x6")]
     [InlineData("1x2", "4x6 4x3 4x3")]

@@ -172,6 +172,12 @@ public sealed class InjectMOTDData : Component
     {
         var news = Finder.FindOrThrow<MOTDDataProvider>();
 
+        // Nobody has asked for them yet if the newer ones were closed only after the player had signed in.
+        if (!news.Initialized && !QuilBytesProvider.IsOpen)
+        {
+            news.Request();
+        }
+
         while (!news.Initialized)
         {
             yield return null;
