@@ -12,8 +12,10 @@ using vrk.testing;
 
 namespace vantrel.benchmarks;
 
-/// <summary>How much the list of tournaments and a bracket hold the screen up when the server tells of them anew, and what the list costs while nothing
-/// happens.</summary>
+/// <summary>
+/// How much the list of tournaments and a bracket hold the screen up when the server tells of them anew, and what the list costs while
+/// nothing happens.
+/// </summary>
 public sealed class TournamentsSuite : ISuite
 {
     private const int few = 4;

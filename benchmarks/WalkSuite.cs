@@ -5,8 +5,10 @@ using vrk.testing;
 
 namespace vantrel.benchmarks;
 
-/// <summary>One long evening: every screen again and again, with matches in between. What each screen costs while nobody does anything is measured as
-/// well.</summary>
+/// <summary>
+/// One long evening: every screen again and again, with matches in between. What each screen costs while nobody does anything is measured
+/// as well.
+/// </summary>
 public sealed class WalkSuite : ISuite
 {
     private const int rounds = 20;

@@ -80,8 +80,13 @@ internal static class ShotCommand
                     var place = find(words);
 
                     foreach (var act in step.IsClick
-                        ? [devices => devices.MoveMouse(place), devices => devices.MoveMouse(place), static devices =>
-                            devices.Press(PointerButton.Left), static devices => devices.Release(PointerButton.Left)]
+                        ?
+                        [
+                            devices => devices.MoveMouse(place),
+                            devices => devices.MoveMouse(place),
+                            static devices => devices.Press(PointerButton.Left),
+                            static devices => devices.Release(PointerButton.Left),
+                        ]
                         : Array.Empty<Action<HeadlessDevices>>())
                     {
                         act(host.Devices);

@@ -18,8 +18,10 @@ public abstract partial class BundleManager
 
     public int MaxConcurrentRequests => Configuration?.MaxConcurrentRequests ?? 0;
 
-    /// <summary>Has a bundle brought to this device, unless it is there or on its way. <see cref="AssetBundleRequest.Loaded"/> tells when it has
-    /// come.</summary>
+    /// <summary>
+    /// Has a bundle brought to this device, unless it is there or on its way. <see cref="AssetBundleRequest.Loaded"/> tells when it has
+    /// come.
+    /// </summary>
     public void Load(AssetBundleRequest request)
     {
         if (request.Loaded || request.WWWLoading)

@@ -24,8 +24,10 @@ public static class LocalServerExtensions
     public static IReadOnlyList<string> Faults(this LocalServer server) =>
         [.. server.Complaints.Where(static complaint => !complaint.Contains(": Deserializing ", StringComparison.Ordinal))];
 
-    /// <summary>Whether the game of this thread may hear more at any moment, because of what it has said. Not if the server keeps it waiting on
-    /// purpose.</summary>
+    /// <summary>
+    /// Whether the game of this thread may hear more at any moment, because of what it has said. Not if the server keeps it waiting on
+    /// purpose.
+    /// </summary>
     public static bool IsAboutToAnswer(this LocalServer server)
     {
         if (!Finder.TryFind(out SessionProvider? provider) || provider is not { Initialized: true, Reconnecting: false, SessionID: { } id }

@@ -194,8 +194,10 @@ public sealed class RawClient : IDisposable
         }
     }
 
-    /// <summary>The next message of this name, by itself or as something that the player has to see. What else is said before it is for others to
-    /// test.</summary>
+    /// <summary>
+    /// The next message of this name, by itself or as something that the player has to see. What else is said before it is for others to
+    /// test.
+    /// </summary>
     /// <param name="name">The message.</param>
     /// <param name="isRight">Which one, if there may be several.</param>
     public async Task<JsonNode> HearOf(string name, Func<JsonNode, bool>? isRight = null)

@@ -77,8 +77,10 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
     [GeneratedRegex("(?<=template=\")[^\"]+")]
     private static partial Regex templates { get; }
 
-    /// <summary>A screen that ships with the program finds none of the templates that players download. Nobody would notice where content lies
-    /// unpacked.</summary>
+    /// <summary>
+    /// A screen that ships with the program finds none of the templates that players download. Nobody would notice where content lies
+    /// unpacked.
+    /// </summary>
     private void checkScreens(Dictionary<string, PlannedBundle> places)
     {
         var folder = Path.Combine(contentFolder, "scenes");

@@ -5,7 +5,7 @@ namespace vrk.core.matchmaking;
 /// <summary>Asks for a match against whoever waits in the same queue.</summary>
 [VrkJsonMessage]
 public sealed class RequestQueueMatch(SerializableDeck deck, string queueName, IReadOnlyDictionary<string, string>? clientOptions = null)
-: ICancellableZarnRequest
+    : ICancellableZarnRequest
 {
     [JsonName("deck")]
     public SerializableDeck Deck => deck;

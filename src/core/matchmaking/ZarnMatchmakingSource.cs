@@ -35,8 +35,10 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     public MatchmakingState? Current => current is { IsActive: true } ? current : null;
 
-    /// <summary>Whether a match that began without the player's doing has taken the place of the one that they asked for. What is said of that one comes too
-    /// late.</summary>
+    /// <summary>
+    /// Whether a match that began without the player's doing has taken the place of the one that they asked for. What is said of that one
+    /// comes too late.
+    /// </summary>
     private bool hasBeenLedElsewhere => Current is { Status: Statuses.ReadyForGame or Statuses.InGame, Request: null or IRequestForGame };
 
     private MatchmakingState active => Current ?? throw new InvalidOperationException("An existing request does not exist");

@@ -2,8 +2,10 @@ using vrk.engine.content;
 
 namespace vrk.core.rendering;
 
-/// <summary>Shows another template for each graphics quality, the lowest first, and follows the player's choice. What its object holds in the file is only
-/// there to look at.</summary>
+/// <summary>
+/// Shows another template for each graphics quality, the lowest first, and follows the player's choice. What its object holds in the file
+/// is only there to look at.
+/// </summary>
 public sealed class LODObject : Component
 {
     /// <summary>The last one also counts for all qualities above it. None shows nothing.</summary>

@@ -49,8 +49,10 @@ public sealed class Canvas : Drawn
         }
     }
 
-    /// <summary>How many pixels a unit has at least. In small windows, what lies on it then takes more of the room instead of getting too small to
-    /// read.</summary>
+    /// <summary>
+    /// How many pixels a unit has at least. In small windows, what lies on it then takes more of the room instead of getting too small to
+    /// read.
+    /// </summary>
     [Authored]
     public float LeastScale
     {

@@ -137,8 +137,10 @@ public sealed class Drawing : IDisposable
         }
     }
 
-    /// <summary>Gives up pictures that were on none of the last screens. Called with each change of the screen; whoever needs them again reads them from the
-    /// disk.</summary>
+    /// <summary>
+    /// Gives up pictures that were on none of the last screens. Called with each change of the screen; whoever needs them again reads them
+    /// from the disk.
+    /// </summary>
     public void ForgetOldPictures() => ArtStore.Current.BeginScreen();
 
     /// <summary>Draws everything from scratch.</summary>

@@ -161,8 +161,10 @@ public sealed class Painter : IDisposable
         static int lengthOf(float pixels) => Math.Max(1, (int)MathF.Ceiling(pixels - 0.01f));
     }
 
-    /// <summary>Shows a picture of a piece in place of the piece. One of the right size is copied pixel by pixel, or its letters would lose their
-    /// edges.</summary>
+    /// <summary>
+    /// Shows a picture of a piece in place of the piece. One of the right size is copied pixel by pixel, or its letters would lose their
+    /// edges.
+    /// </summary>
     internal void Show(SKImage picture, SKRect bounds, SKPaint paint)
     {
         var place = Canvas.TotalMatrix;

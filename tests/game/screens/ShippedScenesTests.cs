@@ -5,8 +5,10 @@ namespace vantrel.tests;
 /// <summary>Whoever works on a screen opens it as the player of a test account.</summary>
 public sealed class ShippedScenesTests
 {
-    /// <summary>All but those over which every player comes to the others, what only lies above a match or shows on phones, and a tournament, which shows the
-    /// player's own run.</summary>
+    /// <summary>
+    /// All but those over which every player comes to the others, what only lies above a match or shows on phones, and a tournament, which
+    /// shows the player's own run.
+    /// </summary>
     public static TheoryData<string> Scenes =>
     [
         .. Directory.EnumerateFiles(Path.Combine(Repository.Content, "scenes"), "*.xml")

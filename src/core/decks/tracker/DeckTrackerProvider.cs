@@ -2,8 +2,10 @@ using vrk.core.archetypes;
 
 namespace vrk.core.decks.tracker;
 
-/// <summary>Keeps count of the cards of the player's deck, as those who watch the player would: what it began with, what is left, what has gone. A
-/// service.</summary>
+/// <summary>
+/// Keeps count of the cards of the player's deck, as those who watch the player would: what it began with, what is left, what has gone. A
+/// service.
+/// </summary>
 public sealed class DeckTrackerProvider : Component, IVersionedModel
 {
     private readonly VersionedList<DeckTrackerCardInPile> cards = [];
@@ -107,9 +109,8 @@ public sealed class DeckTrackerProvider : Component, IVersionedModel
     {
         if (snapshot is null || snapshotVersion != Version)
         {
-            (snapshot, snapshotVersion) = (mode is >= DeckDisplayMode.DrawnOnly and <= DeckDisplayMode.ComboLive
-                ? see(mode, conversions)
-                : new TwitchDeckData(), Version);
+            snapshot = mode is >= DeckDisplayMode.DrawnOnly and <= DeckDisplayMode.ComboLive ? see(mode, conversions) : new TwitchDeckData();
+            snapshotVersion = Version;
         }
 
         return snapshot;
@@ -139,9 +140,13 @@ public sealed class DeckTrackerProvider : Component, IVersionedModel
         }
 
         BuildAdditionalPiles?.Invoke(piles);
-        return new TwitchDeckData { DisplayMode = (int)mode, DeckImage = deckImage, Piles = piles, Stats = mode == DeckDisplayMode.DrawnOnly
-            ? null
-            : DeckStatistics };
+        return new TwitchDeckData
+        {
+            DisplayMode = (int)mode,
+            DeckImage = deckImage,
+            Piles = piles,
+            Stats = mode == DeckDisplayMode.DrawnOnly ? null : DeckStatistics,
+        };
     }
 
     private void move(ArchetypeID id, string pile, int change, bool ignoreStatic)

@@ -9,8 +9,9 @@ public sealed class CreateListInputContext : CreateHeirarchicalInputContext
 
     /// <summary>The one in which the list opens.</summary>
     public override int Layer =>
-        EventSystem.Current.Exists()
-            && EventSystem.Current.Object.TryGetComponent<InputContextManager>(out var contexts) ? contexts.ActiveContext?.Layer ?? 0 : 0;
+        EventSystem.Current.Exists() && EventSystem.Current.Object.TryGetComponent<InputContextManager>(out var contexts)
+            ? contexts.ActiveContext?.Layer ?? 0
+            : 0;
 
     protected override List<Selectable> prioritizedSelectables => chosen;
 

@@ -3,8 +3,10 @@ using vrk.core.match.messages;
 
 namespace vrk.core.match.commands;
 
-/// <summary>Has what the server says of a thing in a match happen at once. Games that show it have commands of their own, which take the place of
-/// these.</summary>
+/// <summary>
+/// Has what the server says of a thing in a match happen at once. Games that show it have commands of their own, which take the place of
+/// these.
+/// </summary>
 public abstract class EntityMessageCommand : Command
 {
     protected sealed override IEnumerator execute()

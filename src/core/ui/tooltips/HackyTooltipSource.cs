@@ -49,9 +49,9 @@ public sealed class HackyTooltipSource : Component
     {
         pointedFor = isPointedAt ? pointedFor + Time.UnscaledDelta : 0;
         tooltipRenderer.SetActive(
-            ForceShow || pointedFor > (mouseDelayOverride >= 0 ? mouseDelayOverride : DEFAULT_MOUSE_DELAY) || (selectable.Exists()
-                && selectable.IsSelected
-                && EventSystem.Current.UsesKeys()));
+            ForceShow
+            || pointedFor > (mouseDelayOverride >= 0 ? mouseDelayOverride : DEFAULT_MOUSE_DELAY)
+            || (selectable.Exists() && selectable.IsSelected && EventSystem.Current.UsesKeys()));
     }
 }
 

@@ -8,8 +8,10 @@ namespace vantrel.match.tests.tips;
 
 public sealed class CardTipTests
 {
-    /// <summary>The first card with a keyword explains it when the player looks at it. Others with the same one are silent then, in later matches
-    /// too.</summary>
+    /// <summary>
+    /// The first card with a keyword explains it when the player looks at it. Others with the same one are silent then, in later matches
+    /// too.
+    /// </summary>
     [Fact]
     public void NewKeyword_IsExplainedOnce()
     {

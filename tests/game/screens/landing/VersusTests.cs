@@ -55,8 +55,10 @@ public sealed class VersusTests : IDisposable
         Assert.Contains(game.All<Art>(), art => art.Of == picture && art.Object.Path.Contains("avatar", StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>What catches the eye of new players stays away from all others, for example. Only the time until the next quest counts down, each
-    /// second.</summary>
+    /// <summary>
+    /// What catches the eye of new players stays away from all others, for example. Only the time until the next quest counts down, each
+    /// second.
+    /// </summary>
     [Fact]
     public void HomeScreen_IsNotDrawnAgain_WhileNothingHappens()
     {

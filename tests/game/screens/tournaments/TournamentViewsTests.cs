@@ -11,8 +11,10 @@ namespace vantrel.tests.tournaments;
 
 public sealed class TournamentViewsTests
 {
-    /// <summary>What views say and show of two tournaments: of one with a run of five wins and two losses, and of one with a deck by lot, of three
-    /// games.</summary>
+    /// <summary>
+    /// What views say and show of two tournaments: of one with a run of five wins and two losses, and of one with a deck by lot, of three
+    /// games.
+    /// </summary>
     private static readonly (string View, string OfLeague, string OfBlades)[] cases =
     [
         ("<SetLabelFromQualifyingTournament label='@text' qualifiersLocKey='best go on' defaultLocKey='all stay'/>", "all stay", "all stay"),

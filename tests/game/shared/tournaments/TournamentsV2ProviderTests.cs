@@ -28,8 +28,10 @@ public sealed class TournamentsV2ProviderTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The last match of a run brings these in any order, and some twice: P its totals, F its end with the claim, C the claim alone, S all
-    /// anew.</summary>
+    /// <summary>
+    /// The last match of a run brings these in any order, and some twice: P its totals, F its end with the claim, C the claim alone, S all
+    /// anew.
+    /// </summary>
     [Theory]
     [InlineData("PF", 1)]
     [InlineData("FP", 1)]

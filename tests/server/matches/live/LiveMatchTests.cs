@@ -253,8 +253,10 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
-    /// <summary>Clients go on by themselves while nobody sits there: they pass where nothing is worth doing, and some answers are on the way for too
-    /// long.</summary>
+    /// <summary>
+    /// Clients go on by themselves while nobody sits there: they pass where nothing is worth doing, and some answers are on the way for too
+    /// long.
+    /// </summary>
     [Fact]
     public async Task WhoseClientAnswersAlone_LosesByTheClock()
     {
