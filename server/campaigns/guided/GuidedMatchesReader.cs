@@ -145,9 +145,12 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
                 ["while"] = words =>
                 {
                     var rest = words.ExpectRest("who blocks");
-                    step = step with { Blocker = rest.EndsWith(blocks, StringComparison.Ordinal)
-                        ? source.Get<CardSet>().Named[rest[..^blocks.Length]]
-                        : throw new WordingException($"It ends with \"{blocks}\".") };
+                    step = step with
+                    {
+                        Blocker = rest.EndsWith(blocks, StringComparison.Ordinal)
+                            ? source.Get<CardSet>().Named[rest[..^blocks.Length]]
+                            : throw new WordingException($"It ends with \"{blocks}\"."),
+                    };
                 },
                 ["else"] = words => step = step with { Else = readWords(words, $"{key}.else", texts) },
             },

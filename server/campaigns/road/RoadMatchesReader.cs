@@ -27,8 +27,8 @@ internal sealed class RoadMatchesReader() : ContentReader<RoadMatches>("story/ro
                 ["lends"] = words =>
                 {
                     var deck = words.ExpectRest("a deck");
-                    match = match with { Lent = cards.Decks.FirstOrDefault(one => one.Name == deck)
-                        ?? throw new WordingException($"There is no deck \"{deck}\".") };
+                    var lent = cards.Decks.FirstOrDefault(one => one.Name == deck) ?? throw new WordingException($"There is no deck \"{deck}\".");
+                    match = match with { Lent = lent };
                 },
                 ["overlooks"] = words => match = match with { Overlooks = words.ExpectNumber() },
                 ["thinks"] = _ => match = match with { Thinks = true },
