@@ -44,6 +44,20 @@ public class SubscriptionProvider : Component, IView<DataComposition>, IGameObje
         set => Data = value;
     }
 
+    /// <summary>Gives each of a scene's places its thing, and hides those for which there is none.</summary>
+    public static void Fill(IReadOnlyList<SubscriptionProvider> places, IReadOnlyList<DataComposition?> things)
+    {
+        for (var i = 0; i < places.Count; i++)
+        {
+            places[i].Object.SetActive(i < things.Count);
+
+            if (i < things.Count)
+            {
+                places[i].Data = things[i];
+            }
+        }
+    }
+
     /// <summary>Adds a subscriber to the provider in charge of it. Without one this fails.</summary>
     public static void Subscribe(ISubscriber subscriber, out SubscriptionProvider provider, bool updateDataImmediately = true)
     {

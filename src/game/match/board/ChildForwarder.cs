@@ -45,15 +45,7 @@ public sealed class ChildForwarder : VersionedSubscriber<EntityComponent>
             more.SetActive(children.Length > forwardedProviders.Length);
         }
 
-        for (var i = 0; i < forwardedProviders.Length; i++)
-        {
-            forwardedProviders[i].SetActive(i < children.Length);
-
-            if (i < children.Length)
-            {
-                forwardedProviders[i].Data = children[i].Composition;
-            }
-        }
+        SubscriptionProvider.Fill(forwardedProviders, Array.ConvertAll(children, static child => child.Composition));
     }
 
     private static ulong versionOf(IVersionedModel? part) => part.Exists() ? part.Version : 0;

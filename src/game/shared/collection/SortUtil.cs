@@ -54,6 +54,10 @@ public static class SortUtil
     public static int SortCardsForRewardPreviewView(ArchetypeComponent card, ArchetypeComponent other) =>
         rarityOf(other).CompareTo(rarityOf(card)) is var order and not 0 ? order : SortCardsForCollectionView(card.Composition!, other.Composition!);
 
+    /// <summary>Where a few stand for many: the rarest first, then the dearest.</summary>
+    public static IEnumerable<ArchetypeComponent> SortCardsByWorth(IEnumerable<ArchetypeComponent> cards) =>
+        cards.OrderByDescending(static card => card.GetOne<CardTypeData>().Rarity).ThenByDescending(static card => card.GetOne<CardCostData>().Cost);
+
     /// <summary>Power comes first, the rest in an order that is always the same.</summary>
     public static int SortManaToLeftArchetypes(ArchetypeComponent card, ArchetypeComponent other) =>
         isPower(other.Composition!).CompareTo(isPower(card.Composition!)) is var order and not 0 ? order : card.ArchetypeID.CompareTo(other.ArchetypeID);

@@ -3,6 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.collection;
 using vantrel.collection.zoom;
 using vantrel.deckEditor;
+using vantrel.decks.edit;
 using vantrel.navigation;
 using vantrel.store.singles;
 using vantrel.store.wallet;
@@ -88,18 +89,40 @@ public sealed class SinglesTests
     public void CardsThatADeckLacks_AreBoughtAtOnce()
     {
         using var game = new SignedInGame("market-day", nameof(VtrScenes.DeckBuilder));
-        var (model, before) = (Finder.FindOrThrow<DeckEditScene>().Model, shards);
+        var before = shards;
+        var model = askForMissingCards(game);
+        game.Input.Click(game.All<Text>().First(static text => text.Value == "Get them"));
+        game.WaitForThreads(() => !model.HasUnownedCards, 0.03);
+        Assert.Equal(before - (4 * 40), shards);
+        game.Settle();
+        Assert.False(game.Find<Button>("BuyAll").ActiveAndEnabled);
+    }
+
+    [Fact]
+    public void CardsThatADeckLacks_AreRefused_OnceTheyAreNoLongerSold()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.DeckBuilder));
+        var before = shards;
+        var model = askForMissingCards(game);
+        game.Server.Sessions[0].Tell("SinglesPrices", """{"buyPrices": {"Rare": 800}, "sellPrices": {}}""");
+        game.WaitForThreads(() => !Finder.FindOrThrow<SinglesPricingProvider>().Buying.Has(SetCards.In(1)[0]));
+        game.Input.Click(game.All<Text>().First(static text => text.Value == "Get them"));
+        game.Settle();
+        Assert.Contains(game.All<Text>(), static text => text.Value == "The price has changed. Look at the new one before you buy.");
+        Assert.Equal((before, true), (shards, model.HasUnownedCards));
+    }
+
+    /// <summary>Opens the question of a deck that lacks two copies each of two common cards.</summary>
+    private static IDeckEditorModel askForMissingCards(SignedInGame game)
+    {
+        var model = Finder.FindOrThrow<DeckEditScene>().Model;
         var wanted = SetCards.In(1).Where(card => card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Common && count(card) < 3).Take(2).ToArray();
         model.SetDeckCounts(wanted.ToDictionary(static card => card.ArchetypeID, static card => count(card) + 2));
         game.Settle();
         Assert.True(model.HasUnownedCards);
         game.Input.Click(game.Find<Button>("BuyAll"));
         game.Settle();
-        game.Input.Click(game.All<Text>().First(static text => text.Value == "Get them"));
-        game.WaitForThreads(() => !model.HasUnownedCards, 0.03);
-        Assert.Equal(before - (4 * 40), shards);
-        game.Settle();
-        Assert.False(game.Find<Button>("BuyAll").ActiveAndEnabled);
+        return model;
     }
 
     private static int count(ArchetypeComponent card) => Collection.Find().GetTotalCount(card.ArchetypeID);

@@ -1,5 +1,7 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
+using vantrel.collection;
 using vantrel.collection.zoom;
 using vantrel.context;
 using vantrel.deckEditor.table;
@@ -52,24 +54,13 @@ public sealed class HeroDeckPreview : Subscriber<CrucibleHeroDeckData>
     protected override void modelChanged()
     {
         var deck = Model!.HeroDeck.Piles.GetValueOrDefault(DeckConstants.GENERAL_PILE, []);
-        ArchetypeComponent[] dearest =
-        [
-            .. Archetypes.Find().ArchetypesForIDs([.. deck.Distinct()])
-                .Where(static card => ArchetypeUtil.GetCardType(card)?.CardType != CardTypes.Power)
-                .OrderByDescending(static card => ArchetypeUtil.GetCardType(card)?.Rarity)
-                .ThenByDescending(static card => card.GetAttribute(VantrelAttributes.Cost).Value),
-        ];
         count.Value = L.LT("crucible.deck", deck.Length);
-
-        for (var i = 0; i < cards.Length; i++)
-        {
-            cards[i].Object.SetActive(i < dearest.Length);
-
-            if (i < dearest.Length)
-            {
-                cards[i].Data = dearest[i].Composition;
-            }
-        }
+        SubscriptionProvider.Fill(
+            cards,
+            [
+                .. SortUtil.SortCardsByWorth(Archetypes.Find().ArchetypesForIDs(deck.ToHashSet()))
+                    .Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition),
+            ]);
     }
 }
 

@@ -39,7 +39,7 @@ public sealed class BuyMissingCards : Subscriber<MissingCards>, ISelectableValid
     private static IEnumerator buy(MissingCards missing, int price)
     {
         // The server only knows what it has told last.
-        if (missing.Price != price)
+        if (!missing.StillCost(price))
         {
             Toaster.Refuse("store.newprice");
             yield break;

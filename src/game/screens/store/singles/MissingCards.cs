@@ -16,6 +16,9 @@ public sealed class MissingCards(UnownedCountsData unowned) : DataComponent
     /// <exception cref="NotSupportedException">One of them is no longer traded.</exception>
     public int Price => Cards.Sum(static one => one.Count * prices.Buying[one.Card]);
 
+    /// <summary>Whether they can still be bought for what the player agreed to.</summary>
+    public bool StillCost(int price) => Cards.All(static one => PendingCommerceData.CanEverBuy(one.Card)) && Price == price;
+
     private static SinglesPricingProvider prices => Finder.FindOrThrow<SinglesPricingProvider>();
 
     private static IEnumerable<(ArchetypeComponent Card, int Count)> find(UnownedCountsData unowned)

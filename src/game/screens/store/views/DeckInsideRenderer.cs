@@ -1,4 +1,5 @@
 using vantrel.cards.data;
+using vantrel.collection;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -42,27 +43,14 @@ public sealed class DeckInsideRenderer : VersionedSubscriber<ProductData>
             return;
         }
 
-        var archetypes = Archetypes.Find();
-        var main = DeckUtil.GetMainDeck(deck)
-            .Select(pile => (Card: archetypes.TryGetArchetype(pile.Key, out var card) ? card : null, pile.Value))
-            .Where(static pile => pile.Card?.TryGetOne<CardTypeData>() is { IsFreeMana: false })
-            .Select(static pile => (Card: pile.Card!, Count: pile.Value))
-            .OrderByDescending(static pile => pile.Card.GetOne<CardTypeData>().Rarity).ThenByDescending(static pile => pile.Card.GetOne<CardCostData>().Cost)
-            .ToArray();
-        var lacking = main.Select(pile => (pile.Card, Count: pile.Count - collection.GetTotalCount(pile.Card.ArchetypeID)))
+        var main = DeckUtil.GetMainDeck(deck);
+        var inside = SortUtil.SortCardsByWorth(Archetypes.Find().ArchetypesForIDs(main.Keys))
+            .Where(static card => !card.GetOne<CardTypeData>().IsFreeMana).ToArray();
+        var lacking = inside.Select(card => (Card: card, Count: main[card.ArchetypeID] - collection.GetTotalCount(card.ArchetypeID)))
             .Where(static pile => pile.Count > 0).ToArray();
         heading.Value = lacking.Length == 0 ? L.LT("store.deck.owned") : L.LT("store.deck.missing", lacking.Sum(static pile => pile.Count));
         missing.Set(lacking.Select(static pile => new DataComposition(new ArchetypeStack(pile.Card) { CommonCount = pile.Count })));
-        var best = main.Where(static pile => !pile.Card.GetOne<CardTypeData>().IsMana).Take(cards.Length).ToArray();
-
-        for (var i = 0; i < cards.Length; i++)
-        {
-            cards[i].SetActive(i < best.Length);
-
-            if (i < best.Length)
-            {
-                cards[i].Data = best[i].Card.Composition;
-            }
-        }
+        SubscriptionProvider.Fill(
+            cards, [.. inside.Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition)]);
     }
 }

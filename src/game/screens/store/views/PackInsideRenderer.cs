@@ -61,18 +61,6 @@ public sealed class PackInsideRenderer : VersionedSubscriber<ProductData>
         var (count, all) = SetCards.CountOwned(Model.SetNumber);
         owned.Value = L.LT("store.pack.owned", count, all);
         bar.Fill = all == 0 ? 0 : (float)count / all;
-        var best = SetCards.In(Model.SetNumber)
-            .OrderByDescending(static card => card.GetOne<CardTypeData>().Rarity).ThenByDescending(static card => card.GetOne<CardCostData>().Cost)
-            .Take(cards.Length).ToArray();
-
-        for (var i = 0; i < cards.Length; i++)
-        {
-            cards[i].SetActive(i < best.Length);
-
-            if (i < best.Length)
-            {
-                cards[i].Data = best[i].Composition;
-            }
-        }
+        SubscriptionProvider.Fill(cards, [.. SortUtil.SortCardsByWorth(SetCards.In(Model.SetNumber)).Select(static card => card.Composition)]);
     }
 }

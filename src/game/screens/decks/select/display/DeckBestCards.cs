@@ -1,4 +1,5 @@
 using vantrel.cards.data;
+using vantrel.collection;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.decks;
@@ -12,24 +13,10 @@ public sealed class DeckBestCards : VersionedSubscriber<DeckComponent>
     [Authored]
     private SubscriptionProvider[] cards = [];
 
-    protected override void dirtyUpdate()
-    {
-        var archetypes = Archetypes.Find();
-        var best = DeckUtil.GetMainDeck(Model!).Keys
-            .Select(id => archetypes.TryGetArchetype(id, out var card) ? card : null).OfType<ArchetypeComponent>()
-            .Where(static card => card.TryGetOne<CardTypeData>() is { IsMana: false })
-            .OrderByDescending(static card => card.GetOne<CardTypeData>().Rarity)
-            .ThenByDescending(static card => card.GetOne<CardCostData>().Cost)
-            .Take(cards.Length).ToArray();
-
-        for (var i = 0; i < cards.Length; i++)
-        {
-            cards[i].Object.SetActive(i < best.Length);
-
-            if (i < best.Length)
-            {
-                cards[i].Data = best[i].Composition;
-            }
-        }
-    }
+    protected override void dirtyUpdate() => SubscriptionProvider.Fill(
+        cards,
+        [
+            .. SortUtil.SortCardsByWorth(Archetypes.Find().ArchetypesForIDs(DeckUtil.GetMainDeck(Model!).Keys))
+                .Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition),
+        ]);
 }
