@@ -26,6 +26,7 @@ using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.texts;
+using vantrel.server.runs;
 using vantrel.server.tournaments;
 using vantrel.server.tournaments.drafts;
 using vantrel.server.tournaments.live;
@@ -121,7 +122,7 @@ public sealed partial class LocalServer : IDisposable
         Appointments = new Appointments(this);
         LiveRounds = new LiveRounds(database, this);
         TournamentDrafts = new TournamentDrafts(database, this);
-        Runs = new runs.Runs(this);
+        Runs = new Runs(this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
         gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
@@ -228,7 +229,7 @@ public sealed partial class LocalServer : IDisposable
 
     internal Shop Shop { get; }
 
-    internal runs.Runs Runs { get; }
+    internal Runs Runs { get; }
 
     internal PackOpener Packs { get; }
 

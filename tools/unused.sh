@@ -15,6 +15,11 @@ cd "$root"
 # Every class and every content file is read for the words and paths in it. Then these are followed from one to the next.
 # shellcheck disable=SC2016,SC2046
 awk '
+    BEGIN {
+        declared = "^ *(public|internal) ((static|sealed|abstract|partial|readonly|ref|unsafe) )*"
+        declared = declared "(class|record struct|record|struct|interface|enum) [A-Za-z_0-9]+"
+    }
+
     function follow(unit) { if (!(unit in seen)) { seen[unit]; queue[++last] = unit } }
 
     function need(name,    part, count, i) {
@@ -61,12 +66,15 @@ awk '
     # What only explains a class does not use it.
     /^ *\/\// {
         if (/^\/\/\/ <summary>/) { summary = ""; isSummary = 1 }
-        if (isSummary) { line = $0; gsub(/^\/\/\/ ?|<\/?summary>/, "", line); gsub(/<[a-z]+ [a-z]+="|"\/>/, "", line); summary = summary (summary ? " " : "") line }
+        if (isSummary) {
+            line = $0; gsub(/^\/\/\/ ?|<\/?summary>/, "", line); gsub(/<[a-z]+ [a-z]+="|"\/>/, "", line)
+            summary = summary (summary ? " " : "") line
+        }
         if (/<\/summary>/) isSummary = 0
         next
     }
 
-    isSource && match($0, /^ *(public|internal) ((static|sealed|abstract|partial|readonly|ref|unsafe) )*(class|record struct|record|struct|interface|enum) [A-Za-z_0-9]+/) {
+    isSource && match($0, declared) {
         name = substr($0, RSTART, RLENGTH); sub(/.* /, "", name)
         if (!/^ /) { # Those within another class stand and fall with it.
             type = name
@@ -129,7 +137,9 @@ awk '
         for (i = 1; i <= types; i++) if (isNeeded(order[i])) forMatch[at[order[i]]]
         for (i = 1; i <= types; i++) {
             file = at[order[i]]
-            if (file ~ /^src\/game\/shared/ && !(file in forMatch) && !(order[i] in waits) && !(file in told)) { told[file]; print "only screens use it  " file }
+            if (file ~ /^src\/game\/shared/ && !(file in forMatch) && !(order[i] in waits) && !(file in told)) {
+                told[file]; print "only screens use it  " file
+            }
         }
 
         print unused + 0 " of " types " classes are not needed" > "/dev/stderr"

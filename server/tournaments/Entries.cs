@@ -13,9 +13,9 @@ internal static class Entries
     /// <param name="held">The tournament.</param>
     /// <param name="deck">The one that they bring; null for any of theirs where they have to bring one.</param>
     /// <param name="dice">For what they get by lot.</param>
-    public static Run Begin(LocalServer server, Account account, HeldTournament held, SerializableDeck? deck, ref Dice dice)
+    public static TournamentRun Begin(LocalServer server, Account account, HeldTournament held, SerializableDeck? deck, ref Dice dice)
     {
-        var run = new Run(Guid.NewGuid(), held.ID, held.Number, held.Of.Name, 1);
+        var run = new TournamentRun(Guid.NewGuid(), held.ID, held.Number, held.Of.Name, 1);
         return held.Of.Decks switch
         {
             DeckSource.Own => run with { Deck = deck ?? PlayerDecks.Of(account, server.Cards)[0] },
@@ -31,7 +31,7 @@ internal static class Entries
     public static Guid[] PacksOf(LocalServer server) =>
         [.. server.Cards.Set.Belongings.Where(static one => one.Kind == BelongingKind.Pack).Select(static one => one.ID)];
 
-    private static Run lend(Run run, ThemeDeck deck)
+    private static TournamentRun lend(TournamentRun run, ThemeDeck deck)
     {
         var shown = GetDisplayDecks.Shown(deck);
         return run with { Deck = shown, Collection = shown.Piles["GeneralPile"] };

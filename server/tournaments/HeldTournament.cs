@@ -76,7 +76,7 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
     }
 
     /// <summary>For how many wins a run brings prizes. Those of a live round for which players had to qualify count by their rank.</summary>
-    public int PrizeWinsOf(Run run) => !Of.HasQualifier ? run.Wins
+    public int PrizeWinsOf(TournamentRun run) => !Of.HasQualifier ? run.Wins
         : run.Matches.Count(match => match is { IsWon: true, IsTiebreaker: false } && match.Start < LiveStart.ToUnixTimeMilliseconds());
 
     private DateTimeOffset momentOf(double part)

@@ -8,7 +8,7 @@ namespace vantrel.server.tournaments;
 internal static class Heroes
 {
     /// <summary>The hero of a run, followed by what they carry; none if it has no hero.</summary>
-    public static IReadOnlyList<Printed> Of(Run run, CardSet cards) =>
+    public static IReadOnlyList<Printed> Of(TournamentRun run, CardSet cards) =>
         run.Hero is { } hero ? [.. run.Upgrades.Prepend(hero).Select(Printings.Of(cards).Find).OfType<Printed>()] : [];
 
     /// <summary>The computer has a hero of its deck's colours, who has learned the same.</summary>

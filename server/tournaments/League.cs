@@ -24,28 +24,28 @@ internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int T
     public int MatchesBy(HeldTournament held, DateTimeOffset moment) => Matches * IntervalsOf(held).Count(interval => interval.Start <= moment);
 
     /// <summary>Whether the player's next match is one of those that only decide between equals.</summary>
-    public bool IsTiebreaker(HeldTournament held, Run run, DateTimeOffset moment) => run.Wins + run.Losses >= MatchesBy(held, moment);
+    public bool IsTiebreaker(HeldTournament held, TournamentRun run, DateTimeOffset moment) => run.Wins + run.Losses >= MatchesBy(held, moment);
 
     /// <summary>Whether there is a match left for them by now.</summary>
-    public bool HasMatchFor(HeldTournament held, Run run, DateTimeOffset moment) =>
+    public bool HasMatchFor(HeldTournament held, TournamentRun run, DateTimeOffset moment) =>
         !IsTiebreaker(held, run, moment) || TiebreakersPlayed(held, run, moment).Count < Tiebreakers;
 
     /// <summary>Those of the stretch of time that goes on, and which one that is, from 0.</summary>
-    public (int Interval, int Count) TiebreakersPlayed(HeldTournament held, Run run, DateTimeOffset moment)
+    public (int Interval, int Count) TiebreakersPlayed(HeldTournament held, TournamentRun run, DateTimeOffset moment)
     {
         var (i, now) = IntervalsOf(held).Index().Last(interval => interval.Item.Start <= moment);
         return (i, run.Matches.Count(match => match.IsTiebreaker && match.End >= now.Start.ToUnixTimeMilliseconds()));
     }
 
     /// <summary>Those that have begun and whose packs the player hasn't taken.</summary>
-    public IEnumerable<Interval> Owed(HeldTournament held, Run run, DateTimeOffset moment) =>
+    public IEnumerable<Interval> Owed(HeldTournament held, TournamentRun run, DateTimeOffset moment) =>
         open(held, run, moment).Where(static interval => interval.Products.Length > 0);
 
     /// <summary>Those that have begun and of which the player hasn't chosen an upgrade.</summary>
-    public IEnumerable<Interval> ToChoose(HeldTournament held, Run run, DateTimeOffset moment) =>
+    public IEnumerable<Interval> ToChoose(HeldTournament held, TournamentRun run, DateTimeOffset moment) =>
         open(held, run, moment).Where(static interval => interval.Upgrades.Length > 0);
 
-    private IEnumerable<Interval> open(HeldTournament held, Run run, DateTimeOffset moment) =>
+    private IEnumerable<Interval> open(HeldTournament held, TournamentRun run, DateTimeOffset moment) =>
         IntervalsOf(held).Where(interval => run.IsActive && interval.Start <= moment && !run.Intervals.Contains(interval.ID));
 }
 

@@ -10,7 +10,7 @@ using vantrel.server.storage;
 namespace vantrel.server.tournaments;
 
 /// <summary>Gives players what their runs have won: for their wins at once, and for their rank once nobody's can change any more.</summary>
-internal sealed class PrizeGiving(Database database, Runs runs, LocalServer server)
+internal sealed class PrizeGiving(Database database, TournamentRuns runs, LocalServer server)
 {
     private DateTimeOffset now => server.Time.GetUtcNow();
 
@@ -25,7 +25,7 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
     /// <param name="isForRank">Whether it is about their rank instead of their wins.</param>
     /// <param name="answer">Tells of it.</param>
     /// <exception cref="RefusedException">The run goes on. Its wins would bring nothing any more.</exception>
-    public void Take(Session session, Run run, bool isForRank, Func<Reward[], IOffer> answer)
+    public void Take(Session session, TournamentRun run, bool isForRank, Func<Reward[], IOffer> answer)
     {
         if (run.IsActive)
         {
@@ -44,14 +44,14 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
         }
         else if (!isForRank)
         {
-            Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
+            TournamentRuns.Change(account, run, static one => one with { HasTakenPrizes = true });
         }
 
         session.Send(told);
     }
 
     /// <summary>Gives the player what a run has won, and has them see it once.</summary>
-    public void Announce(Account account, Run run)
+    public void Announce(Account account, TournamentRun run)
     {
         var told = new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, run.Prizes);
 
@@ -61,7 +61,7 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
         }
         else
         {
-            Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
+            TournamentRuns.Change(account, run, static one => one with { HasTakenPrizes = true });
             server.Registry.Tell(account, told);
         }
     }
@@ -87,7 +87,7 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
                 database.Together(() =>
                 {
                     // The clock and the end of a live round can come to the same run.
-                    if (Runs.Find(account, id) is { IsSettled: false } run)
+                    if (TournamentRuns.Find(account, id) is { IsSettled: false } run)
                     {
                         settle(account, run);
                     }
@@ -103,9 +103,9 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
         server.LiveRounds.Forget();
     }
 
-    private static string causeOf(Run run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
+    private static string causeOf(TournamentRun run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
 
-    private void settle(Account account, Run run)
+    private void settle(Account account, TournamentRun run)
     {
         var held = tournaments.Find(run);
 
@@ -116,7 +116,7 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
 
         if (run is { IsActive: true, Matches: [], Fee: { } fee })
         {
-            Runs.Keep(account, run with { IsActive = false, IsSettled = true });
+            TournamentRuns.Keep(account, run with { IsActive = false, IsSettled = true });
             server.TournamentDrafts.Forget(run);
             send(account, run, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
             return;
@@ -130,14 +130,14 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
             tournaments.End(account, run, over);
         }
 
-        run = rank(account, Runs.Find(account, run.ID)!, over);
+        run = rank(account, TournamentRuns.Find(account, run.ID)!, over);
 
         if (held is not null)
         {
             return;
         }
 
-        Runs.Keep(account, run with { IsSettled = true });
+        TournamentRuns.Keep(account, run with { IsSettled = true });
         server.TournamentDrafts.Forget(run);
 
         if (!run.HasTakenPrizes)
@@ -155,16 +155,16 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
     private bool isDecided(HeldTournament held) => now >= held.Over || (held.Of.Live is not null && server.LiveRounds.AreOver(held.ID));
 
     /// <summary>Only the player's best run has a rank.</summary>
-    private Run rank(Account account, Run run, HeldTournament held)
+    private TournamentRun rank(Account account, TournamentRun run, HeldTournament held)
     {
         if (run.IsRanked)
         {
             return run;
         }
 
-        var place = Runs.BestOf(account, held.ID)?.ID == run.ID ? tournaments.Ranking.PlaceOf(account, held) : null;
+        var place = TournamentRuns.BestOf(account, held.ID)?.ID == run.ID ? tournaments.Ranking.PlaceOf(account, held) : null;
         run = run with { IsRanked = true, RankPrizes = place is { } number ? [.. PrizeRange.Find(held.Of.RankPrizes, number)] : [] };
-        Runs.Keep(account, run);
+        TournamentRuns.Keep(account, run);
 
         // What can't be claimed any more comes by itself.
         if (run.RankPrizes.Length > 0 && tournaments.Find(run) is { Of.IsOlder: false })
@@ -176,10 +176,10 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
     }
 
     /// <summary>Also if the server's end has interrupted the match: it goes on when the player comes back.</summary>
-    private bool isPlaying(Account account, Run run) =>
+    private bool isPlaying(Account account, TournamentRun run) =>
         (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game)?.For.Options.Values.Contains($"{run.Tournament}") == true;
 
-    private void send(Account account, Run run, string cause, string text, Reward[] rewards)
+    private void send(Account account, TournamentRun run, string cause, string text, Reward[] rewards)
     {
         if (rewards.Length > 0)
         {
@@ -187,14 +187,14 @@ internal sealed class PrizeGiving(Database database, Runs runs, LocalServer serv
         }
     }
 
-    private Outcome grant(Account account, Run run, bool isForRank, Reward[] rewards, IOffer told) =>
+    private Outcome grant(Account account, TournamentRun run, bool isForRank, Reward[] rewards, IOffer told) =>
         server.Rewards.Grant(account, causeOf(run, isForRank), [told], () =>
         {
-            Runs.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });
+            TournamentRuns.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });
             notePoints(account, run, rewards);
         });
 
-    private void notePoints(Account account, Run run, Reward[] rewards)
+    private void notePoints(Account account, TournamentRun run, Reward[] rewards)
     {
         foreach (var points in rewards.OfType<VantrelQCPReward>())
         {

@@ -4,7 +4,7 @@ using vantrel.server.matches.live;
 namespace vantrel.server.tournaments;
 
 /// <summary>Who is how good in the tournaments, people and those whom the computer plays.</summary>
-internal sealed class Ranking(Runs runs, LocalServer server)
+internal sealed class Ranking(TournamentRuns runs, LocalServer server)
 {
     /// <summary>However many a client wants to see.</summary>
     private const int most = 200;
@@ -14,7 +14,7 @@ internal sealed class Ranking(Runs runs, LocalServer server)
     private DateTimeOffset now => server.Time.GetUtcNow();
 
     /// <summary>The best first. What people look like only <see cref="Show"/> finds out.</summary>
-    public IReadOnlyList<Standing> Of(HeldTournament held)
+    public IReadOnlyList<TournamentStanding> Of(HeldTournament held)
     {
         var people = runs.BestIn(held.ID);
 
@@ -31,7 +31,7 @@ internal sealed class Ranking(Runs runs, LocalServer server)
 
     /// <summary>From 1, as in the standings; null if they aren't in them.</summary>
     public int? PlaceOf(Account account, HeldTournament held) => held.Of.Live is not null ? Standings.RankOf(Of(held), account.ID)
-        : Runs.BestOf(account, held.ID) is { } best ? 1 + runs.CountBetter(best) + Standings.CountBetterComputers(held, table, now, best) : null;
+        : TournamentRuns.BestOf(account, held.ID) is { } best ? 1 + runs.CountBetter(best) + Standings.CountBetterComputers(held, table, now, best) : null;
 
     /// <summary>The best of a tournament, and the player; null if they have no place there.</summary>
     /// <param name="count">How many.</param>
@@ -56,7 +56,7 @@ internal sealed class Ranking(Runs runs, LocalServer server)
     }
 
     /// <summary>Somebody in the standings with name and picture. It takes a while, and most of them nobody looks at.</summary>
-    public Standing Show(Standing one)
+    public TournamentStanding Show(TournamentStanding one)
     {
         if (one.Name.Length > 0 || server.Accounts.Find(one.AccountID) is not { } account)
         {
@@ -67,8 +67,8 @@ internal sealed class Ranking(Runs runs, LocalServer server)
         return one with { Name = player.Name, Picture = player.Avatar.Picture };
     }
 
-    private IReadOnlyList<Standing> allIn(Guid tournament) => server.Tournaments.Find(tournament) is { } held ? Of(held) : [];
+    private IReadOnlyList<TournamentStanding> allIn(Guid tournament) => server.Tournaments.Find(tournament) is { } held ? Of(held) : [];
 }
 
 /// <param name="Place">From 1.</param>
-internal readonly record struct Placed(int Place, Standing Player);
+internal readonly record struct Placed(int Place, TournamentStanding Player);

@@ -13,7 +13,7 @@ namespace vantrel.server.tournaments;
 internal static class SealedDecks
 {
     /// <summary>Gives the player packs of one kind.</summary>
-    public static Run Give(Run run, Guid pack, int count, LocalServer server)
+    public static TournamentRun Give(TournamentRun run, Guid pack, int count, LocalServer server)
     {
         var (cards, rules) = (server.Cards.Set, server.Content.Get<Economy>().Packs);
         var (set, drawn, packs) = (cards.Belongings.First(one => one.ID == pack).Set, new List<Guid>(), new List<SealedPack>());
@@ -31,17 +31,17 @@ internal static class SealedDecks
     }
 
     /// <summary>Gives the player the packs of a stretch of a league's time, unless they have them.</summary>
-    public static Run Give(Run run, Interval interval, LocalServer server) => run.Intervals.Contains(interval.ID)
+    public static TournamentRun Give(TournamentRun run, Interval interval, LocalServer server) => run.Intervals.Contains(interval.ID)
         ? run
         : interval.Products.CountBy(static product => product).Aggregate(
             run with { Intervals = [.. run.Intervals, interval.ID] }, (given, product) => Give(given, product.Key, product.Value, server));
 
     /// <summary>Whether the player has all cards of the deck.</summary>
-    public static bool IsOfPool(SerializableDeck deck, Run run, Edition edition) =>
+    public static bool IsOfPool(SerializableDeck deck, TournamentRun run, Edition edition) =>
         DeckRules.IsWithin(deck.Piles.GetValueOrDefault("GeneralPile", []).Concat(deck.Piles.GetValueOrDefault("ConjurePile", [])), run.Collection, edition);
 
     /// <summary>The deck as it is kept: with an identifier and a picture, and without what nobody plays with.</summary>
-    public static SerializableDeck Keep(SerializableDeck deck, Run run, Edition edition) => deck with
+    public static SerializableDeck Keep(SerializableDeck deck, TournamentRun run, Edition edition) => deck with
     {
         DeckID = run.Deck?.DeckID ?? Guid.NewGuid(),
         Piles = deck.Piles.Where(static pile => pile.Key != "LimitedCollectionPile").ToDictionary(),

@@ -17,7 +17,8 @@ internal static class Standings
     /// <param name="table">Has the computer's players.</param>
     /// <param name="now">Until when they have played.</param>
     /// <param name="people">The others, the best first.</param>
-    public static IReadOnlyList<Standing> Of(HeldTournament held, TournamentTable table, DateTimeOffset now, IEnumerable<Standing> people) =>
+    public static IReadOnlyList<TournamentStanding> Of(
+        HeldTournament held, TournamentTable table, DateTimeOffset now, IEnumerable<TournamentStanding> people) =>
         [.. computersOf(held, table, now)
             .Concat(people)
             .OrderByDescending(static one => one.Wins)
@@ -25,12 +26,12 @@ internal static class Standings
             .ThenByDescending(static one => one.Tiebreakers)];
 
     /// <summary>How many of the computer's players are at least as good as a run.</summary>
-    public static int CountBetterComputers(HeldTournament held, TournamentTable table, DateTimeOffset now, Run than) =>
+    public static int CountBetterComputers(HeldTournament held, TournamentTable table, DateTimeOffset now, TournamentRun than) =>
         computersOf(held, table, now).Count(one => one.Wins > than.Wins
             || (one.Wins == than.Wins && (one.Losses < than.Losses || (one.Losses == than.Losses && than.Tiebreakers == 0))));
 
     /// <summary>From 1; null for somebody who isn't there.</summary>
-    public static int? RankOf(IReadOnlyList<Standing> standings, Guid player)
+    public static int? RankOf(IReadOnlyList<TournamentStanding> standings, Guid player)
     {
         for (var i = 0; i < standings.Count; i++)
         {
@@ -43,11 +44,11 @@ internal static class Standings
         return null;
     }
 
-    private static IEnumerable<Standing> computersOf(HeldTournament held, TournamentTable table, DateTimeOffset now) => table.Players
+    private static IEnumerable<TournamentStanding> computersOf(HeldTournament held, TournamentTable table, DateTimeOffset now) => table.Players
         .Select((name, i) => playFor(held, table, name, i, now < held.End ? now : held.End))
         .Where(static one => one.Wins + one.Losses > 0);
 
-    private static Standing playFor(HeldTournament held, TournamentTable table, string name, int number, DateTimeOffset now)
+    private static TournamentStanding playFor(HeldTournament held, TournamentTable table, string name, int number, DateTimeOffset now)
     {
         var id = StableID.Of($"{held.ID} {number}");
         var dice = new Dice(BitConverter.ToUInt64(id.ToByteArray()));
@@ -70,6 +71,6 @@ internal static class Standings
             }
         }
 
-        return new Standing(id, name, Pictures.Of(table.Portraits[number % table.Portraits.Count]), wins, losses);
+        return new TournamentStanding(id, name, Pictures.Of(table.Portraits[number % table.Portraits.Count]), wins, losses);
     }
 }

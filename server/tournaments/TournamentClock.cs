@@ -70,7 +70,8 @@ internal sealed class TournamentClock(LocalServer server)
         {
             foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
             {
-                foreach (var run in Runs.Of(session.Account!).Where(run => run.IsActive && run.Tournament == held.ID && !run.Intervals.Contains(interval.ID)))
+                foreach (var run in TournamentRuns.Of(session.Account!)
+                    .Where(run => run.IsActive && run.Tournament == held.ID && !run.Intervals.Contains(interval.ID)))
                 {
                     session.Send(interval.Upgrades.Length > 0
                         ? TournamentV2SelectionPending.Of(run, held, interval)

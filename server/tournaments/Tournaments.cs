@@ -27,11 +27,11 @@ internal sealed class Tournaments
 
     private readonly Database database;
     private readonly LocalServer server;
-    private readonly Runs runs;
+    private readonly TournamentRuns runs;
 
     public Tournaments(Database database, LocalServer server)
     {
-        (this.database, this.server, runs) = (database, server, new Runs(database));
+        (this.database, this.server, runs) = (database, server, new TournamentRuns(database));
         (Ranking, Prizes) = (new Ranking(runs, server), new PrizeGiving(database, runs, server));
     }
 
@@ -65,17 +65,18 @@ internal sealed class Tournaments
         ?? (runs.AnyIn(id) is { } run ? Find(run) : null);
 
     /// <summary>Null if nothing can follow from it any more.</summary>
-    public HeldTournament? Find(Run run) => table.All.FirstOrDefault(one => one.Name == run.Name) is { } tournament
+    public HeldTournament? Find(TournamentRun run) => table.All.FirstOrDefault(one => one.Name == run.Name) is { } tournament
         && new HeldTournament(tournament, run.Number, pace) is var held && held.ID == run.Tournament && now < held.Disappears ? held : null;
 
     /// <summary>The same, also if it is over for good, or isn't held any more.</summary>
-    public HeldTournament FindLater(Run run) => new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace);
+    public HeldTournament FindLater(TournamentRun run) =>
+        new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace);
 
     /// <summary>The player's runs in all tournaments that aren't over for good.</summary>
-    public IReadOnlyList<Run> RunsOf(Account account)
+    public IReadOnlyList<TournamentRun> RunsOf(Account account)
     {
         beginPrepared(account);
-        return Runs.Of(account);
+        return TournamentRuns.Of(account);
     }
 
     /// <summary>What the client knows first. Of those that are over it hears only if the player was in them.</summary>
@@ -104,7 +105,7 @@ internal sealed class Tournaments
     }
 
     /// <summary>A run as clients know it.</summary>
-    public TournamentV2Player PlayerOf(Account account, Run run)
+    public TournamentV2Player PlayerOf(Account account, TournamentRun run)
     {
         var player = Participants.PersonOf(account, server.Cards);
         var held = Find(run);
@@ -116,7 +117,7 @@ internal sealed class Tournaments
     /// <param name="held">The tournament.</param>
     /// <param name="run">What they begin with; its fee is taken.</param>
     /// <returns>Why they can't, as the key of a text; none if they are in.</returns>
-    public string? Enter(Session session, HeldTournament held, Run run)
+    public string? Enter(Session session, HeldTournament held, TournamentRun run)
     {
         var account = session.Account!;
         return database.Together(() =>
@@ -149,7 +150,7 @@ internal sealed class Tournaments
                 $"run {run.ID}",
                 $"Entered {held.Of.Name}",
                 run.Fee is { } fee ? [fee with { Amount = -fee.Amount }] : [],
-                () => Runs.Keep(account, run));
+                () => TournamentRuns.Keep(account, run));
 
             if (outcome.IsRefused)
             {
@@ -214,7 +215,7 @@ internal sealed class Tournaments
         var opponent = game.Players.First(player => player.AccountID != account.ID);
         run = Add(
             account, run, held,
-            new PlayedMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds())
+            new TournamentMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds())
             {
                 IsTiebreaker = held.Of.League?.IsTiebreaker(held, run, DateTimeOffset.FromUnixTimeMilliseconds(run.AskedAt)) == true,
             });
@@ -228,26 +229,26 @@ internal sealed class Tournaments
 
     /// <summary>The tournaments in which anybody still plays.</summary>
     public IEnumerable<HeldTournament> WithPlayers() => runs.Unsettled()
-        .Select(one => server.Accounts.Find(one.Account) is { } account && Runs.Find(account, one.ID) is { IsActive: true } run ? Find(run) : null)
+        .Select(one => server.Accounts.Find(one.Account) is { } account && TournamentRuns.Find(account, one.ID) is { IsActive: true } run ? Find(run) : null)
         .OfType<HeldTournament>().DistinctBy(static held => held.ID);
 
     /// <summary>Those who play in a tournament.</summary>
-    public IEnumerable<(Account Account, Run Run)> PlayersIn(Guid tournament) =>
+    public IEnumerable<(Account Account, TournamentRun Run)> PlayersIn(Guid tournament) =>
         runs.In(tournament).Where(static one => one.Run.IsActive).Select(one => (server.Accounts.Find(one.Account)!, one.Run));
 
     /// <summary>Whose runs these are, without those that are over.</summary>
-    public IEnumerable<(Account Account, Run Run)> PlayersOf(IEnumerable<Guid> runIDs) =>
+    public IEnumerable<(Account Account, TournamentRun Run)> PlayersOf(IEnumerable<Guid> runIDs) =>
         runIDs.SelectMany(runs.Find).Where(static one => one.Run.IsActive).Select(one => (server.Accounts.Find(one.Account)!, one.Run));
 
     /// <summary>Those who are in a tournament and not in its live round.</summary>
-    public IEnumerable<(Account Account, Run Run)> EnteredIn(HeldTournament held) =>
+    public IEnumerable<(Account Account, TournamentRun Run)> EnteredIn(HeldTournament held) =>
         PlayersIn(held.ID).Where(static one => one.Run.Shard is null);
 
     /// <summary>
     /// Who plays whom in a live round, with the best seed first. The computer takes the seats that are left: nobody is out because its players
     /// have been just as good.
     /// </summary>
-    public IEnumerable<IReadOnlyList<Seated>> Seat(HeldTournament held, IReadOnlyList<(Account Account, Run Run)> people, ref Dice dice)
+    public IEnumerable<IReadOnlyList<Seated>> Seat(HeldTournament held, IReadOnlyList<(Account Account, TournamentRun Run)> people, ref Dice dice)
     {
         var seats = held.Of.Live!.Seats;
 
@@ -281,12 +282,12 @@ internal sealed class Tournaments
         return groups;
 
         // Only those whom the computer plays have a name in the standings.
-        static bool isComputer(Standing one) => one.Name.Length > 0;
+        static bool isComputer(TournamentStanding one) => one.Name.Length > 0;
 
         // Whoever has given up keeps their place there.
-        bool isIn(Standing one) => isComputer(one) || people.Any(player => player.Account.ID == one.AccountID);
+        bool isIn(TournamentStanding one) => isComputer(one) || people.Any(player => player.Account.ID == one.AccountID);
 
-        Seated seatOf((Account Account, Run Run) one)
+        Seated seatOf((Account Account, TournamentRun Run) one)
         {
             var player = Participants.PersonOf(one.Account, server.Cards);
             return new(player.AccountID, player.Name, player.Avatar.Picture) { Run = one.Run.ID };
@@ -294,17 +295,17 @@ internal sealed class Tournaments
     }
 
     /// <summary>A player is in the live round now.</summary>
-    public void BeginLive(Account account, Run run, HeldTournament held)
+    public void BeginLive(Account account, TournamentRun run, HeldTournament held)
     {
-        Runs.Keep(account, run);
+        TournamentRuns.Keep(account, run);
         server.Registry.Tell(account, new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.LiveOf(held), PlayerOf(account, run)));
     }
 
     /// <summary>Adds a match to a run.</summary>
-    public Run Add(Account account, Run run, HeldTournament held, PlayedMatch match)
+    public TournamentRun Add(Account account, TournamentRun run, HeldTournament held, TournamentMatch match)
     {
         run = run with { Matches = [.. run.Matches, match] };
-        Runs.Keep(account, run);
+        TournamentRuns.Keep(account, run);
 
         if (held.Of.IsOlder)
         {
@@ -318,10 +319,10 @@ internal sealed class Tournaments
     }
 
     /// <summary>Ends a run. What its wins bring waits until the player takes it.</summary>
-    public void End(Account account, Run run, HeldTournament held)
+    public void End(Account account, TournamentRun run, HeldTournament held)
     {
         run = run with { IsActive = false, Choices = [], Prizes = [.. PrizeRange.Find(held.Of.Prizes, held.PrizeWinsOf(run))] };
-        Runs.Keep(account, run);
+        TournamentRuns.Keep(account, run);
 
         // There clients see by themselves that a run is over.
         if (held.Of.IsOlder)
@@ -336,7 +337,7 @@ internal sealed class Tournaments
     private TournamentV2Definition define(HeldTournament held) =>
         TournamentV2Definition.Of(held) with { TournamentType = held.Of.HasQualifier && server.LiveRounds.HasBegun(held.ID) ? "Qualifier" : "Standard" };
 
-    private IEnumerable<LeagueIntervalClaim> owedTo(Run run, HeldTournament held) =>
+    private IEnumerable<LeagueIntervalClaim> owedTo(TournamentRun run, HeldTournament held) =>
         held.Of.League?.Owed(held, run, now).Select(interval => LeagueIntervalClaim.Of(run, held, interval)) ?? [];
 
     private void beginPrepared(Account account)
@@ -361,7 +362,7 @@ internal sealed class Tournaments
             var run = Entries.Begin(server, account, held, deck: null, ref dice) with
             {
                 Opening = begun.Opening,
-                Matches = [.. Enumerable.Range(0, begun.Wins + begun.Losses).Select(i => new PlayedMatch(
+                Matches = [.. Enumerable.Range(0, begun.Wins + begun.Losses).Select(i => new TournamentMatch(
                     StableID.Of($"{account.ID} {i}"),
                     i % 3 != 1 || i >= 3 * begun.Losses,
                     StableID.Of($"player {i}"),
@@ -370,7 +371,7 @@ internal sealed class Tournaments
                     start + i,
                     start + i))],
             };
-            Runs.Keep(account, run);
+            TournamentRuns.Keep(account, run);
 
             if (held.Of is { Decks: DeckSource.Drafted, Live: null })
             {

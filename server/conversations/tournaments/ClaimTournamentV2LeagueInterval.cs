@@ -16,7 +16,7 @@ internal sealed class ClaimTournamentV2LeagueInterval : TournamentRequest
     /// <summary>There is nothing to choose.</summary>
     public Guid? Selection { get; init; }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         var server = session.Server;
 
@@ -25,7 +25,7 @@ internal sealed class ClaimTournamentV2LeagueInterval : TournamentRequest
         {
             var interval = held.Of.League?.Owed(held, run, server.Time.GetUtcNow()).FirstOrDefault(one => one.ID == IntervalID)
                 ?? throw new RefusedException("tournament.error.not_available");
-            run = Runs.Change(account, run, one => SealedDecks.Give(one, interval, server));
+            run = TournamentRuns.Change(account, run, one => SealedDecks.Give(one, interval, server));
         }
 
         session.Send(new TournamentV2LeagueIntervalClaimResult(
@@ -37,7 +37,8 @@ internal sealed class ClaimTournamentV2LeagueInterval : TournamentRequest
 [KeysAsWritten]
 internal sealed record LeagueIntervalClaim(Guid TournamentID, Guid PlayerID, Guid RoundID, Guid IntervalID, Guid[] Prizes)
 {
-    public static LeagueIntervalClaim Of(Run run, HeldTournament held, Interval interval) => new(held.ID, run.ID, held.RoundID, interval.ID, interval.Products);
+    public static LeagueIntervalClaim Of(TournamentRun run, HeldTournament held, Interval interval) =>
+        new(held.ID, run.ID, held.RoundID, interval.ID, interval.Products);
 }
 
 [KeysAsWritten]

@@ -15,7 +15,7 @@ internal sealed class ClaimTournamentV2RoundReward : TournamentRequest
     /// <summary>There is nothing to choose.</summary>
     public required Guid[] Selection { get; init; }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         var tournaments = session.Server.Tournaments;
         tournaments.Prizes.Take(
@@ -30,7 +30,7 @@ internal sealed class ClaimTournamentV2LeaderboardReward : TournamentRequest
     /// <inheritdoc cref="ClaimTournamentV2RoundReward.Selection"/>
     public required Guid[] Selection { get; init; }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         var tournaments = session.Server.Tournaments;
         tournaments.Prizes.Take(

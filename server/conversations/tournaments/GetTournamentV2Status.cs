@@ -28,14 +28,14 @@ internal sealed record InvalidateTournamentV2Status(Guid[] TournamentIDs);
 [KeysAsWritten]
 internal sealed record RoundRewardClaim(Guid TournamentID, Guid RoundID, Guid PlayerID, Reward[] Prizes)
 {
-    public static RoundRewardClaim Of(Run run, HeldTournament held) => new(run.Tournament, held.RoundID, run.ID, run.Prizes);
+    public static RoundRewardClaim Of(TournamentRun run, HeldTournament held) => new(run.Tournament, held.RoundID, run.ID, run.Prizes);
 }
 
 /// <summary>What a rank has brought.</summary>
 [KeysAsWritten]
 internal sealed record LeaderboardRewardClaim(Guid TournamentID, Guid PlayerID, Reward[] Prizes)
 {
-    public static LeaderboardRewardClaim Of(Run run) => new(run.Tournament, run.ID, run.RankPrizes);
+    public static LeaderboardRewardClaim Of(TournamentRun run) => new(run.Tournament, run.ID, run.RankPrizes);
 }
 
 [KeysAsWritten]
@@ -55,7 +55,7 @@ internal sealed record TournamentV2SelectionPending(Guid TournamentID, Guid Roun
     public Guid? IntervalID { get; init; }
 
     /// <summary>All that wait for the player by then.</summary>
-    public static IEnumerable<TournamentV2SelectionPending> AllOf(Run run, HeldTournament held, DateTimeOffset now) =>
+    public static IEnumerable<TournamentV2SelectionPending> AllOf(TournamentRun run, HeldTournament held, DateTimeOffset now) =>
     [
         .. run.Choices.Length > 0
             ? [new(run.Tournament, held.RoundID, run.ID, "AsyncSelectedSealedProduct", run.Choices)]
@@ -64,6 +64,6 @@ internal sealed record TournamentV2SelectionPending(Guid TournamentID, Guid Roun
     ];
 
     /// <summary>What a hero can learn in a stretch of time.</summary>
-    public static TournamentV2SelectionPending Of(Run run, HeldTournament held, Interval interval) =>
+    public static TournamentV2SelectionPending Of(TournamentRun run, HeldTournament held, Interval interval) =>
         new(run.Tournament, held.RoundID, run.ID, "Hero", interval.Upgrades) { IntervalID = interval.ID };
 }

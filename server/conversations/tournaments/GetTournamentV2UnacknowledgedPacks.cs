@@ -9,8 +9,8 @@ namespace vantrel.server.conversations.tournaments;
 [KeysAsWritten]
 internal sealed class GetTournamentV2UnacknowledgedPacks : TournamentRequest
 {
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run) => session.Send(new TournamentV2UnacknowledgedPacks(
-        held.ID, run.ID, UnacknowledgedPack.Of(run)));
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run) =>
+        session.Send(new TournamentV2UnacknowledgedPacks(held.ID, run.ID, UnacknowledgedPack.Of(run)));
 }
 
 /// <summary>The player opens one. Its cards are theirs already.</summary>
@@ -19,9 +19,9 @@ internal sealed class TournamentV2AcknowledgePack : TournamentRequest
 {
     public required Guid PackID { get; init; }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
-        Runs.Change(account, run, one => one with { Packs = [.. one.Packs.Where(pack => pack.PackID != PackID)] });
+        TournamentRuns.Change(account, run, one => one with { Packs = [.. one.Packs.Where(pack => pack.PackID != PackID)] });
         session.Send(new TournamentV2PackAcknowledged(held.ID, run.ID, PackID));
     }
 }
@@ -33,7 +33,8 @@ internal sealed record TournamentV2UnacknowledgedPacks(Guid TournamentID, Guid P
 internal sealed record UnacknowledgedPack(Guid PackID, Guid ProductID, Guid[] Contents)
 {
     /// <summary>Those that the player hasn't opened.</summary>
-    public static UnacknowledgedPack[] Of(Run run) => [.. run.Packs.Select(static pack => new UnacknowledgedPack(pack.PackID, pack.Product, pack.Contents))];
+    public static UnacknowledgedPack[] Of(TournamentRun run) =>
+        [.. run.Packs.Select(static pack => new UnacknowledgedPack(pack.PackID, pack.Product, pack.Contents))];
 }
 
 [KeysAsWritten]

@@ -16,7 +16,7 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
 
     public required Guid Selection { get; init; }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         // Whoever asks twice has it.
         if (IntervalID is { } interval)
@@ -25,7 +25,7 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
             {
                 var open = held.Of.League?.ToChoose(held, run, session.Server.Time.GetUtcNow()).FirstOrDefault(one => one.ID == interval);
                 run = open?.Upgrades.Contains(Selection) == true
-                    ? Runs.Change(account, run, one => one.Intervals.Contains(interval)
+                    ? TournamentRuns.Change(account, run, one => one.Intervals.Contains(interval)
                         ? one
                         : one with { Intervals = [.. one.Intervals, interval], Upgrades = [.. one.Upgrades, Selection] })
                     : throw new RefusedException("tournament.error.not_available");
@@ -38,7 +38,7 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
                 throw new RefusedException("tournament.error.not_available");
             }
 
-            run = Runs.Change(
+            run = TournamentRuns.Change(
                 account, run, one => one.Choices.Length == 0 ? one : SealedDecks.Give(one with { Choices = [] }, Selection, held.Of.Packs, session.Server));
         }
 

@@ -26,7 +26,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
 
     /// <summary>Begins the next match of a run.</summary>
     /// <exception cref="RefusedException">There can't be one.</exception>
-    public static void Begin(Session session, Account account, HeldTournament held, Run run)
+    public static void Begin(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         var (server, now) = (session.Server, session.Server.Time.GetUtcNow());
 
@@ -51,7 +51,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
         }
 
         Printed[] cards = [.. deck.Piles["GeneralPile"].Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()];
-        Runs.Change(account, run, one => one with { AskedAt = now.ToUnixTimeMilliseconds() });
+        TournamentRuns.Change(account, run, one => one with { AskedAt = now.ToUnixTimeMilliseconds() });
 
         if (run.Opening is { } opening)
         {
@@ -75,7 +75,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
         }
     }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         if (RoundID != held.RoundID)
         {

@@ -17,7 +17,7 @@ internal abstract class TournamentRequest : Request
     protected sealed override void Answer(Session session, Account account)
     {
         var held = session.Server.Tournaments.Find(TournamentID) ?? throw new RefusedException("tournament.error.not_available");
-        var run = Runs.Find(account, PlayerID);
+        var run = TournamentRuns.Find(account, PlayerID);
 
         if (run is null || run.Tournament != held.ID || run.IsSettled)
         {
@@ -27,5 +27,5 @@ internal abstract class TournamentRequest : Request
         Answer(session, account, held, run);
     }
 
-    protected abstract void Answer(Session session, Account account, HeldTournament held, Run run);
+    protected abstract void Answer(Session session, Account account, HeldTournament held, TournamentRun run);
 }

@@ -43,30 +43,32 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 
     public int Byes { get; init; }
 
-    public static TournamentV2Player Of(Run run, Participant player, Guid? round, int? rank) => new(run.ID, run.Tournament, player.AccountID, player.Name)
-    {
-        Wins = run.Wins,
-        Losses = run.Losses,
-        Tiebreakers = run.Tiebreakers,
-        Matches = [.. run.Matches.Select(match => TournamentV2Match.Of(match, player))],
-        RoundsCompleted = run.IsActive ? 0 : 1,
-        Decks =
-        [
-            .. run.Deck is { } deck ? [deck] : Array.Empty<SerializableDeck>(),
-            .. run.Hero is { } hero ? [deckOf(run, hero)] : Array.Empty<SerializableDeck>(),
-        ],
-        Collection = run.Collection,
-        Round = round,
-        Active = run.IsActive,
-        Rank = rank,
-        Metadata = TournamentV2Standing.Tell(player.Avatar.Picture, run.Wins, run.Losses, run.Way),
-        RunCount = run.Count,
-        ShardID = run.Shard,
-        Byes = run.Matches.Count(static match => match.IsBye),
-    };
+    public static TournamentV2Player Of(TournamentRun run, Participant player, Guid? round, int? rank) =>
+        new(run.ID, run.Tournament, player.AccountID, player.Name)
+        {
+            Wins = run.Wins,
+            Losses = run.Losses,
+            Tiebreakers = run.Tiebreakers,
+            Matches = [.. run.Matches.Select(match => TournamentV2Match.Of(match, player))],
+            RoundsCompleted = run.IsActive ? 0 : 1,
+            Decks =
+            [
+                .. run.Deck is { } deck ? [deck] : Array.Empty<SerializableDeck>(),
+                .. run.Hero is { } hero ? [deckOf(run, hero)] : Array.Empty<SerializableDeck>(),
+            ],
+            Collection = run.Collection,
+            Round = round,
+            Active = run.IsActive,
+            Rank = rank,
+            Metadata = TournamentV2Standing.Tell(player.Avatar.Picture, run.Wins, run.Losses, run.Way),
+            RunCount = run.Count,
+            ShardID = run.Shard,
+            Byes = run.Matches.Count(static match => match.IsBye),
+        };
 
     /// <summary>Clients find the hero in piles of their own.</summary>
-    private static SerializableDeck deckOf(Run run, Guid hero) => new(run.ID, "", [], new() { ["HeroPile"] = [hero], ["UpgradePile"] = run.Upgrades });
+    private static SerializableDeck deckOf(TournamentRun run, Guid hero) =>
+        new(run.ID, "", [], new() { ["HeroPile"] = [hero], ["UpgradePile"] = run.Upgrades });
 }
 
 [KeysAsWritten]
@@ -98,7 +100,7 @@ internal sealed record TournamentV2Match(
         Round = match.Part, Table = match.Table, ShardID = shard.ID,
     };
 
-    public static TournamentV2Match Of(PlayedMatch match, Participant player) => new(
+    public static TournamentV2Match Of(TournamentMatch match, Participant player) => new(
         match.GameID,
         [
             new(player.AccountID, player.Name, new() { ["avatarImage"] = player.Avatar.Picture }),

@@ -22,7 +22,7 @@ internal sealed class TournamentV2ReadyForMatch : TournamentRequest
 
     public override object Refuse(string reason) => new StartTournamentV2GameError(reason);
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         if (DeckID is { } chosen && held.Of.Decks == DeckSource.Each)
         {
@@ -35,7 +35,7 @@ internal sealed class TournamentV2ReadyForMatch : TournamentRequest
             }
 
             // Whoever doesn't choose again plays with it.
-            Runs.Change(account, run, one => one with { Deck = deck });
+            TournamentRuns.Change(account, run, one => one with { Deck = deck });
         }
 
         // It may just have begun.

@@ -9,12 +9,12 @@ namespace vantrel.server.conversations.tournaments;
 [KeysAsWritten]
 internal sealed class TournamentV2Resign : TournamentRequest
 {
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         account.Database.Together(() =>
         {
             // A match of it may have ended since.
-            if (Runs.Find(account, run.ID) is { IsActive: true } current)
+            if (TournamentRuns.Find(account, run.ID) is { IsActive: true } current)
             {
                 session.Server.Tournaments.End(account, current, held);
                 session.Server.LiveRounds.Leave(account, current);

@@ -18,7 +18,7 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
     /// <summary>Keeps the deck of a run, with all that is wrong with it.</summary>
     /// <exception cref="RefusedException">It has cards that the player didn't get.</exception>
     public static (SerializableDeck Deck, DeckValidationResult Result) Keep(
-        Session session, Account account, HeldTournament held, Run run, SerializableDeck built)
+        Session session, Account account, HeldTournament held, TournamentRun run, SerializableDeck built)
     {
         var cards = session.Server.Cards;
 
@@ -29,15 +29,15 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
         }
 
         var deck = SealedDecks.Keep(built, run, cards);
-        Runs.Change(account, run, one => one with { Deck = deck });
+        TournamentRuns.Change(account, run, one => one with { Deck = deck });
         return (deck, DeckRules.Check(deck, DeckFormat.Draft, account, cards));
     }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         var (deck, result) = Keep(session, account, held, run, Deck);
         session.Send(new TournamentV2DeckValidationResults(held.ID, deck.DeckID, deck, [result]));
-        session.Send(new TournamentV2PlayerUpdated(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, Runs.Find(account, run.ID)!)));
+        session.Send(new TournamentV2PlayerUpdated(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, TournamentRuns.Find(account, run.ID)!)));
     }
 }
 

@@ -52,7 +52,7 @@ internal sealed class TournamentDrafts
     /// <summary>Sits players down and opens the first packs.</summary>
     /// <param name="shard">The live round that waits for them; null for whoever is alone.</param>
     /// <returns>The runs as they are now.</returns>
-    public IReadOnlyList<Run> Begin(HeldTournament held, IReadOnlyList<(Account Account, Run Run)> people, Guid? shard = null)
+    public IReadOnlyList<TournamentRun> Begin(HeldTournament held, IReadOnlyList<(Account Account, TournamentRun Run)> people, Guid? shard = null)
     {
         var set = server.Cards.Set;
         int[] sets = Draft.SetsOf(set);
@@ -66,7 +66,7 @@ internal sealed class TournamentDrafts
 
         foreach (var (i, run) in runs.Index())
         {
-            Runs.Keep(people[i].Account, run);
+            TournamentRuns.Keep(people[i].Account, run);
             server.Registry.Tell(people[i].Account, stateOf(draft, run.ID));
         }
 
@@ -90,7 +90,7 @@ internal sealed class TournamentDrafts
     /// <returns>Whether there is such a draft.</returns>
     public bool Pick(Account account, Guid run, Guid card, Func<IReadOnlyList<Guid>, Dictionary<string, Guid[]>?> arrange) => database.Together(() =>
     {
-        if (Runs.Find(account, run) is not { IsPicking: true, DraftTable: { } id } || find(id) is not { } draft)
+        if (TournamentRuns.Find(account, run) is not { IsPicking: true, DraftTable: { } id } || find(id) is not { } draft)
         {
             return false;
         }
@@ -121,7 +121,7 @@ internal sealed class TournamentDrafts
             : null;
 
     /// <summary>Whoever has picked alone meets the others of their table, one after the other.</summary>
-    public MatchSetup SetupAgainst(IReadOnlyList<Printed> deck, Run run)
+    public MatchSetup SetupAgainst(IReadOnlyList<Printed> deck, TournamentRun run)
     {
         var picks = find(run.DraftTable!.Value)!.Table.Picks;
         return new MatchSetup(
@@ -129,7 +129,7 @@ internal sealed class TournamentDrafts
     }
 
     /// <summary>Nothing can follow from a run any more.</summary>
-    public void Forget(Run run) => database.Run("DELETE FROM draftTables WHERE id = ?", run.DraftTable);
+    public void Forget(TournamentRun run) => database.Run("DELETE FROM draftTables WHERE id = ?", run.DraftTable);
 
     public IReadOnlyList<Printed> BestOf(IEnumerable<Guid> picks) =>
         Pool.BestDeck([.. picks.Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()]).Deck;
@@ -174,7 +174,7 @@ internal sealed class TournamentDrafts
             var built = run with { Collection = picks };
             var deck = new SerializableDeck(Guid.NewGuid(), "", [], draft.Piles.GetValueOrDefault(run.ID) ?? new() { ["GeneralPile"] = picks });
             built = built with { Deck = SealedDecks.Keep(deck, built, server.Cards) };
-            Runs.Keep(account, built);
+            TournamentRuns.Keep(account, built);
             var held = server.Tournaments.Find(built);
             server.Registry.Tell(account, held is { Of.IsOlder: true }
                 ? new AsyncTournamentDeckUpdated(draft.Tournament, run.ID, built.Deck, built.Collection)
@@ -188,7 +188,7 @@ internal sealed class TournamentDrafts
         }
     }
 
-    private IEnumerable<(Account Account, Run Run)> peopleOf(DraftTable draft) =>
+    private IEnumerable<(Account Account, TournamentRun Run)> peopleOf(DraftTable draft) =>
         server.Tournaments.PlayersOf(draft.Runs).Where(one => one.Run.IsPicking && one.Run.DraftTable == draft.ID).ToArray();
 
     /// <summary>Gives a card to those who let the others wait, until the last pack is empty.</summary>

@@ -94,13 +94,13 @@ internal sealed class LiveRounds
     }
 
     /// <summary>The players of the live round, the best first; nobody before it.</summary>
-    public IReadOnlyList<Standing> StandingsOf(Guid tournament) =>
+    public IReadOnlyList<TournamentStanding> StandingsOf(Guid tournament) =>
     [
         .. database.Read("SELECT shard FROM shards WHERE tournament = ?", read, tournament)
             .SelectMany(static shard => shard.Ranking().Select((player, place) => (Place: place, Wins: shard.WinsOf(player), Losses: shard.Matches.Count(
                 match => match.Has(player) && match.Winner is not null && match.Winner != player), Player: shard.Players[player])))
             .OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(static one => one.Place)
-            .Select(static one => new Standing(one.Player.AccountID, one.Player.Name, one.Player.Picture, one.Wins, one.Losses)),
+            .Select(static one => new TournamentStanding(one.Player.AccountID, one.Player.Name, one.Player.Picture, one.Wins, one.Losses)),
     ];
 
     /// <summary>Whether a tournament has had its live round, and all in it have played to the end.</summary>
@@ -132,7 +132,7 @@ internal sealed class LiveRounds
     }
 
     /// <summary>A player has given up their run. Whoever they play, or would have played, has won.</summary>
-    public void Leave(Account account, Run run)
+    public void Leave(Account account, TournamentRun run)
     {
         if (run.Shard is null && server.Tournaments.Find(run.Tournament) is { Of.Live: not null } held)
         {
@@ -167,7 +167,7 @@ internal sealed class LiveRounds
     /// <summary>How the round stands, for a player who asks or looks on.</summary>
     public TournamentV2SynchronousView ViewFor(Account account, Guid tournament, Guid round, Guid? shardID)
     {
-        var own = shardID ?? Runs.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
+        var own = shardID ?? TournamentRuns.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
         return own is { } id && find(id) is { } shard && shard.Tournament == tournament ? TournamentV2SynchronousView.Of(shard, round)
             : server.Tournaments.Find(tournament) is { Of: { Live: { } rules, HasQualifier: false } } held && !HasBegun(tournament)
                 ? TournamentV2SynchronousView.Of(waiting(held, rules, account), round) with { ShardID = shardID }
@@ -427,7 +427,7 @@ internal sealed class LiveRounds
 
         if (!shard.Open.Any())
         {
-            foreach (var (account, _) in shard.Players.Where(static player => player.Run is not null).Select(runOf).OfType<(Account, Run)>())
+            foreach (var (account, _) in shard.Players.Where(static player => player.Run is not null).Select(runOf).OfType<(Account, TournamentRun)>())
             {
                 server.Registry.Tell(account, new TournamentV2SubRoundCompleted(shard.Tournament, roundOf(shard), (long)LiveRules.Break.TotalMilliseconds));
             }
@@ -449,8 +449,8 @@ internal sealed class LiveRounds
             var own = shard.Players[match.One].Run == run.ID ? match.One : match.Other!.Value;
             var against = own == match.One ? match.Other : match.One;
             var opponent = against is { } place ? shard.Players[place] : new Seated(Guid.Empty, "", "");
-            server.Tournaments.Add(
-                account, run, held, new PlayedMatch(match.GameID, match.Winner == own, opponent.AccountID, opponent.Name, opponent.Picture, match.Start, now));
+            var played = new TournamentMatch(match.GameID, match.Winner == own, opponent.AccountID, opponent.Name, opponent.Picture, match.Start, now);
+            server.Tournaments.Add(account, run, held, played);
         }
 
         foreach (var (place, player) in shard.Players.Index())
@@ -462,15 +462,15 @@ internal sealed class LiveRounds
         }
     }
 
-    private (Account Account, Run Run)? runOf(Seated player) =>
-        player.Run is { } id && server.Accounts.Find(player.AccountID) is { } account && Runs.Find(account, id) is { } run ? (account, run) : null;
+    private (Account Account, TournamentRun Run)? runOf(Seated player) =>
+        player.Run is { } id && server.Accounts.Find(player.AccountID) is { } account && TournamentRuns.Find(account, id) is { } run ? (account, run) : null;
 
     /// <summary>Those of a match who still have a run.</summary>
-    private IEnumerable<(Account Account, Run Run)> peopleOf(Shard shard, LiveRoundMatch match) =>
+    private IEnumerable<(Account Account, TournamentRun Run)> peopleOf(Shard shard, LiveRoundMatch match) =>
         ((int?[])[match.One, match.Other])
             .OfType<int>()
             .Select(place => runOf(shard.Players[place]))
-            .OfType<(Account, Run)>()
+            .OfType<(Account, TournamentRun)>()
             .Where(static one => one.Item2.IsActive);
 
     private Guid roundOf(Shard shard) => heldOf(shard)?.LiveRoundID ?? Guid.Empty;

@@ -14,7 +14,7 @@ namespace vantrel.server.tournaments.live;
 internal sealed class RoundCalls(LocalServer server)
 {
     /// <summary>Has those who play a match come to it.</summary>
-    public void Make(Shard shard, LiveRoundMatch match, IReadOnlyList<(Account Account, Run Run)> people)
+    public void Make(Shard shard, LiveRoundMatch match, IReadOnlyList<(Account Account, TournamentRun Run)> people)
     {
         var time = server.Time.GetUtcNow() + LiveRules.Call;
         server.Appointments.Make(new Appointment(match.GameID, time, [.. people.Select(one => invite(one.Account, one.Run))])
@@ -22,7 +22,7 @@ internal sealed class RoundCalls(LocalServer server)
             Begin = appointment => beginMatch(shard, match, appointment),
         });
 
-        Invited invite(Account account, Run run)
+        Invited invite(Account account, TournamentRun run)
         {
             var opponent = shard.Players[match.One].Run == run.ID ? match.Other!.Value : match.One;
             var standing = TournamentV2Standing.Of(shard, opponent);
@@ -44,7 +44,7 @@ internal sealed class RoundCalls(LocalServer server)
 
         foreach (var invited in appointment.People)
         {
-            var run = Runs.Of(invited.Account).Last(run => run.Tournament == shard.Tournament);
+            var run = TournamentRuns.Of(invited.Account).Last(run => run.Tournament == shard.Tournament);
             var deck = run.Deck ?? PlayerDecks.Of(invited.Account, cards)[0];
 
             // Whoever hasn't built one of their picks gets the best that there is.

@@ -143,10 +143,10 @@ public sealed class LiveRoundTests : IDisposable
             server.LiveRounds.Count(game, Player.ID);
             throw new IOException("The disk is full.");
         }));
-        Assert.Empty(Assert.Single(Runs.Of(Player)).Matches);
+        Assert.Empty(Assert.Single(TournamentRuns.Of(Player)).Matches);
 
         server.LiveRounds.Count(game, Player.ID);
-        Assert.Single(Assert.Single(Runs.Of(Player)).Matches);
+        Assert.Single(Assert.Single(TournamentRuns.Of(Player)).Matches);
     }
 
     /// <summary>Nobody waits for them for ever, and they find what they have won when they come back.</summary>
@@ -159,7 +159,7 @@ public sealed class LiveRoundTests : IDisposable
         {
             server.MakeAccount(name, "secret", "returning-player");
             var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
-            Runs.Keep(account, Entries.Begin(server, account, held, deck: null, ref dice));
+            TournamentRuns.Keep(account, Entries.Begin(server, account, held, deck: null, ref dice));
         }
 
         server.LiveRounds.Expect(held);
@@ -169,7 +169,7 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Equal(8, standings.Count);
         Assert.Empty(server.Tournaments.WithPlayers());
         Assert.Single(standings, static one => one is { Wins: 3, Losses: 0 });
-        Assert.All(["ann", "ben", "cleo"], name => Assert.InRange(Assert.Single(Runs.Of(server.Accounts.Find(name)!)).Matches.Count, 1, 3));
+        Assert.All(["ann", "ben", "cleo"], name => Assert.InRange(Assert.Single(TournamentRuns.Of(server.Accounts.Find(name)!)).Matches.Count, 1, 3));
         Assert.Empty(server.Complaints);
     }
 
@@ -186,7 +186,7 @@ public sealed class LiveRoundTests : IDisposable
             var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
             var deck = PlayerDecks.Of(account, server.Cards)[0];
             deck = deck with { Piles = new(deck.Piles) { ["ConjurePile"] = [deck.Piles["GeneralPile"][0]] } };
-            Runs.Keep(account, Entries.Begin(server, account, held, deck, ref dice));
+            TournamentRuns.Keep(account, Entries.Begin(server, account, held, deck, ref dice));
         }
 
         server.LiveRounds.Expect(held);
@@ -196,7 +196,7 @@ public sealed class LiveRoundTests : IDisposable
         await until(() => players.IsCompleted, TimeSpan.FromSeconds(1));
         await players;
 
-        var (winner, loser) = (Assert.Single(Runs.Of(Player)), Assert.Single(Runs.Of(server.Accounts.Find("ben")!)));
+        var (winner, loser) = (Assert.Single(TournamentRuns.Of(Player)), Assert.Single(TournamentRuns.Of(server.Accounts.Find("ben")!)));
         Assert.Equal((3, 0, 1), (winner.Wins, winner.Losses, loser.Losses));
         Assert.True(winner.Matches.Single(match => match.GameID == loser.Matches[^1].GameID).IsWon);
         Assert.NotEmpty(markets);
@@ -251,21 +251,21 @@ public sealed class LiveRoundTests : IDisposable
             server.MakeAccount(name, "secret", "returning-player");
             var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
             var run = Entries.Begin(server, account, held, deck: null, ref dice);
-            Runs.Keep(account, run with { Matches = [.. Enumerable.Range(0, 5)
-                .Select(i => new PlayedMatch(Guid.NewGuid(), i < wins, Guid.NewGuid(), "", "", held.Start.ToUnixTimeMilliseconds() + i, 0))] });
+            TournamentRuns.Keep(account, run with { Matches = [.. Enumerable.Range(0, 5)
+                .Select(i => new TournamentMatch(Guid.NewGuid(), i < wins, Guid.NewGuid(), "", "", held.Start.ToUnixTimeMilliseconds() + i, 0))] });
         }
 
         server.LiveRounds.Expect(held);
         clock.Moved += held.End - clock.GetUtcNow();
         await until(() => server.NotificationsOf("ann").Any(static one => one.Contains("TournamentV2NewRoundPromotion", StringComparison.Ordinal)));
-        await until(() => !Assert.Single(Runs.Of(server.Accounts.Find("ben")!)).IsActive);
+        await until(() => !Assert.Single(TournamentRuns.Of(server.Accounts.Find("ben")!)).IsActive);
         await until(() => server.LiveRounds.StandingsOf(held.ID).Any(static one => one.Wins == 3), TimeSpan.FromSeconds(30));
-        Assert.InRange(Assert.Single(Runs.Of(Player)).Matches.Count, 6, 8);
+        Assert.InRange(Assert.Single(TournamentRuns.Of(Player)).Matches.Count, 6, 8);
 
         clock.Moved += held.Over - clock.GetUtcNow();
         server.Tournaments.Prizes.Settle();
-        Assert.NotEmpty(Assert.Single(Runs.Of(Player)).RankPrizes);
-        Assert.Empty(Assert.Single(Runs.Of(server.Accounts.Find("ben")!)).RankPrizes);
+        Assert.NotEmpty(Assert.Single(TournamentRuns.Of(Player)).RankPrizes);
+        Assert.Empty(Assert.Single(TournamentRuns.Of(server.Accounts.Find("ben")!)).RankPrizes);
         Assert.Empty(server.Complaints);
     }
 
@@ -284,8 +284,8 @@ public sealed class LiveRoundTests : IDisposable
 
         server.MakeAccount("ann", "secret", "crown-of-lanterns");
         Assert.Single(server.Tournaments.RunsOf(Player));
-        await until(() => Runs.Of(Player) is [{ Shard: not null } or { IsActive: false }]);
-        Assert.True(Assert.Single(Runs.Of(Player)).IsActive);
+        await until(() => TournamentRuns.Of(Player) is [{ Shard: not null } or { IsActive: false }]);
+        Assert.True(Assert.Single(TournamentRuns.Of(Player)).IsActive);
     }
 
     [Fact]
@@ -305,12 +305,12 @@ public sealed class LiveRoundTests : IDisposable
                     }
                 }
 
-                return Runs.Of(Player) is [{ RankPrizes.Length: > 0 }];
+                return TournamentRuns.Of(Player) is [{ RankPrizes.Length: > 0 }];
             },
             TimeSpan.FromSeconds(5));
 
         // Five of the eight wins were those of the day.
-        var run = Assert.Single(Runs.Of(Player));
+        var run = Assert.Single(TournamentRuns.Of(Player));
         Assert.Equal((8, 1), (run.Wins, run.Prizes.Length));
         Assert.True(clock.GetUtcNow() < held.Over);
         Assert.Empty(server.Complaints);

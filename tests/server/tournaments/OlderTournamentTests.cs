@@ -22,7 +22,7 @@ public sealed class OlderTournamentTests : IDisposable
     public async Task PrizesOfARun_AreGivenOnce_AndToldWheneverTheyAreAskedFor()
     {
         using var client = await enter();
-        var run = Runs.Of(Player).Single();
+        var run = TournamentRuns.Of(Player).Single();
 
         // As long as the run goes on there is nothing to take.
         await client.Send("ClaimAsyncTournamentReward", about(run));
@@ -55,7 +55,7 @@ public sealed class OlderTournamentTests : IDisposable
         Assert.Equal(-1, (int)(await other.HearOf("AsyncTournamentLeaderboardTopRankedStandings"))["PlayerRank"]!);
     }
 
-    private static JsonObject about(Run run) => new() { ["EntryID"] = $"{run.ID}" };
+    private static JsonObject about(TournamentRun run) => new() { ["EntryID"] = $"{run.ID}" };
 
     private async Task<RawClient> enter()
     {

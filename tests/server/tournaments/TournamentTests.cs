@@ -46,7 +46,7 @@ public sealed class TournamentTests : IDisposable
         await client.HearOf("TournamentV2RoundStarted");
         Assert.Equal("tournament.error.already_joined", (string?)(await client.HearOf("JoinTournamentFailed"))["Reason"]!["id"]);
         Assert.Equal(0, Ledger.BalancesOf(Player)[Currency.Gold]);
-        Assert.Single(Runs.Of(Player));
+        Assert.Single(TournamentRuns.Of(Player));
     }
 
     [Theory]
@@ -63,7 +63,7 @@ public sealed class TournamentTests : IDisposable
 
         Assert.Equal(reason, (string?)(await client.HearOf("JoinTournamentFailed"))["Reason"]!["id"]);
         Assert.Equal(gold, Ledger.BalancesOf(Player)[Currency.Gold]);
-        Assert.Empty(Runs.Of(Player));
+        Assert.Empty(TournamentRuns.Of(Player));
     }
 
     [Fact]
@@ -114,13 +114,13 @@ public sealed class TournamentTests : IDisposable
             await client.HearOf("TournamentV2SelectionAccepted");
         }
 
-        var pool = Assert.Single(Runs.Of(Player)).Collection;
-        Assert.Equal(6, Assert.Single(Runs.Of(Player)).Packs.Count);
+        var pool = Assert.Single(TournamentRuns.Of(Player)).Collection;
+        Assert.Equal(6, Assert.Single(TournamentRuns.Of(Player)).Packs.Count);
         await save([.. pool.Take(30), .. Enumerable.Repeat(basic(), 15)]);
         Assert.True((bool)(await client.HearOf("TournamentV2DeckValidationResults"))["ValidationResults"]![0]!["valid"]!);
         await save([.. Enumerable.Repeat(pool[0], 31), .. Enumerable.Repeat(basic(), 15)]);
         await client.HearOf("TournamentV2SaveLimitedDeckError");
-        Assert.Equal(45, Assert.Single(Runs.Of(Player)).Deck!.Piles["GeneralPile"].Length);
+        Assert.Equal(45, Assert.Single(TournamentRuns.Of(Player)).Deck!.Piles["GeneralPile"].Length);
 
         Guid basic() =>
             server.Cards.Set.Cards.First(static card => card is { Kind: vantrel.server.cards.CardKind.Power, Rarity: vantrel.server.cards.Rarity.Basic }).ID;
@@ -157,7 +157,7 @@ public sealed class TournamentTests : IDisposable
 
         await take(2);
         await client.HearOf("InvalidateTournamentV2Status");
-        var taken = Assert.Single(Runs.Of(Player));
+        var taken = Assert.Single(TournamentRuns.Of(Player));
         Assert.Equal(8, taken.Packs.Count);
 
         // Ten matches by now, and two more that only decide between equals.
@@ -165,7 +165,7 @@ public sealed class TournamentTests : IDisposable
         {
             var moment = clock.GetUtcNow().ToUnixTimeMilliseconds();
             var played = taken with { Matches = [.. Enumerable.Range(0, count)
-                .Select(i => new PlayedMatch(Guid.NewGuid(), true, Guid.NewGuid(), "", "", moment, moment) { IsTiebreaker = i >= 10 })] };
+                .Select(i => new TournamentMatch(Guid.NewGuid(), true, Guid.NewGuid(), "", "", moment, moment) { IsTiebreaker = i >= 10 })] };
             Assert.Equal(
                 (isTiebreaker, isLeft),
                 (held.Of.League.IsTiebreaker(held, played, clock.GetUtcNow()), held.Of.League.HasMatchFor(held, played, clock.GetUtcNow())));
@@ -205,7 +205,7 @@ public sealed class TournamentTests : IDisposable
             state = await client.Hear() is ("DraftStateUpdated", var value) ? value["State"] : null;
         }
 
-        var built = Assert.Single(Runs.Of(Player));
+        var built = Assert.Single(TournamentRuns.Of(Player));
         Assert.Equal(48, picks.Count);
         Assert.Equal(picks, built.Collection.Select(static card => $"{card}"));
         Assert.Equal(picks, built.Deck!.Piles["GeneralPile"].Select(static card => $"{card}"));
@@ -218,12 +218,12 @@ public sealed class TournamentTests : IDisposable
     public void AtOneTable_NobodyWaitsForOnePlayerForEver()
     {
         var held = server.Tournaments.Held.First(static one => one.Of.Name == "night-market");
-        var people = new List<(Account Account, Run Run)>();
+        var people = new List<(Account Account, TournamentRun Run)>();
 
         foreach (var name in (ReadOnlySpan<string>)["ann", "ben"])
         {
             server.MakeAccount(name, "secret", "returning-player");
-            people.Add((server.Accounts.Find(name)!, new Run(Guid.NewGuid(), held.ID, held.Number, held.Of.Name, 1)));
+            people.Add((server.Accounts.Find(name)!, new TournamentRun(Guid.NewGuid(), held.ID, held.Number, held.Of.Name, 1)));
         }
 
         server.TournamentDrafts.Begin(held, people, shard: Guid.NewGuid());
@@ -268,7 +268,7 @@ public sealed class TournamentTests : IDisposable
         Assert.Contains(notices, static notice => notice.Contains("tournaments.late", StringComparison.Ordinal));
         Assert.Equal(notices, server.NotificationsOf("ann"));
         Assert.Equal(gold + 500, Ledger.BalancesOf(server.Accounts.Find("ben")!)[Currency.Gold]);
-        Assert.Empty(Runs.Of(Player));
+        Assert.Empty(TournamentRuns.Of(Player));
     }
 
     [Fact]
@@ -312,11 +312,11 @@ public sealed class TournamentTests : IDisposable
         var match = server.KeptMatches.Begin(game, Match.Begin(server.Matches.AnySetup()));
         clock.Moved += League.End - clock.GetUtcNow();
         server.Tournaments.Prizes.Settle();
-        Assert.True(Assert.Single(Runs.Of(Player)).IsActive);
+        Assert.True(Assert.Single(TournamentRuns.Of(Player)).IsActive);
 
         server.KeptMatches.Forget(match, static () => { });
         server.Tournaments.Prizes.Settle();
-        Assert.False(Assert.Single(Runs.Of(Player)).IsActive);
+        Assert.False(Assert.Single(TournamentRuns.Of(Player)).IsActive);
     }
 
     [Fact]

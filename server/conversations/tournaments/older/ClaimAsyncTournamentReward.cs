@@ -9,7 +9,7 @@ namespace vantrel.server.conversations.tournaments.older;
 [KeysAsWritten]
 internal sealed class ClaimAsyncTournamentReward : OlderTournamentRequest
 {
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run) =>
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run) =>
         session.Server.Tournaments.Prizes.Take(session, run, isForRank: false, rewards => new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, rewards));
 }
 
@@ -23,9 +23,9 @@ internal sealed class ClaimAsyncTournamentLeaderboardReward : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var tournaments = session.Server.Tournaments;
+        var (tournaments, runs) = (session.Server.Tournaments, TournamentRuns.Of(account));
 
-        if (Runs.Of(account).Find(run => run.Tournament == TournamentID && run.RankPrizes.Length > 0) is not { } run || tournaments.Find(run) is not { } held)
+        if (runs.Find(run => run.Tournament == TournamentID && run.RankPrizes.Length > 0) is not { } run || tournaments.Find(run) is not { } held)
         {
             throw new RefusedException("tournament.error.invalid_entry");
         }
@@ -39,18 +39,18 @@ internal sealed class ClaimAsyncTournamentLeaderboardReward : Request
 [KeysAsWritten]
 internal sealed class ResignTournamentRun : OlderTournamentRequest
 {
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         var tournaments = session.Server.Tournaments;
         account.Database.Together(() =>
         {
             // A match of it may have ended since.
-            if (Runs.Find(account, run.ID) is { IsActive: true } current)
+            if (TournamentRuns.Find(account, run.ID) is { IsActive: true } current)
             {
                 tournaments.End(account, current, held);
             }
 
-            var over = Runs.Find(account, run.ID)!;
+            var over = TournamentRuns.Find(account, run.ID)!;
             tournaments.Prizes.Announce(account, over);
         });
     }

@@ -42,7 +42,7 @@ internal sealed class GetNumberOfPlayerRuns : Request
     public required Guid TournamentID { get; init; }
 
     protected override void Answer(Session session, Account account) =>
-        session.Send(new AsyncTournamentNumberOfPlayerRuns(TournamentID, Runs.Of(account).Count(run => run.Tournament == TournamentID)));
+        session.Send(new AsyncTournamentNumberOfPlayerRuns(TournamentID, TournamentRuns.Of(account).Count(run => run.Tournament == TournamentID)));
 }
 
 /// <summary>Asks how many matches of a league are left that only decide between equals.</summary>
@@ -51,7 +51,7 @@ internal sealed class GetLeagueTiebreakersRemaining : OlderTournamentRequest
 {
     public required Guid TournamentDefID { get; init; }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         var (week, played) = held.Of.League?.TiebreakersPlayed(held, run, session.Server.Time.GetUtcNow()) ?? default;
         session.Send(new LeagueTiebreakersRemaining(held.ID, run.ID, week, played, Math.Max(0, (held.Of.League?.Tiebreakers ?? 0) - played)));
@@ -68,7 +68,7 @@ internal sealed class GetAsyncTournamentGameHistory : OlderTournamentRequest
 {
     public required Guid TournamentID { get; init; }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run) => session.Send(new AsyncTournamentGameHistoryList(
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run) => session.Send(new AsyncTournamentGameHistoryList(
         held.ID, run.ID, [.. run.Matches.Where(static match => !match.IsTiebreaker)
             .Select(static match => new AsyncTournamentGameHistory(match.Opponent, match.OpponentName, match.IsWon ? "Win" : "Loss"))]));
 }

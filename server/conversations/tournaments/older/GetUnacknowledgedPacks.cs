@@ -9,11 +9,11 @@ namespace vantrel.server.conversations.tournaments.older;
 [KeysAsWritten]
 internal sealed class GetUnacknowledgedPacks : OlderTournamentRequest
 {
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         if (held.Of.League?.Owed(held, run, session.Server.Time.GetUtcNow()).ToArray() is { Length: > 0 } owed)
         {
-            run = Runs.Change(account, run, one => owed.Aggregate(one, (given, interval) => SealedDecks.Give(given, interval, session.Server)));
+            run = TournamentRuns.Change(account, run, one => owed.Aggregate(one, (given, interval) => SealedDecks.Give(given, interval, session.Server)));
             session.Send(new AsyncTournamentDeckUpdated(held.ID, run.ID, run.Deck, run.Collection));
         }
 
@@ -28,9 +28,9 @@ internal sealed class AcknowledgePack : OlderTournamentRequest
 {
     public required Guid PackID { get; init; }
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
-        Runs.Change(account, run, one => one with { Packs = [.. one.Packs.Where(pack => pack.PackID != PackID)] });
+        TournamentRuns.Change(account, run, one => one with { Packs = [.. one.Packs.Where(pack => pack.PackID != PackID)] });
         session.Send(new PackAcknowledged(run.ID, PackID));
     }
 }

@@ -96,7 +96,7 @@ internal sealed record AsyncTournamentLeagueOptions(int GamesPerInterval, long I
 internal sealed record AsyncTournamentProgress(
     Guid TournamentDefID, Guid EntryID, SerializableDeck? Deck, int Wins, int Losses, int Tiebreakers, Guid[] LimitedCollection)
 {
-    public static AsyncTournamentProgress Of(Run run) => new(run.Tournament, run.ID, run.Deck, run.Wins, run.Losses, run.Tiebreakers, run.Collection);
+    public static AsyncTournamentProgress Of(TournamentRun run) => new(run.Tournament, run.ID, run.Deck, run.Wins, run.Losses, run.Tiebreakers, run.Collection);
 }
 
 internal sealed record AsyncTournamentJoined(Guid TournamentID, Guid EntryID, SerializableDeck? Deck, AsyncTournamentProgress Progress);

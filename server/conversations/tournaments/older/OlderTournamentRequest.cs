@@ -14,7 +14,7 @@ internal abstract class OlderTournamentRequest : Request
 
     protected sealed override void Answer(Session session, Account account)
     {
-        if (Runs.Find(account, EntryID) is not { IsSettled: false } run || session.Server.Tournaments.Find(run) is not { Of.IsOlder: true } held)
+        if (TournamentRuns.Find(account, EntryID) is not { IsSettled: false } run || session.Server.Tournaments.Find(run) is not { Of.IsOlder: true } held)
         {
             throw new RefusedException("tournament.error.invalid_entry");
         }
@@ -22,7 +22,7 @@ internal abstract class OlderTournamentRequest : Request
         Answer(session, account, held, run);
     }
 
-    protected abstract void Answer(Session session, Account account, HeldTournament held, Run run);
+    protected abstract void Answer(Session session, Account account, HeldTournament held, TournamentRun run);
 }
 
 internal sealed record ClaimAsyncTournamentRewardError(LocalizableText Error);

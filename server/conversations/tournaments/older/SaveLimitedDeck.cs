@@ -15,7 +15,7 @@ internal sealed class SaveLimitedDeck : OlderTournamentRequest
 
     public override object Refuse(string reason) => new DeckSaveFailed(Deck.DeckID);
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
     {
         var (deck, result) = TournamentV2SaveLimitedDeck.Keep(session, account, held, run, Deck);
         session.Send(new AsyncTournamentDeckUpdated(held.ID, run.ID, deck, run.Collection));

@@ -17,7 +17,8 @@ internal sealed class VantrelStartAsyncTournamentGame : OlderTournamentRequest
 
     public override object Refuse(string reason) => new StartAsyncTournamentGameError(reason);
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run) => StartTournamentV2Game.Begin(session, account, held, run);
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run) =>
+        StartTournamentV2Game.Begin(session, account, held, run);
 }
 
 internal sealed record StartAsyncTournamentGameError(LocalizableText Error);

@@ -428,6 +428,7 @@ public sealed class LiveMatchTests : IDisposable
         }
 
         Assert.Equal("", string.Join("", server.Complaints));
+
         // Only what players can choose goes to the other one, and to themselves.
         foreach (var player in new[] { ann, ben })
         {

@@ -6,11 +6,11 @@ using vantrel.server.wire;
 namespace vantrel.server.tournaments;
 
 /// <summary>All runs of all players, the oldest first.</summary>
-internal sealed class Runs
+internal sealed class TournamentRuns
 {
     private readonly Database database;
 
-    public Runs(Database database)
+    public TournamentRuns(Database database)
     {
         this.database = database;
         database.Run("""
@@ -29,14 +29,14 @@ internal sealed class Runs
     }
 
     /// <summary>Those of which something may still follow.</summary>
-    public static List<Run> Of(Account account) =>
+    public static List<TournamentRun> Of(Account account) =>
         account.Database.Read("SELECT run FROM runs WHERE account = ? AND settled = 0 ORDER BY number", read, account.Number);
 
     /// <summary>Null if it isn't the account's.</summary>
-    public static Run? Find(Account account, Guid id) =>
+    public static TournamentRun? Find(Account account, Guid id) =>
         account.Database.Read("SELECT run FROM runs WHERE account = ? AND id = ?", read, account.Number, id) is [var run] ? run : null;
 
-    public static void Keep(Account account, Run run) => account.Database.Run(
+    public static void Keep(Account account, TournamentRun run) => account.Database.Run(
         """
         INSERT INTO runs (id, account, tournament, settled, run) VALUES (?, ?, ?, ?, ?)
         ON CONFLICT (id) DO UPDATE SET settled = excluded.settled, run = excluded.run
@@ -48,7 +48,7 @@ internal sealed class Runs
         JsonSerializer.Serialize(run, Json.Options));
 
     /// <summary>Changes a run as it is now. A match of it may have ended since it was looked up, and that counts.</summary>
-    public static Run Change(Account account, Run known, Func<Run, Run> change) => account.Database.Together(() =>
+    public static TournamentRun Change(Account account, TournamentRun known, Func<TournamentRun, TournamentRun> change) => account.Database.Together(() =>
     {
         var run = change(Find(account, known.ID)!);
         Keep(account, run);
@@ -56,12 +56,12 @@ internal sealed class Runs
     });
 
     /// <summary>The player's best one in a tournament; null if they weren't in it.</summary>
-    public static Run? BestOf(Account account, Guid tournament) => account.Database.Read(
+    public static TournamentRun? BestOf(Account account, Guid tournament) => account.Database.Read(
         "SELECT run FROM runs WHERE tournament = ? AND account = ? ORDER BY run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number LIMIT 1",
         read, tournament, account.Number) is [var run] ? run : null;
 
     /// <summary>Everybody's best one in a tournament, the best first. Nobody has a name yet, and one that can't be read has no place.</summary>
-    public List<Standing> BestIn(Guid tournament) => database.Read(
+    public List<TournamentStanding> BestIn(Guid tournament) => database.Read(
         """
         SELECT id, wins, losses, way, tiebreakers FROM (
             SELECT account, number, run ->> 'wins' AS wins, run ->> 'losses' AS losses, run ->> 'way' AS way, coalesce(run ->> 'tiebreakers', 0) AS tiebreakers,
@@ -69,20 +69,20 @@ internal sealed class Runs
             FROM runs WHERE tournament = ? AND run ->> 'wins' IS NOT NULL) AS best JOIN accounts ON accounts.number = account
         WHERE place = 1 ORDER BY wins DESC, losses, tiebreakers DESC, best.number
         """,
-        static row => new Standing(row.ID(0), "", "", (int)row.Number(1), (int)row.Number(2)) { Way = row.Text(3), Tiebreakers = (int)row.Number(4) },
+        static row => new TournamentStanding(row.ID(0), "", "", (int)row.Number(1), (int)row.Number(2)) { Way = row.Text(3), Tiebreakers = (int)row.Number(4) },
         tournament);
 
     /// <summary>All of a tournament, with the numbers of their accounts. One that can't be read has no place among the others.</summary>
-    public IEnumerable<(long Account, Run Run)> In(Guid tournament) => findAll("tournament = ? ORDER BY number", tournament);
+    public IEnumerable<(long Account, TournamentRun Run)> In(Guid tournament) => findAll("tournament = ? ORDER BY number", tournament);
 
     /// <summary>Any run of a tournament: all of them tell which one that is.</summary>
-    public Run? AnyIn(Guid tournament) => findAll("tournament = ? LIMIT 1", tournament).FirstOrDefault().Run;
+    public TournamentRun? AnyIn(Guid tournament) => findAll("tournament = ? LIMIT 1", tournament).FirstOrDefault().Run;
 
     /// <summary>With the number of its account.</summary>
-    public IEnumerable<(long Account, Run Run)> Find(Guid id) => findAll("id = ?", id);
+    public IEnumerable<(long Account, TournamentRun Run)> Find(Guid id) => findAll("id = ?", id);
 
     /// <summary>How many people have a better run in a tournament than this one.</summary>
-    public int CountBetter(Run than) => (int)database.Read(
+    public int CountBetter(TournamentRun than) => (int)database.Read(
         """
         SELECT COUNT(DISTINCT account) FROM runs WHERE tournament = ?1 AND run ->> 'wins' >= ?2
             AND (run ->> 'wins', -(run ->> 'losses'), coalesce(run ->> 'tiebreakers', 0), -number) > (?2, -?3, ?4, -(SELECT number FROM runs WHERE id = ?5))
@@ -98,17 +98,17 @@ internal sealed class Runs
     public List<(long Account, Guid ID, Guid Tournament)> Unsettled() =>
         database.Read("SELECT account, id, tournament FROM runs WHERE settled = 0 ORDER BY number", static row => (row.Number(0), row.ID(1), row.ID(2)));
 
-    private static Run read(Row row) => JsonSerializer.Deserialize<Run>(row.Text(0), Json.Options)!;
+    private static TournamentRun read(Row row) => JsonSerializer.Deserialize<TournamentRun>(row.Text(0), Json.Options)!;
 
-    private IEnumerable<(long Account, Run Run)> findAll(string which, Guid id)
+    private IEnumerable<(long Account, TournamentRun Run)> findAll(string which, Guid id)
     {
         foreach (var (account, text) in database.Read($"SELECT account, run FROM runs WHERE {which}", static row => (row.Number(0), row.Text(1)), id))
         {
-            Run run;
+            TournamentRun run;
 
             try
             {
-                run = JsonSerializer.Deserialize<Run>(text, Json.Options)!;
+                run = JsonSerializer.Deserialize<TournamentRun>(text, Json.Options)!;
             }
             catch (JsonException)
             {

@@ -10,7 +10,7 @@ namespace vantrel.server.tournaments;
 /// <param name="Number">Which time that is.</param>
 /// <param name="Name">Of the tournament in the content.</param>
 /// <param name="Count">Which of the player's runs it is there, from 1.</param>
-internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, int Count)
+internal sealed record TournamentRun(Guid ID, Guid Tournament, int Number, string Name, int Count)
 {
     /// <summary>The other way in that was taken; empty for the usual one.</summary>
     public string Way { get; init; } = "";
@@ -20,7 +20,7 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
 
     public bool IsActive { get; init; } = true;
 
-    public IReadOnlyList<PlayedMatch> Matches { get; init; } = [];
+    public IReadOnlyList<TournamentMatch> Matches { get; init; } = [];
 
     /// <summary>Null until the player has built one.</summary>
     public SerializableDeck? Deck { get; init; }
@@ -87,7 +87,7 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
 }
 
 /// <param name="Opponent">Their account.</param>
-internal sealed record PlayedMatch(Guid GameID, bool IsWon, Guid Opponent, string OpponentName, string OpponentPicture, long Start, long End)
+internal sealed record TournamentMatch(Guid GameID, bool IsWon, Guid Opponent, string OpponentName, string OpponentPicture, long Start, long End)
 {
     /// <summary>Whether it only decides between players who are equal otherwise.</summary>
     public bool IsTiebreaker { get; init; }
