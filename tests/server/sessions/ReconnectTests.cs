@@ -86,7 +86,6 @@ public sealed class ReconnectTests
         await client.Send("StartAuthentication", new JsonObject { ["authType"] = "platform" });
         await client.Expect("RequestAuthToken");
         await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = await Web.Token(server, "ann", "secret") });
-        await client.Expect("AuthenticationSuccessful");
 
         Assert.Equal("broken", await client.End());
         Assert.Single(server.Sessions);

@@ -192,8 +192,15 @@ public sealed class LiveRoundTests : IDisposable
         server.LiveRounds.Expect(held);
         await until(
             () => server.NotificationsOf("ben").Any(static one => one.Contains("TournamentV2MatchReady", StringComparison.Ordinal)), TimeSpan.FromSeconds(30));
+        var present = 0;
         var players = Task.WhenAll(play("ann"), play("ben"));
-        await until(() => players.IsCompleted, TimeSpan.FromSeconds(1));
+
+        // Time stands still until they are there and while they play, or on a busy machine it would decide their matches.
+        await until(() =>
+        {
+            clock.Moved += TimeSpan.FromSeconds(present == 2 && !isPlaying("ann") && !isPlaying("ben") ? 1 : 0);
+            return players.IsCompleted;
+        });
         await players;
 
         var (winner, loser) = (Assert.Single(TournamentRuns.Of(Player)), Assert.Single(TournamentRuns.Of(server.Accounts.Find("ben")!)));
@@ -203,10 +210,13 @@ public sealed class LiveRoundTests : IDisposable
         Assert.All(markets, static cards => Assert.Equal(1, cards));
         Assert.Empty(server.Complaints);
 
+        bool isPlaying(string name) => server.Matches.Of(server.Accounts.Find(name)!) is not null;
+
         async Task play(string name)
         {
             using var client = await RawClient.SignIn(server, name);
             await client.Send("GetNotifications");
+            Interlocked.Increment(ref present);
 
             while (await client.Hear() is var (heard, value) && heard != "TournamentV2EntryFinished")
             {

@@ -178,9 +178,11 @@ public sealed class TournamentRunTests
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments && game.All<StandingRow>().Any(), HeadlessGame.FrameTime);
         var place = game.All<UpdateTournamentRankPeriodically>().First(static one => one.ActiveAndEnabled).Model!.GetOne<TournamentRankData>();
-        var (present, rows) = (place.PlayerRank, game.All<StandingRow>());
+        var rows = game.All<StandingRow>();
         place.PlayerRank = "99";
-        game.WaitForThreads(() => place.PlayerRank == present && game.All<StandingRow>() is [var first, ..] && first != rows[0], HeadlessGame.FrameTime);
+
+        // The others go on playing, and may have passed the player meanwhile.
+        game.WaitForThreads(() => place.PlayerRank != "99" && game.All<StandingRow>() is [var first, ..] && first != rows[0], HeadlessGame.FrameTime);
     }
 
     [Fact]
