@@ -7,8 +7,12 @@ namespace vantrel.landing;
 /// <summary>Leads the player into a match against somebody else.</summary>
 public sealed class EnterVersusGame : Component
 {
+    /// <summary>None for the kind of match that the player chose last.</summary>
     [Authored]
     private GameModes gameMode = GameModes.None;
 
-    public void EnterEvent() => CommandUtil.Execute(new PlayVersusGame(gameMode, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()));
+    private static GameModes lastChosen => new BuyInData().Queue == BuyInData.PVPQueue.Ranked ? GameModes.Ranked : GameModes.Casual;
+
+    public void EnterEvent() => CommandUtil.Execute(new PlayVersusGame(
+        gameMode == GameModes.None ? lastChosen : gameMode, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()));
 }
