@@ -35,6 +35,8 @@ public abstract class ArchetypeSource : VersionedModel, IArchetypeSource
 
     public bool Initialized => feed.Initialized;
 
+    public string? Checksum { get; private set; }
+
     public abstract IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> All { get; }
 
     public void Request() => feed.Request();
@@ -69,7 +71,8 @@ public abstract class ArchetypeSource : VersionedModel, IArchetypeSource
     }
 
     /// <summary>Everything is there now.</summary>
-    protected void finish() => isLoaded = true;
+    /// <param name="checksum">What it can be known by again, if there is something.</param>
+    protected void finish(string? checksum = null) => (isLoaded, Checksum) = (true, checksum);
 
     protected void reportFailure() =>
         errorHandler.Handle(new ErrorInfo { Code = -1, Exception = new InvalidOperationException("load from server failed!") });
@@ -143,12 +146,14 @@ public abstract class ArchetypeSource : VersionedModel, IArchetypeSource
             put(archetype);
         }
 
+        Checksum = null;
         markDirty();
     }
 
     private void deleted(DeleteArchetypes message)
     {
         remove(message.Archetypes);
+        Checksum = null;
         markDirty();
     }
 }

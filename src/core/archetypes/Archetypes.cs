@@ -23,6 +23,9 @@ public class Archetypes : Component, IVersionedModel, IAsyncData
 
     public virtual ulong Version => Source.Version;
 
+    /// <inheritdoc cref="IArchetypeSource.Checksum"/>
+    public string? Checksum => source?.Checksum;
+
     /// <summary>Fails until the archetypes are loaded.</summary>
     public virtual IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> All =>
         Initialized ? Source.All : throw new InvalidOperationException("tried to access All while uninitialized!");

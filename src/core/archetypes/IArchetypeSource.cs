@@ -12,6 +12,9 @@ public interface IArchetypeSource : IVersionedModel, IAsyncData, IArchetypeFacto
 {
     IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> All { get; }
 
+    /// <summary>The same only for the same archetypes. Null if nobody can tell, as when some of them have changed since they were loaded.</summary>
+    string? Checksum { get; }
+
     bool IsValidArchetypeID(ArchetypeID archetypeID);
 
     bool TryGetArchetype(ArchetypeID archetypeID, [NotNullWhen(true)] out ArchetypeComponent? archetype);

@@ -9,12 +9,19 @@ namespace vrk.core.archetypes;
 /// reads them: at once, since the server will nearly always say that they are right. Changes during a session are not stored: the
 /// next full list contains them.
 /// </summary>
+/// <inheritdoc cref="ArchetypeSource(SessionProvider, IArchetypeFactory, IHandleErrorInfo?)"/>
+/// <param name="repository">The database.</param>
+/// <param name="begun">What is already being read from it.</param>
 public sealed class ZarnSqlCacheArchetypesSource(
-    SessionProvider sessionProvider, IArchetypeFactory factory, ISqlArchetypesRepository repository, IHandleErrorInfo? errorHandler = null)
+    SessionProvider sessionProvider,
+    IArchetypeFactory factory,
+    ISqlArchetypesRepository repository,
+    IHandleErrorInfo? errorHandler = null,
+    StoredArchetypes? begun = null)
     : MemoryArchetypeSource(sessionProvider, factory, errorHandler)
 {
     /// <summary>The list that is stored, read before anybody asks for it. Null if there is none, and once it was used.</summary>
-    private (string Checksum, Task<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?> Reading)? first = begin(repository);
+    private StoredArchetypes? first = begun ?? StoredArchetypes.Begin(repository);
 
     public ISqlArchetypesRepository Repository => repository;
 
@@ -34,8 +41,8 @@ public sealed class ZarnSqlCacheArchetypesSource(
     protected override IEnumerator load()
     {
         // Where there was no list, another game may have stored one since.
-        var begun = first;
-        var exchange = new LoadSqlArchetypes(repository, sessionProvider, factory, SetCache, knownChecksum: begun?.Checksum);
+        var known = first;
+        var exchange = new LoadSqlArchetypes(repository, sessionProvider, factory, SetCache, knownChecksum: known?.Checksum);
         first = null;
 
         foreach (var step in exchange)
@@ -45,7 +52,7 @@ public sealed class ZarnSqlCacheArchetypesSource(
 
         if (exchange.ChecksumMatched)
         {
-            var reading = (begun?.Reading ?? Task.Run(() => read(repository))).AsCommand();
+            var reading = (known?.Reading ?? StoredArchetypes.Read(repository)).AsCommand();
 
             foreach (var step in reading)
             {
@@ -67,7 +74,7 @@ public sealed class ZarnSqlCacheArchetypesSource(
                 }
             }
         }
-        else if (begun is { Reading: var unneeded })
+        else if (known is { Reading: var unneeded })
         {
             // On a busy machine it may not have begun yet. Nobody is to close the repository before it has.
             foreach (var step in unneeded.AsCommand())
@@ -78,30 +85,11 @@ public sealed class ZarnSqlCacheArchetypesSource(
 
         if (exchange.Succeeded)
         {
-            finish();
+            finish(exchange.Checksum);
         }
         else
         {
             reportFailure();
-        }
-    }
-
-    private static (string, Task<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>)? begin(ISqlArchetypesRepository repository) =>
-        // Asked for first: the reading keeps everybody else from the repository.
-        LoadSqlArchetypes.ChecksumOf(repository) is { } checksum ? (checksum, Task.Run(() => read(repository))) : null;
-
-    /// <summary>Gives null if the stored archetypes cannot be read. The server has to send them again then.</summary>
-    private static IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>? read(ISqlArchetypesRepository repository)
-    {
-        try
-        {
-            var stored = repository.GetAllArchetypes(0, out var error);
-            return error.Succeeded ? stored : null;
-        }
-        catch (Exception failure)
-        {
-            Log.Exception(failure);
-            return null;
         }
     }
 }

@@ -33,12 +33,16 @@ public sealed class LoadSqlArchetypes(
 
     public bool Succeeded => successStatus == true;
 
+    /// <summary>That of the list that is current; null if that isn't known.</summary>
+    public string? Checksum { get; private set; }
+
     /// <summary>Null if no whole list is stored.</summary>
     public static string? ChecksumOf(ISqlArchetypesRepository repository) => repository.GetChecksums().Values.FirstOrDefault();
 
     protected override IEnumerator execute()
     {
-        var exchange = new ArchetypesExchange(sessionProvider, makeRequest());
+        var request = makeRequest();
+        var exchange = new ArchetypesExchange(sessionProvider, request);
 
         foreach (var step in exchange)
         {
@@ -54,6 +58,7 @@ public sealed class LoadSqlArchetypes(
         }
 
         ChecksumMatched = exchange.ChecksumMatched;
+        Checksum = exchange.Found?.Checksum ?? request?.Checksum ?? knownChecksum;
         successStatus = ChecksumMatched || exchange.Found is not null;
     }
 

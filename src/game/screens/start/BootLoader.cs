@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using vantrel.analytics;
 using vantrel.bundles;
+using vantrel.cards.archetypes;
 using vantrel.login;
 using vantrel.login.data;
 using vantrel.navigation;
@@ -38,6 +39,7 @@ public sealed class BootLoader : Component
         yield return new InitKorrinSettings();
         yield return new InitCoreSystems();
         yield return new InitLaunch();
+        Finder.FindOrThrow<ArchetypeStore>().Open();
 
         // The game also begins here when a session has ended.
         if (!lasting.Has<StartUpData>())

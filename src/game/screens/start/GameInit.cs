@@ -22,7 +22,6 @@ using vrk.core.loader;
 using vrk.core.matchmaking;
 using vrk.core.notifications;
 using vrk.core.sound;
-using vrk.core.sqlite.archetypes;
 using vrk.core.streaming;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
@@ -33,7 +32,7 @@ namespace vantrel.start;
 
 /// <summary>
 /// Connects all services, at the start and after each restart of the game, and goes on to the screen on which the
-/// player signs in. It stays with the services, since their database is its own.
+/// player signs in.
 /// </summary>
 public sealed class GameInit : Component
 {
@@ -49,11 +48,7 @@ public sealed class GameInit : Component
     [Authored]
     private VideoPlayer? splashMovie;
 
-    private ArchetypeDB? archetypes;
-
     protected override void OnStarted() => StartTask(start());
-
-    protected override void OnDestroyed() => archetypes?.Dispose();
 
     /// <summary>Whether players see the film. Neither those who are new, nor who comes back to a match, nor twice in a run of the program.</summary>
     private static bool wantsFilm()
@@ -97,7 +92,9 @@ public sealed class GameInit : Component
         }
 
         var session = SessionProvider.Find();
-        yield return connectArchetypes(session);
+        var archetypes = Finder.FindOrThrow<ArchetypeStore>();
+        yield return archetypes.Open();
+        Finder.FindOrThrow<Archetypes>().SetSource(archetypes.MakeSource(session));
         Finder.FindOrThrow<AccountProvider>().SetFactory(new VantrelAccount());
 
         Notifications.Find().SetSource(new ZarnNotificationsSource(session, VantrelNotificationHandler.AutoAcknowledge));
@@ -124,25 +121,5 @@ public sealed class GameInit : Component
         {
             Engine.Current.Scenes.Load(nameof(VtrScenes.Login));
         }
-    }
-
-    /// <summary>The build says where they are kept between two visits.</summary>
-    private IEnumerator connectArchetypes(SessionProvider session)
-    {
-        var (factory, cache) = (new VantrelArchetypes(), Prefs.Instance.ArchetypeCache.Get().Get());
-
-        if (cache is "SQLCache" or "SQLOnly")
-        {
-            archetypes = new ArchetypeDB(new VantrelArchetypesTable(), factory);
-            yield return new InitializeArchetypeSQL(archetypes);
-        }
-
-        Finder.FindOrThrow<Archetypes>().SetSource(cache switch
-        {
-            "SQLCache" => new ZarnSqlCacheArchetypesSource(session, factory, archetypes!),
-            "SQLOnly" => new ZarnSqlArchetypesSource(session, factory, archetypes!),
-            "ProtoCache" => new ZarnProtoCacheArchetypeSource(session, factory, System.IO.Path.Combine(Engine.Current.Host.DataFolder, "archetypes.bin")),
-            _ => new ZarnArchetypesSource(session, factory, cacheOnDisk: true),
-        });
     }
 }
