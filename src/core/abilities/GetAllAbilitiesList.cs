@@ -5,5 +5,8 @@ namespace vrk.core.abilities;
 /// <summary>Asks for the definitions of all abilities.</summary>
 public sealed class GetAllAbilitiesList : CacheableDataRequest
 {
-    public override string DataType => "AbilityDefinitions";
+    /// <inheritdoc cref="DataType"/>
+    public const string Kind = "AbilityDefinitions";
+
+    public override string DataType => Kind;
 }

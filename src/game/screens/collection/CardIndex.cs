@@ -10,12 +10,16 @@ namespace vantrel.collection;
 /// <summary>
 /// All cards that players collect, in the order in which they see them, with the words by which they find them. There may be tens of
 /// thousands, so they are read a little in each frame, by <see cref="ReadsCards"/> on the screens that lead to them or show them. A
-/// service that stays: what was read once is there until definitions or texts change.
+/// service that stays: what was read once is there until definitions or texts change, and the <see cref="CardWordsFile"/> has it for the
+/// next start.
 /// </summary>
 public sealed class CardIndex : Component
 {
     /// <summary>While words are read, whoever searches is told of new ones this often, in seconds.</summary>
     private const double newsPause = 0.25;
+
+    /// <summary>How much memory it takes to read those of one card. Hardly any of it stays.</summary>
+    private const long bytesOfWords = 12_000;
 
     private Dictionary<ArchetypeID, int> places = [];
     private ArchetypeComponent[] cards = [];
@@ -23,6 +27,8 @@ public sealed class CardIndex : Component
 
     /// <summary>Of cards that players don't collect, but may have for a while.</summary>
     private readonly Dictionary<ArchetypeID, CardWords> others = [];
+
+    private readonly CardWordsFile kept = new();
 
     private ulong sourceVersion;
     private IEnumerator? reading;
@@ -64,8 +70,8 @@ public sealed class CardIndex : Component
         if (version != sourceVersion)
         {
             sourceVersion = version;
+            reading = readAll(wereRead: IsReady);
             IsOrdered = IsReady = false;
-            reading = readAll();
         }
 
         // What happens to be late in one frame is on time in the next.
@@ -79,16 +85,16 @@ public sealed class CardIndex : Component
     public int PlaceOf(ArchetypeID card) => places.GetValueOrDefault(card, int.MaxValue);
 
     /// <summary>Null as long as the card wasn't read.</summary>
-    internal CardWords? WordsOf(ArchetypeComponent card)
+    internal CardWords? WordsOf(ArchetypeID card)
     {
-        if (places.TryGetValue(card.ArchetypeID, out var place))
+        if (places.TryGetValue(card, out var place))
         {
             return words[place];
         }
 
-        if (!others.TryGetValue(card.ArchetypeID, out var found) && sourceVersion != 0)
+        if (!others.TryGetValue(card, out var found) && sourceVersion != 0 && Archetypes.Find().TryGetArchetype(card, out var archetype))
         {
-            others[card.ArchetypeID] = found = CardWords.Of(card);
+            others[card] = found = CardWords.Of(archetype);
         }
 
         return found;
@@ -115,10 +121,44 @@ public sealed class CardIndex : Component
         && card.GetAttribute(VantrelAttributes.HiddenFromDeckBuilder).Value != true
         && ArchetypeUtil.IsCollectibleCard(card) && !ArchetypeUtil.IsHidden(card);
 
-    private IEnumerator readAll()
+    /// <param name="wereRead">Whether they were all read before the last change.</param>
+    private IEnumerator readAll(bool wereRead)
     {
         // Services bring what they derive from a change up to date in the frame in which it comes.
         yield return null;
+        kept.Renew(wereRead);
+        var known = kept.Read();
+
+        while (!known.IsCompleted)
+        {
+            yield return null;
+        }
+
+        if (known.FinishedResult() is { } same)
+        {
+            var archetypes = Archetypes.Find().All;
+            var found = Array.ConvertAll(same, card => archetypes[card.Card]);
+            takeOver(found, placesOf(found), Array.ConvertAll(same, static CardWords? (card) => card.Words));
+            IsReady = true;
+            yield break;
+        }
+
+        foreach (var pause in readCards())
+        {
+            yield return pause;
+        }
+    }
+
+    private IEnumerable<object?> readCards()
+    {
+        // They say which cards fetch power, and so come first.
+        var families = Finder.FindOrThrow<ArchetypeFamilyUtil>();
+
+        while (!families.AreFound(atOnce: readers > 1))
+        {
+            yield return null;
+        }
+
         var all = Finder.FindOrThrow<Archetypes>().All.Values.ToArray();
         var read = new CardOrder[all.Length];
         var seekers = SortUtil.SeekPowerArchetypes;
@@ -143,10 +183,11 @@ public sealed class CardIndex : Component
             yield break;
         }
 
-        takeOver(order);
+        takeOver(order.Cards, order.Places, new CardWords?[order.Cards.Length]);
 
         // Showing the first of them takes a frame of its own.
         yield return null;
+        using var withoutCollections = new CollectionPause(order.ToRead.Length * bytesOfWords);
         var nextNews = Time.Real + newsPause;
 
         foreach (var pause in share(order.ToRead.Length, i => words[order.ToRead[i]] = CardWords.Of(cards[order.ToRead[i]])))
@@ -167,11 +208,24 @@ public sealed class CardIndex : Component
 
         IsReady = true;
         WordsVersion++;
+        kept.Write(cards, words);
     }
 
-    private void takeOver(Order order)
+    private static Dictionary<ArchetypeID, int> placesOf(ArchetypeComponent[] cards)
     {
-        (cards, places, words) = (order.Cards, order.Places, new CardWords?[order.Cards.Length]);
+        var places = new Dictionary<ArchetypeID, int>(cards.Length);
+
+        for (var i = 0; i < cards.Length; i++)
+        {
+            places.Add(cards[i].ArchetypeID, i);
+        }
+
+        return places;
+    }
+
+    private void takeOver(ArchetypeComponent[] newCards, Dictionary<ArchetypeID, int> newPlaces, CardWords?[] newWords)
+    {
+        (cards, places, words) = (newCards, newPlaces, newWords);
         others.Clear();
         IsOrdered = true;
         Version++;
@@ -227,15 +281,15 @@ public sealed class CardIndex : Component
         public static Order Of(CardOrder[] cards, CultureInfo language)
         {
             CardOrder.Sort(cards, language);
-            var (places, toRead, prints) = (new Dictionary<ArchetypeID, int>(cards.Length), new List<int>(cards.Length), new List<int>());
+            var (toRead, prints) = (new List<int>(cards.Length), new List<int>());
 
             for (var i = 0; i < cards.Length; i++)
             {
-                places.Add(cards[i].Card.ArchetypeID, i);
                 (i > 0 && cards[i].IsPrintOf(cards[i - 1]) ? prints : toRead).Add(i);
             }
 
-            return new Order(Array.ConvertAll(cards, static card => card.Card), places, [.. toRead], [.. prints]);
+            var sorted = Array.ConvertAll(cards, static card => card.Card);
+            return new Order(sorted, placesOf(sorted), [.. toRead], [.. prints]);
         }
     }
 }

@@ -24,10 +24,10 @@ internal sealed class CardWords
     /// <summary>Counts only if the card itself is looked for, and not another one that names it.</summary>
     private readonly FoundBy? itself;
 
-    private CardWords(FoundBy card, FoundBy? itself, ArchetypeComponent[] linked) => (this.card, this.itself, Linked) = (card, itself, linked);
+    private CardWords(FoundBy card, FoundBy? itself, ArchetypeID[] linked) => (this.card, this.itself, Linked) = (card, itself, linked);
 
     /// <summary>The cards that this one speaks of.</summary>
-    public ArchetypeComponent[] Linked { get; }
+    public ArchetypeID[] Linked { get; }
 
     /// <summary>
     /// Works on any thread, and leaves no data object behind, which thousands of cards would need a lot of memory for.
@@ -41,7 +41,7 @@ internal sealed class CardWords
         var names = (attributes.GetAttribute(VantrelAttributes.KeywordList).Value ?? []).Distinct()
             .Select(static keyword => KeywordData.GetLocString(keyword, 1));
 
-        var words = new FoundBy(
+        var words = FoundBy.Of(
             [
                 attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText, type.FormattedTypeLine, nameIcons(text.DisplayText), nameOf(kindOf(type)),
                 type.Rarity is >= Rarities.Weekly and <= Rarities.Legendary and var rarity ? nameOf(rarity) : null, .. colors.Select(nameOf),
@@ -50,6 +50,29 @@ internal sealed class CardWords
             [.. text.SearchTerms.Select(static term => textOf($"deckbuilder.searchterms.{term}.name")), .. numbersOf(new CardStatsData(attributes))]);
 
         return new CardWords(words, itselfOf(type, colors, attributes), findLinked(attributes));
+    }
+
+    /// <summary>Reads what <see cref="Write"/> has written.</summary>
+    public static CardWords Read(BinaryReader content)
+    {
+        var (card, itself) = (FoundBy.Read(content), content.ReadBoolean() ? FoundBy.Read(content) : null);
+        var linked = content.Read7BitEncodedInt() is var count and not 0 ? new ArchetypeID[count] : [];
+
+        for (var i = 0; i < linked.Length; i++)
+        {
+            linked[i] = new ArchetypeID(content.ReadString());
+        }
+
+        return new CardWords(card, itself, linked);
+    }
+
+    public void Write(BinaryWriter content)
+    {
+        card.Write(content);
+        content.Write(itself is not null);
+        itself?.Write(content);
+        content.Write7BitEncodedInt(Linked.Length);
+        Array.ForEach(Linked, card => content.Write(card.ToString()));
     }
 
     /// <param name="word">What is looked for.</param>
@@ -63,18 +86,18 @@ internal sealed class CardWords
         var terms = (attributes.GetAttribute(VantrelAttributes.KeywordsAndGameTermsHanger).Value ?? [])
             .Select(static term => textOf($"hanger.gameterms.{term}.name")).Where(static name => name is not null).ToArray();
         return pair is null && terms.Length == 0 && type.ArtVersion == 0 ? null
-            : new FoundBy([pair], terms, [type.ArtVersion != 0 ? textOf("deckbuilder.filter.alternate") : null]);
+            : FoundBy.Of([pair], terms, [type.ArtVersion != 0 ? textOf("deckbuilder.filter.alternate") : null]);
     }
 
-    private static ArchetypeComponent[] findLinked(ReadOnlyAttributes attributes)
+    private static ArchetypeID[] findLinked(ReadOnlyAttributes attributes)
     {
-        var found = new List<ArchetypeComponent>();
+        var found = new List<ArchetypeID>();
 
         foreach (var id in attributes.GetAttribute(VantrelAttributes.ArchetypesHanger).Value ?? [])
         {
-            if (Finder.FindOrThrow<Archetypes>().TryGetArchetype(id, out var card))
+            if (Finder.FindOrThrow<Archetypes>().TryGetArchetype(id, out _))
             {
-                found.Add(card);
+                found.Add(id);
             }
             else
             {
@@ -134,13 +157,21 @@ internal sealed class CardWords
     /// <param name="words">Found by how they begin.</param>
     /// <param name="names">Found by any letters in them.</param>
     /// <param name="terms">Found only as a whole.</param>
-    private sealed class FoundBy(string?[] words, string?[] names, string?[] terms)
+    private sealed class FoundBy(string words, string names, string terms)
     {
         private const char border = '|';
 
-        private readonly string words = SearchWord.Fold(string.Join(' ', words)) + " ";
-        private readonly string names = join(names);
-        private readonly string terms = join(terms);
+        public static FoundBy Of(string?[] words, string?[] names, string?[] terms) =>
+            new(SearchWord.Fold(string.Join(' ', words)) + " ", join(names), join(terms));
+
+        public static FoundBy Read(BinaryReader content) => new(content.ReadString(), content.ReadString(), content.ReadString());
+
+        public void Write(BinaryWriter content)
+        {
+            content.Write(words);
+            content.Write(names);
+            content.Write(terms);
+        }
 
         public bool Has(SearchWord word) => word.IsWhole
             ? words.Contains(word.Word, StringComparison.Ordinal)

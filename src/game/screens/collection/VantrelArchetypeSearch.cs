@@ -68,7 +68,7 @@ public sealed class VantrelArchetypeSearch
                 .Where(static word => word.Text.Length > 0));
         }
 
-        if (index.WordsOf(card) is not { } known)
+        if (index.WordsOf(card.ArchetypeID) is not { } known)
         {
             return words.Count == 0;
         }

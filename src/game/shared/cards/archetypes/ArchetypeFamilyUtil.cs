@@ -31,6 +31,14 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
     /// <summary>Finds the families, one archetype after the other; null when all are found.</summary>
     private IEnumerator? search;
 
+    /// <summary>Whether all families are known.</summary>
+    /// <param name="atOnce">Finds the rest now, if there are archetypes.</param>
+    public bool AreFound(bool atOnce)
+    {
+        find(atOnce ? double.PositiveInfinity : 0);
+        return Model.Exists() && search is null;
+    }
+
     /// <summary>Null for what has no family.</summary>
     public ArchetypeID? GetBaseArchetypeID(ArchetypeComponent archetype) => GetBaseArchetypeID(archetype.ArchetypeID);
 
