@@ -19,6 +19,8 @@ internal sealed partial class CardWords(IReadOnlyDictionary<string, string> tran
         (cause(), "<b>{0}:</b> {1}"),
         (last(), "Then {0}"),
         (sentences(), "{0} {1}"),
+        (lines(), "{0}\n{1}"),
+        (signed(), "{0}  {1}"),
     ];
 
     /// <summary>English stays where a part of the text has no translation: half a sentence would be worse.</summary>
@@ -29,6 +31,11 @@ internal sealed partial class CardWords(IReadOnlyDictionary<string, string> tran
         if (translations.TryGetValue(text, out var translated))
         {
             return translated;
+        }
+
+        if (sign().IsMatch(text))
+        {
+            return text;
         }
 
         foreach (var (whole, form) in forms)
@@ -84,6 +91,15 @@ internal sealed partial class CardWords(IReadOnlyDictionary<string, string> tran
 
     [GeneratedRegex(@"^(.+?\.) (.+)$")]
     private static partial Regex sentences();
+
+    [GeneratedRegex("^(.+)\n((?s:.+))$")]
+    private static partial Regex lines();
+
+    [GeneratedRegex("^(<img=[^>]+>)  (.+)$")]
+    private static partial Regex signed();
+
+    [GeneratedRegex("^<img=[^>]+>$")]
+    private static partial Regex sign();
 
     /// <summary>A live value, a keyword, icons in a row, or a number as "+1/+1" is one.</summary>
     [GeneratedRegex(@"\[var[^\]]*\]|<b>[^<]+</b>|(?:<img=[^>]+>)+|[+-]?\d+(?:/[+-]?\d+)?")]

@@ -33,11 +33,14 @@ internal sealed record Puzzle(string Name, string Collection) : OwnMatch(Name)
 
     public string FactsKey => $"puzzle.{ID:n}.facts";
 
-    /// <summary>What both have, in sentences that are translated like those of cards.</summary>
-    public string Facts => string.Create(
-        CultureInfo.InvariantCulture,
-        $"They have {Setup.Other.Health} health. {(Setup.Other.InPlay.Count == 1 ? "They have a unit." : $"They have {Setup.Other.InPlay.Count} units.")} "
-            + $"You have {Setup.One.InPlay.Count} units. You have {Setup.One.Hand.Count} cards and {Setup.One.Power.Count} power.");
+    /// <summary>What both have, a line for each, in sentences that are translated like those of cards.</summary>
+    public string Facts => string.Join("\n",
+    [
+        $"<img=heart/>  They have {Setup.Other.Health} health.",
+        Setup.Other.InPlay.Count == 1 ? "<img=stone-shield/>  They have a unit." : $"<img=stone-shield/>  They have {Setup.Other.InPlay.Count} units.",
+        $"<img=sword/>  You have {Setup.One.InPlay.Count} units.",
+        $"<img=deck/>  You have {Setup.One.Hand.Count} cards and {Setup.One.Power.Count} power.",
+    ]);
 
     public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("Puzzle") { Options = options });
 

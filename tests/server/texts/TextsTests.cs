@@ -55,6 +55,12 @@ public sealed class TextsTests : IDisposable
         "Ziehe eine Karte für jede deiner Einheiten. [if: 400723, (Jetzt: [var,NoFmt: 400723, 0])]")]
     [InlineData("card.1.1.text", "Gain 1 power and <img=fire-pip/> influence.", "Erhalte 1 Macht und <img=fire-pip/> Einfluss.")]
     [InlineData("card.3.1.text", "Gain 1 power and <img=fire-pip/><img=time-pip/> influence.", "Erhalte 1 Macht und <img=fire-pip/><img=time-pip/> Einfluss.")]
+    [InlineData(
+        "puzzle.6ed016fc85f48f7f83b4008ae0bacce0.facts",
+        "<img=heart/>  They have 3 health.\n<img=stone-shield/>  They have 2 units.\n"
+            + "<img=sword/>  You have 2 units.\n<img=deck/>  You have 2 cards and 2 power.",
+        "<img=heart/>  Dein Gegner hat 3 Leben.\n<img=stone-shield/>  Dein Gegner hat 2 Einheiten.\n"
+            + "<img=sword/>  Du hast 2 Einheiten.\n<img=deck/>  Du hast 2 Karten und 2 Macht.")]
     public async Task Rules_AreTranslatedSentenceBySentence(string key, string english, string german)
     {
         using var client = await RawClient.SignIn(server, "ann");
