@@ -14,6 +14,9 @@ public sealed class Text : Visual, IMeasured
     /// <summary>The smallest one, in pixels, of words that would leave their place otherwise.</summary>
     private const float legible = 9;
 
+    /// <summary>How narrow letters may get before words end in dots.</summary>
+    private const float narrowest = 0.85f;
+
     /// <summary>Fonts and shaped words are shared by all texts of the process.</summary>
     private static readonly TextEngine setter = new();
 
@@ -22,6 +25,7 @@ public sealed class Text : Visual, IMeasured
     private TextStyle style = TextStyle.Default;
     private TextLayout? layout;
     private (Vector2 Box, float Least, bool HasToFit) laidFor;
+    private float narrowness = 1;
     private float rim;
     private Vector2? shift;
     private float? wantedWidth;
@@ -183,7 +187,7 @@ public sealed class Text : Visual, IMeasured
         set => Change(ref shift, value);
     }
 
-    /// <summary>Where the letters stand, from the upper left corner. The text keeps it until it changes.</summary>
+    /// <summary>Where the letters stand, from the upper left corner, unless they are drawn narrower. The text keeps it until it changes.</summary>
     public TextLayout Lay() => layoutFor(Area.Size, leastOnScreen());
 
     protected internal override void Paint(Painter painter, Vector2 size)
@@ -203,6 +207,12 @@ public sealed class Text : Visual, IMeasured
         // Things that shrink as a whole have no room for more than they were made with.
         var set = layoutFor(size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0, hasToFit: painter.IsInStill);
 
+        if (narrowness < 1)
+        {
+            painter.Canvas.Save();
+            painter.Canvas.Scale(narrowness, 1);
+        }
+
         if (rim > 0)
         {
             var line = painter.Stroke(new Color(0, 0, 0, 0.7f), rim * 2);
@@ -215,6 +225,11 @@ public sealed class Text : Visual, IMeasured
         foreach (var picture in set.Pictures)
         {
             Icons.Get(picture.Name).Draw(painter.Canvas, picture.Bounds, painter.Fill(ShownTint));
+        }
+
+        if (narrowness < 1)
+        {
+            painter.Canvas.Restore();
         }
 
         if (shift is not null)
@@ -291,9 +306,11 @@ public sealed class Text : Visual, IMeasured
 
                 if (!hasToFit)
                 {
-                    // Half a line too much is better than a line less.
+                    // Half a line too much is better than a line less. In fields the caret stands between letters as wide as they were made.
                     var spare = isHigh ? layout.FontSize / 2 : 0;
-                    replace(enlarged with { Size = layout.FontSize, MinSize = 0, Ellipsis = true }, room with { Height = room.Height + spare });
+                    narrowness = fits(layout, place) || shift is not null ? 1 : narrowest;
+                    var widened = new SKSize(room.Width / narrowness, room.Height + spare);
+                    replace(enlarged with { Size = layout.FontSize, MinSize = 0, Ellipsis = true }, widened);
                 }
             }
         }
@@ -356,5 +373,6 @@ public sealed class Text : Visual, IMeasured
     {
         layout?.Dispose();
         layout = null;
+        narrowness = 1;
     }
 }

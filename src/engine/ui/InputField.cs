@@ -13,7 +13,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     private readonly EditKeys keys;
     private readonly TextIntake intake;
     private Composition composed = Composition.None;
-    private Vector2 placedFor;
+    private (Vector2 Place, Vector2 Screen) placedFor;
     private bool isPlaced;
     private string before = "";
     private int begunIn = -1;
@@ -234,9 +234,12 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             show();
         }
 
-        if (!isPlaced || placedFor != Label.Area.Size)
+        // In a small window letters are larger beside all else.
+        var room = (Label.Area.Size, Object.Game.Drawing.ScreenSize);
+
+        if (!isPlaced || placedFor != room)
         {
-            (isPlaced, placedFor) = (true, Label.Area.Size);
+            (isPlaced, placedFor) = (true, room);
             view.Place();
         }
 

@@ -182,7 +182,7 @@ public sealed class DrawingTests : IDisposable
 
     /// <summary>In a small window letters are larger beside all else. What was written for its place still stands in it.</summary>
     [Fact]
-    public void TextOfSmallWindows_GetsALittleSmaller_AndEndsInDots_RatherThanLeaveItsPlace()
+    public void TextOfSmallWindows_GetsALittleSmallerAndNarrower_AndEndsInDots_RatherThanLeaveItsPlace()
     {
         var canvas = makeCanvas();
         canvas.Object.GetComponentOrThrow<Canvas>().ReferenceHeight = 200;
@@ -195,9 +195,11 @@ public sealed class DrawingTests : IDisposable
         place.SizeDelta = new Vector2(text.Lay().Bounds.Width * 0.85f, 30);
         Assert.InRange(text.Lay().FontSize, 18, 23);
         Assert.False(text.Lay().IsCut);
+        place.SizeDelta = new Vector2(text.Lay().Bounds.Width * 0.8f, 30);
+        Assert.False(text.Lay().IsCut);
         place.SizeDelta = new Vector2(text.Lay().Bounds.Width * 0.5f, 30);
         Assert.True(text.Lay().IsCut);
-        Assert.True(text.Lay().Bounds.Width <= place.SizeDelta.X);
+        Assert.True(text.Lay().Bounds.Width * 0.85f <= place.SizeDelta.X);
     }
 
     [Fact]

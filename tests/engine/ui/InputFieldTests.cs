@@ -183,6 +183,23 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal("z second", field.Text);
     }
 
+    /// <summary>Letters are larger there, beside all else.</summary>
+    [Fact]
+    public void Caret_StaysBehindTheText_WhenTheWindowShrinks()
+    {
+        field.Text = "lantern";
+        field.Edit();
+        screen.Game.RunFrame();
+        screen.Input.Press(Key.End);
+        screen.Host.Screen.Size = new Vector2(400, 300);
+        screen.Game.Settle();
+        var caret = screen.Host.Devices.Caret;
+
+        screen.Input.Press(Key.Home);
+        screen.Input.Press(Key.End);
+        Assert.Equal(screen.Host.Devices.Caret, caret);
+    }
+
     [Fact]
     public void InputMethod_WorksAtTheCaret()
     {
