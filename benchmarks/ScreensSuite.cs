@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using vantrel.navigation;
 using vantrel.testing;
+using vantrel.ui.values;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -73,6 +74,13 @@ public sealed class ScreensSuite : ISuite
         {
             game.RunFrame();
         }
+
+        // It writes a new text each minute.
+        game.Find<UIClock>().Enabled = false;
+
+        // That minute was over within a second, and the last picture of the news may still be on its way.
+        var start = Stopwatch.GetTimestamp();
+        game.WaitForThreads(() => Stopwatch.GetElapsedTime(start).TotalSeconds > 0.5);
 
         var drawing = game.Engine.Drawing;
         var before = drawing.Version;

@@ -34,7 +34,9 @@ public sealed class TournamentsSuite : ISuite
         }
 
         figures.Add("list", tellOf(many) / tellOf(few), "ratio", atMost: 4);
-        figures.Add("bracket", showBracket(manyPlayers) / showBracket(fewPlayers), "ratio", atMost: 4);
+        var bracket = showBracket(manyPlayers);
+        figures.Add("bracket", bracket / showBracket(fewPlayers), "ratio", atMost: 4);
+        figures.Add("bracket-worst-frame", bracket, "ms", atMost: 20);
         worst.Dispose();
     }
 
