@@ -150,7 +150,7 @@ public sealed class Art : Shaped
 
         if (IsRectangle)
         {
-            painter.Canvas.DrawImage(picture, bounds, sampling, paint);
+            painter.Draw(this, picture, bounds, sampling, paint);
             return;
         }
 

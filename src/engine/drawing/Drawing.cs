@@ -232,7 +232,7 @@ public sealed class Drawing : IDisposable
             }
         }
 
-        return piece is Visual and not Still && piece.Object.Look is { } own && (own.Canvas is not null || own.Still is not null);
+        return piece is Visual && piece.Object.Look is { } own && (own.Canvas is not null || (own.Still is not null && piece is not Still));
     }
 
     private static bool isOn(Camera camera) => camera.ActiveAndEnabled && TreePainter.IsShown(camera.Transform);

@@ -10,12 +10,12 @@ internal sealed class EffectPicture(Visual piece) : IDisposable
 {
     private const float tolerance = 0.01f;
 
-    private SKImage? pixels;
-    private State drawn;
-    private State asked;
+    private readonly LatePicture<State> kept = new(piece.Object.Game);
     private State last;
     private bool isSteady;
-    private bool isDisposed;
+
+    /// <summary>Whether the picture is there or on its way.</summary>
+    private bool isAsked => kept.Asked.IsLike(last) && kept.Asked.HasSizeOf(last);
 
     /// <returns>False if there is no picture of the piece as it is.</returns>
     public bool TryShow(Painter painter, SKRect bounds)
@@ -24,13 +24,13 @@ internal sealed class EffectPicture(Visual piece) : IDisposable
         isSteady = state.IsLike(last) && state.HasSizeOf(last);
         last = state;
 
-        // While it grows or shrinks, the old size does.
-        if (pixels is null || !drawn.IsLike(state) || (isSteady && !drawn.HasSizeOf(state)))
+        // While it grows or shrinks, and until the right size is there, the old one does.
+        if (kept.Pixels is null || !kept.State.IsLike(state) || (isSteady && !kept.State.HasSizeOf(state) && !isAsked))
         {
             return false;
         }
 
-        painter.Show(pixels, bounds, painter.Fill(Color.White));
+        painter.Show(piece, kept.Pixels, bounds, painter.Fill(Color.White));
         return true;
     }
 
@@ -38,33 +38,17 @@ internal sealed class EffectPicture(Visual piece) : IDisposable
     /// <param name="effect">Disposed by this call or later.</param>
     public void Keep(SKShader effect)
     {
-        if (!isSteady || asked == last)
+        if (!isSteady || isAsked)
         {
             effect.Dispose();
             return;
         }
 
-        var wanted = asked = last;
-        var game = piece.Object.Game;
-
-        if (game.Drawing.DrawsStillsAtOnce)
-        {
-            take(draw(effect, wanted), wanted);
-            return;
-        }
-
-        Background.Run(() =>
-        {
-            var picture = draw(effect, wanted);
-            game.Context.Post(_ => take(picture, wanted), null);
-        });
+        var wanted = last;
+        kept.Ask(wanted, () => draw(effect, wanted));
     }
 
-    public void Dispose()
-    {
-        isDisposed = true;
-        pixels?.Dispose();
-    }
+    public void Dispose() => kept.Dispose();
 
     private static SKImage draw(SKShader effect, in State state)
     {
@@ -76,19 +60,6 @@ internal sealed class EffectPicture(Visual piece) : IDisposable
         surface.Canvas.DrawRect(state.Bounds, paint);
         effect.Dispose();
         return surface.Snapshot();
-    }
-
-    private void take(SKImage picture, in State state)
-    {
-        // Workers don't finish in the order in which they began.
-        if (isDisposed || state != asked)
-        {
-            picture.Dispose();
-            return;
-        }
-
-        pixels?.Dispose();
-        (pixels, drawn) = (picture, state);
     }
 
     /// <summary>All that the picture follows from.</summary>

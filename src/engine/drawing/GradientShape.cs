@@ -27,7 +27,7 @@ internal readonly record struct GradientShape(Color[] Colors, Color Tint, Vector
 
         if (angle is 0 or 90)
         {
-            return stretch(shades, lies: angle == 0);
+            return Stretch(shades, Size, lies: angle == 0);
         }
 
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
@@ -41,7 +41,10 @@ internal readonly record struct GradientShape(Color[] Colors, Color Tint, Vector
     /// Most run straight across or down. Without a graphics card one row of their pixels, stretched over the area, is drawn in a fifth of
     /// the time.
     /// </summary>
-    private SKShader stretch(SKColorF[] shades, bool lies)
+    /// <param name="shades">One colour or more, at equal distances.</param>
+    /// <param name="size">Of the area.</param>
+    /// <param name="lies">Whether they run across.</param>
+    public static SKShader Stretch(SKColorF[] shades, Vector2 size, bool lies)
     {
         const int steps = 512;
         var info = new SKImageInfo(lies ? steps : 1, lies ? 1 : steps, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
@@ -51,7 +54,7 @@ internal readonly record struct GradientShape(Color[] Colors, Color Tint, Vector
             default, lies ? new SKPoint(steps, 0) : new SKPoint(0, steps), shades, SKColorSpace.CreateSrgb(), colorPos: null, SKShaderTileMode.Clamp);
         row.Canvas.DrawPaint(paint);
         using var picture = row.Snapshot();
-        var scale = SKMatrix.CreateScale(Size.X / info.Width, Size.Y / info.Height);
+        var scale = SKMatrix.CreateScale(size.X / info.Width, size.Y / info.Height);
         return picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), scale);
     }
 }

@@ -75,8 +75,8 @@ public sealed class Painter : IDisposable
         }
 
         var paint = Fill(Color.White);
-        paint.Shader = fades.Get((top, bottom, height), static fade => SKShader.CreateLinearGradient(
-            default, new SKPoint(0, fade.Height), [fade.Top.ToSkia(), fade.Bottom.ToSkia()], colorspace: null, colorPos: null, SKShaderTileMode.Clamp));
+        paint.Shader = fades.Get(
+            (top, bottom, height), static fade => GradientShape.Stretch([fade.Top.ToSkia(), fade.Bottom.ToSkia()], new Vector2(1, fade.Height), lies: false));
         return paint;
     }
 
@@ -165,7 +165,7 @@ public sealed class Painter : IDisposable
     /// Shows a picture of a piece in place of the piece. One of the right size is copied pixel by pixel, or its letters would lose their
     /// edges.
     /// </summary>
-    internal void Show(SKImage picture, SKRect bounds, SKPaint paint)
+    internal void Show(Visual piece, SKImage picture, SKRect bounds, SKPaint paint)
     {
         var place = Canvas.TotalMatrix;
 
@@ -178,7 +178,20 @@ public sealed class Painter : IDisposable
             return;
         }
 
-        Canvas.DrawImage(picture, bounds, SamplingOf(picture, bounds.Width), paint);
+        Draw(piece, picture, bounds, SamplingOf(picture, bounds.Width), paint);
+    }
+
+    /// <summary>Draws a picture into an area of the piece.</summary>
+    internal void Draw(Visual piece, SKImage picture, SKRect bounds, SKSamplingOptions sampling, SKPaint paint)
+    {
+        if (IsInStill || Canvas.TotalMatrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 })
+        {
+            Canvas.DrawImage(picture, bounds, sampling, paint);
+        }
+        else
+        {
+            piece.AskewPicture.Draw(Canvas, picture, bounds, sampling, paint);
+        }
     }
 
     /// <summary>How to draw a picture that is to be so wide in units. Reading it in several sizes costs many times as much, so it has to be worth it.</summary>

@@ -144,7 +144,7 @@ public sealed class Still : Visual
 
         if (part == 1)
         {
-            painter.Show(pixels, Bounds, painter.Picture(tint));
+            painter.Show(this, pixels, Bounds, painter.Picture(tint));
             return;
         }
 
@@ -152,7 +152,7 @@ public sealed class Still : Visual
         drawStandIn(painter, size);
         var opacity = painter.Opacity;
         painter.Opacity = opacity * part;
-        painter.Show(pixels, Bounds, painter.Picture(tint));
+        painter.Show(this, pixels, Bounds, painter.Picture(tint));
         painter.Opacity = opacity;
         Changed();
     }

@@ -20,6 +20,8 @@ public abstract class Visual : Drawn
     /// <summary>What its material made of it, if that is worth keeping.</summary>
     private EffectPicture? effectPicture;
 
+    private AskewPicture? askewPicture;
+
     /// <summary>Multiplies with the piece's own colours.</summary>
     [Authored]
     public Color Tint
@@ -97,6 +99,9 @@ public abstract class Visual : Drawn
     /// <summary>Null for pieces whose looks are not their own: they have to know when they are seen.</summary>
     internal virtual EffectPicture? EffectPicture => effectPicture ??= new EffectPicture(this);
 
+    /// <summary>For whatever draws the piece as a picture.</summary>
+    internal AskewPicture AskewPicture => askewPicture ??= new AskewPicture(Object.Game);
+
     /// <summary>Whether all of it lies in the plane in which z is 0.</summary>
     internal virtual bool IsFlat => true;
 
@@ -123,7 +128,8 @@ public abstract class Visual : Drawn
         {
             material?.Leave(this);
             effectPicture?.Dispose();
-            effectPicture = null;
+            askewPicture?.Dispose();
+            (effectPicture, askewPicture) = (null, null);
         }
     }
 }

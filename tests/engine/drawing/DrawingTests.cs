@@ -279,6 +279,24 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(("#FF0000", "#0000FF"), (colorAt(69, 50), colorAt(70, 50)));
     }
 
+    /// <summary>From the third picture on, what rests is copied from the second.</summary>
+    [Fact]
+    public void TurnedStill_LooksTheSameWhileItRests_AndFollowsWhenItMovesOrChanges()
+    {
+        game.Engine.Drawing.DrawsStillsAtOnce = true;
+        var card = panel("card", makeCanvas(), "#FF0000", new Vector2(60, 40));
+        card.Object.AddComponent<Still>();
+        card.LocalRotation = Rotations.FromEuler(0, 0, 30);
+        var drawn = pixels();
+        paint();
+        Assert.InRange(drawn.Zip(pixels(), static (before, after) => Math.Abs(before - after)).Max(), 0, 2);
+
+        card.LocalPosition = new Vector3(60, 0, 0);
+        Assert.Equal(("#12141C", "#FF0000"), (colorAt(100, 50), colorAt(160, 50)));
+        card.Object.GetComponent<Panel>()!.Top = Color.Parse("#0000FF");
+        Assert.Equal("#0000FF", colorAt(160, 50));
+    }
+
     [Fact]
     public void CameraOnAPicture_ShowsThroughEveryPieceThatShowsThePicture()
     {
@@ -365,6 +383,13 @@ public sealed class DrawingTests : IDisposable
         using var pixels = image.PeekPixels();
         var color = pixels.GetPixelColor(x, y);
         return $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+    }
+
+    private byte[] pixels()
+    {
+        paint();
+        using var picture = surface.PeekPixels();
+        return picture.GetPixelSpan().ToArray();
     }
 
     private void paint() => game.Engine.Drawing.Paint(surface.Canvas);
