@@ -1,5 +1,6 @@
 using vantrel.match.end;
 using vantrel.match.observing;
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vantrel.navigation;
 using vrk.core.account;
@@ -69,6 +70,12 @@ public sealed class WatchingTests : IDisposable
     public void WhoeverHasSeenEnough_Leaves()
     {
         watch(static _ => { });
+
+        // Only players can look back. The server wouldn't answer, and a sign would say for ever that the past is shown.
+        game.Input.Press(Key.R);
+        Assert.False(ReplayState.IsReplaying);
+        Assert.DoesNotContain(game.All<Button>(), static button => button.Object.Name == "Replay");
+
         game.Input.Click(game.Find<Button>("Resign"));
         game.Settle();
         Assert.Contains("Have you seen enough?", game.Texts());

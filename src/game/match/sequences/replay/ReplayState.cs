@@ -42,10 +42,10 @@ public sealed class ReplayState : Component
         }
     }
 
-    /// <summary>Asks for what has happened since the player's last answer.</summary>
+    /// <summary>Asks for what has happened since the player's last answer. Whoever only watches gives none.</summary>
     public void Send()
     {
-        if (!isChoosing && CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, GameID: { } game })
+        if (!isChoosing && CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, IsObserving: false, GameID: { } game })
         {
             (Replaying, Canceled, asked) = (true, false, Time.Unscaled);
             SessionProvider.Find().Write(new Replay(game, Replay.SinceLastAnswer));
