@@ -38,7 +38,7 @@ public static class PlatformUtil
 
     private static IPlatformUtil find()
     {
-        var type = Array.Find(StartupClasses.All(), static type => type.IsDefined(typeof(PlatformUtilAttribute), inherit: false))
+        var type = StartupClasses.All.FirstOrDefault(static type => type.IsDefined(typeof(PlatformUtilAttribute), inherit: false))
             ?? throw new InvalidOperationException("No IPlatformUtil found in project");
         return (IPlatformUtil)Activator.CreateInstance(type)!;
     }

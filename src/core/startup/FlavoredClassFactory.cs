@@ -12,7 +12,7 @@ public static class FlavoredClassFactory
             .OrderByDescending(static entry => entry.Item2.Length)]);
 
     /// <summary>All classes of the program that carry a <see cref="FlavoredClassAttribute"/>, themselves or through a base.</summary>
-    public static IEnumerable<Type> AllFlavoredClassTypes() => StartupClasses.All().Where(static type => GetAttribute(type) is not null);
+    public static IEnumerable<Type> AllFlavoredClassTypes() => StartupClasses.All.Where(static type => GetAttribute(type) is not null);
 
     public static FlavoredClassAttribute? GetAttribute(Type type) => type.GetCustomAttribute<FlavoredClassAttribute>();
 

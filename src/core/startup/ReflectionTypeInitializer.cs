@@ -27,7 +27,7 @@ public static class ReflectionTypeInitializer
                 return;
             }
 
-            foreach (var type in StartupClasses.All())
+            foreach (var type in StartupClasses.All)
             {
                 if (type.IsVisible)
                 {

@@ -10,6 +10,7 @@ namespace vrk.core.startup;
 public static class StartupClasses
 {
     private static readonly List<Func<Type[]>> modules = [];
+    private static readonly Lazy<Type[]> all = new(findAll);
 
     /// <summary>Called by what the compiler writes into each module, before any other code of the module runs.</summary>
     public static void Add(Func<Type[]> classesOfModule)
@@ -21,7 +22,9 @@ public static class StartupClasses
     }
 
     /// <summary>Those of the whole program, also of modules that nothing has used yet.</summary>
-    internal static Type[] All()
+    internal static IReadOnlyList<Type> All => all.Value;
+
+    private static Type[] findAll()
     {
         // Outside of the lock, which they take.
         callAll();

@@ -15,7 +15,7 @@ public static class ProgramAssemblies
 
         foreach (var path in all.Split(Path.PathSeparator))
         {
-            if (path.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal))
+            if (path.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal) && !isOfRuntime(Path.GetFileName(path)))
             {
                 using var file = new PEReader(File.OpenRead(path));
                 var assembly = file.GetMetadataReader();
@@ -30,4 +30,8 @@ public static class ProgramAssemblies
     }
 
     public static string NameOf(MetadataReader assembly) => assembly.GetString(assembly.GetAssemblyDefinition().Name);
+
+    /// <summary>A complete program has some 350 of these beside it, and opening them takes longer than all else that is read here.</summary>
+    private static bool isOfRuntime(string file) =>
+        file.StartsWith("System.", StringComparison.Ordinal) || file.StartsWith("Microsoft.", StringComparison.Ordinal);
 }
