@@ -55,7 +55,7 @@ public sealed class StripSurface : IDisposable
         {
             isOpen = false;
             using var contents = recorder.EndRecording();
-            Parallel.For(0, strips.Length, strip => strips[strip].Canvas.DrawPicture(contents));
+            new Work(strips, contents).Run();
         }
     }
 
@@ -76,5 +76,41 @@ public sealed class StripSurface : IDisposable
 
         recorder.Dispose();
         pixels.Dispose();
+    }
+
+    /// <summary>
+    /// Draws one picture. Threads that come when nothing is left to do aren't waited for: while a game starts, all others may be busy for
+    /// longer than the picture takes.
+    /// </summary>
+    private sealed class Work(SKSurface[] strips, SKPicture contents) : IThreadPoolWorkItem
+    {
+        private int next = -1;
+        private int unfinished = strips.Length;
+
+        public void Run()
+        {
+            for (var i = 1; i < Math.Min(Environment.ProcessorCount, strips.Length); i++)
+            {
+                ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+            }
+
+            Execute();
+            var waiting = new SpinWait();
+
+            while (Volatile.Read(ref unfinished) > 0)
+            {
+                // Never sleeps: the others have begun their last strips already.
+                waiting.SpinOnce(sleep1Threshold: -1);
+            }
+        }
+
+        public void Execute()
+        {
+            while (Interlocked.Increment(ref next) is var strip && strip < strips.Length)
+            {
+                strips[strip].Canvas.DrawPicture(contents);
+                Interlocked.Decrement(ref unfinished);
+            }
+        }
     }
 }

@@ -31,6 +31,25 @@ public sealed class Text : Visual, IMeasured
     private float? wantedWidth;
     private (float Width, float Height)? wantedHeight;
 
+    /// <summary>
+    /// Draws a first text that nobody sees, on another thread and before there is a game: it then shows its first pictures in a fraction of
+    /// the time, since the fonts and all that draws are loaded.
+    /// </summary>
+    public static void LoadFonts() => Background.Run(static () =>
+    {
+        using var surface = new StripSurface(new SKImageInfo(1, 1));
+        using var paint = new SKPaint();
+        var canvas = surface.Begin();
+
+        foreach (var weight in FontLibrary.Weights)
+        {
+            using var text = setter.Layout("A", TextStyle.Default with { Weight = weight });
+            text.Draw(canvas, 0, 0, paint);
+        }
+
+        surface.End();
+    });
+
     /// <summary>What stands there. Setting it takes the text's key away.</summary>
     [Authored]
     public string Value

@@ -32,6 +32,8 @@ internal sealed class FontLibrary : IDisposable
 
     public static int WeightCount => shipped.Length;
 
+    public static IEnumerable<int> Weights => shipped.Select(static face => face.Weight);
+
     /// <summary>The number of the shipped weight that comes nearest.</summary>
     public static int NearestWeight(int weight)
     {
