@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
 using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.wire;
@@ -8,10 +11,10 @@ namespace vantrel.server;
 /// Much of what a server does is slow the first time only, since its code is compiled then. Where players wait for a server that has just
 /// started, somebody else comes first: on other cores, while the game still loads its screens.
 /// </summary>
-public static class FirstVisit
+internal static class FirstVisit
 {
     /// <summary>What every client asks after the sign-in, each with its members.</summary>
-    internal const string Questions = """
+    public const string Questions = """
         GetAllLocalizationReleases {"Locale":"en_US"}
         GetNotifications
         GetFeatureStatuses_v2
@@ -60,6 +63,24 @@ public static class FirstVisit
         GetQuilBytes {"platform":"Linux"}
         GetRerollTime
         """;
+
+    /// <summary>Asks the web services over an encrypted connection, as clients do, while the server still reads its content.</summary>
+    public static async Task Connect(LocalServer server)
+    {
+        var trusted = new X509ChainPolicy { TrustMode = X509ChainTrustMode.CustomRootTrust, RevocationMode = X509RevocationMode.NoCheck };
+        trusted.CustomTrustStore.Add(server.Authority);
+        using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false, SslOptions = new() { CertificateChainPolicy = trusted } });
+        client.DefaultRequestVersion = HttpVersion.Version20;
+
+        try
+        {
+            (await client.GetAsync($"{server.WebAddress}/bundlelists/categories.version")).Dispose();
+        }
+        catch (Exception ended) when (ended is HttpRequestException or OperationCanceledException)
+        {
+            // Whoever comes next learns what is wrong.
+        }
+    }
 
     /// <summary>Signs in to a server that nobody else sees, with the content of all others.</summary>
     /// <returns>What went wrong: see <see cref="LocalServer.Complaints"/>.</returns>

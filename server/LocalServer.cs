@@ -61,7 +61,7 @@ public sealed partial class LocalServer : IDisposable
     private readonly Database database;
     private readonly Listener gatewayListener;
     private readonly Listener gameListener;
-    private readonly WebServer webServer;
+    private readonly Task<WebServer> webServer;
 
     private LocalServer(LocalServerSettings settings)
     {
@@ -78,6 +78,9 @@ public sealed partial class LocalServer : IDisposable
         authority = Task.Run(() => settings.CertificateFolder is { } certificates
             ? CertificateAuthority.In(Path.Combine(Directory.CreateDirectory(certificates).FullName, LocalServerSettings.AuthorityFile))
             : CertificateAuthority.InMemory);
+
+        // It asks for all that follows only once it runs.
+        webServer = Task.Run(() => new WebServer(settings.Port == 0 ? 0 : settings.Port + 1, authority, this));
 
         if (settings.DataFolder is { } folder)
         {
@@ -128,7 +131,6 @@ public sealed partial class LocalServer : IDisposable
         gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
         var gateway = new Gateway(this);
         gatewayListener = new Listener(settings.Port, socket => serve(socket, Gateway, gateway.Serve));
-        webServer = new WebServer(settings.Port == 0 ? 0 : settings.Port + 1, authority, this);
     }
 
     /// <summary>In which accounts can begin, by their names.</summary>
@@ -138,7 +140,7 @@ public sealed partial class LocalServer : IDisposable
     public int GatewayPort => gatewayListener.Port;
 
     /// <summary>What the paths of the account service and all other web services are added to.</summary>
-    public string WebAddress => $"https://127.0.0.1:{webServer.Port}";
+    public string WebAddress => $"https://127.0.0.1:{webServer.GetAwaiter().GetResult().Port}";
 
     /// <summary>The certificate authority that clients have to trust.</summary>
     public X509Certificate2 Authority => authority.GetAwaiter().GetResult().Certificate;
@@ -261,39 +263,80 @@ public sealed partial class LocalServer : IDisposable
 
     internal int GamePort => gameListener.Port;
 
+    /// <summary>Ends when everybody is answered.</summary>
+    internal Task WhenComplete => isWhole.Task.WaitAsync(Stopping);
+
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
-    /// <exception cref="ContentFilesException">Something in the content files is wrong.</exception>
+    /// <inheritdoc cref="Complete"/>
     public static LocalServer Start(LocalServerSettings? settings = null)
     {
-        var server = new LocalServer(settings ?? new LocalServerSettings());
+        var server = Open(settings);
 
         try
         {
-            // First of all, since the ports may be taken. Clients can connect already, and are answered once the rest is there.
-            server.gameListener.Open();
-            server.gatewayListener.Open();
-
-            // On other threads, since the caller's may be the only one that could go on with it.
-            Task.Run(server.webServer.Start).GetAwaiter().GetResult();
-            _ = server.Content;
-            _ = server.Authority;
-
-            if (server.Settings.CertificateFolder is { } folder)
-            {
-                server.Control?.Keep(folder, server.webServer.Port);
-            }
-
-            server.Companions.Begin();
-            server.isWhole.SetResult();
-            _ = Task.Run(new TournamentClock(server).Follow);
-            server.LiveRounds.GoOn();
-            server.TournamentDrafts.GoOn();
+            server.Complete();
             return server;
         }
         catch
         {
             server.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>
+    /// Clients can connect once this returns, and download what is packed. All else is answered after <see cref="Complete"/>, which has to
+    /// be called once.
+    /// </summary>
+    public static LocalServer Open(LocalServerSettings? settings = null)
+    {
+        var server = new LocalServer(settings ?? new LocalServerSettings());
+
+        try
+        {
+            // First of all, since the ports may be taken.
+            server.gameListener.Open();
+            server.gatewayListener.Open();
+
+            // On other threads, since the caller's may be the only one that could go on with it.
+            var web = server.webServer.GetAwaiter().GetResult();
+            Task.Run(web.Start).GetAwaiter().GetResult();
+
+            if (server.Settings.IsAwaited)
+            {
+                _ = Task.Run(() => FirstVisit.Connect(server));
+            }
+
+            _ = server.Authority;
+
+            if (server.Settings.CertificateFolder is { } folder)
+            {
+                server.Control?.Keep(folder, web.Port);
+            }
+
+            return server;
+        }
+        catch
+        {
+            server.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Returns once the content is read and everybody is answered.</summary>
+    /// <exception cref="ContentFilesException">Something in the content files is wrong.</exception>
+    public void Complete()
+    {
+        _ = Content;
+        Companions.Begin();
+        isWhole.SetResult();
+        _ = Task.Run(new TournamentClock(this).Follow);
+        LiveRounds.GoOn();
+        TournamentDrafts.GoOn();
+
+        if (Settings.IsAwaited)
+        {
+            _ = Task.Run(FirstVisit.Make);
         }
     }
 
@@ -319,7 +362,7 @@ public sealed partial class LocalServer : IDisposable
         {
             await Task.WhenAny(Task.WhenAll(gatewayListener.Served, gameListener.Served), Task.Delay(farewell));
             await stopping.CancelAsync();
-            await webServer.Stop();
+            await (await webServer).Stop();
         }).GetAwaiter().GetResult();
 
         Control?.Dispose();
@@ -354,7 +397,7 @@ public sealed partial class LocalServer : IDisposable
         try
         {
             line = await Line.Open(socket, (await authority).Tls, misbehaviour, Stopping);
-            await isWhole.Task.WaitAsync(Stopping);
+            await WhenComplete;
             await talk(line);
         }
         catch (Exception ended) when (Line.IsEnd(ended))

@@ -34,6 +34,12 @@ public sealed record LocalServerSettings
     /// </summary>
     public bool IsForDevelopers { get; init; }
 
+    /// <summary>
+    /// Whether somebody waits for the server to start. Then it does once, ahead of them, what takes long the first time: see
+    /// <see cref="FirstVisit"/>.
+    /// </summary>
+    public bool IsAwaited { get; init; }
+
     /// <summary>The program that packs content into that folder; without one somebody else does.</summary>
     public string? Packer { get; init; }
 

@@ -9,6 +9,7 @@ using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using vantrel.server.certificates;
 using vantrel.server.lines;
+using vantrel.server.web.content;
 using vantrel.server.wire;
 
 namespace vantrel.server.web;
@@ -39,6 +40,15 @@ internal sealed class WebServer
         application = builder.Build();
         application.Use((context, next) => complain(server.Journal, context, next));
         application.Use((context, next) => misbehave(server.Web, context, next));
+        application.Use(async (context, next) =>
+        {
+            if (!ContentHost.Serves(context.Request.Path))
+            {
+                await server.WhenComplete;
+            }
+
+            await next(context);
+        });
         application.UseRouting();
 
         foreach (var service in Parts.Find<WebService>())

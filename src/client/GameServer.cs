@@ -25,6 +25,7 @@ internal sealed class GameServer : IDisposable
     private readonly TestAccount? account;
     private readonly LocalServerSettings settings;
     private Task<LocalServer>? own;
+    private Task completing = Task.CompletedTask;
 
     /// <param name="gateway">Null for a server of the program's own.</param>
     /// <param name="dataFolder">Where the player's files are, and the accounts of that one.</param>
@@ -44,23 +45,46 @@ internal sealed class GameServer : IDisposable
             IntroducesPlayers = true,
             AsksForLooks = true,
             IsForDevelopers = isForDevelopers,
+            IsAwaited = true,
         };
         own = gateway is null ? Task.Run(start) : null;
     }
 
+    /// <summary>
+    /// Ends when the server answers everything, or with what is wrong with its content. Players needn't wait for it: their game has enough to
+    /// do until then.
+    /// </summary>
+    public Task Completion => completing;
+
     /// <summary>Lets the game trust a server of this machine. If the program's own could not start, it tries again.</summary>
     /// <returns>What the game has to know to find the server, by the keys of its settings.</returns>
     /// <exception cref="TroubleException">The player has to be told of something first, and then this can be called again.</exception>
+    /// <exception cref="UsageException">There is no such test account.</exception>
     public async Task<IReadOnlyDictionary<string, string>> Introduce()
     {
+        if (account is not null)
+        {
+            await Task.Run(account.Check);
+        }
+
         try
         {
             await Task.Run(tryFolder);
-            own = own is { Exception: not null } ? Task.Run(start) : own;
+
+            if (own is not null && (own.IsFaulted || completing.IsFaulted))
+            {
+                Dispose();
+                own = Task.Run(start);
+            }
 
             if (own is not null)
             {
                 await own;
+            }
+
+            if (account is { NeedsMatch: true })
+            {
+                await completing;
             }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -110,7 +134,7 @@ internal sealed class GameServer : IDisposable
     /// <summary>One that is still starting ends with the process.</summary>
     public void Dispose()
     {
-        if (own is { IsCompletedSuccessfully: true })
+        if (own is { IsCompletedSuccessfully: true } && completing.IsCompleted)
         {
             own.FinishedResult().Dispose();
         }
@@ -135,16 +159,28 @@ internal sealed class GameServer : IDisposable
 
         try
         {
-            server = LocalServer.Start(settings with { Port = ownPort });
+            server = LocalServer.Open(settings with { Port = ownPort });
         }
         catch (Exception taken) when (taken is SocketException or IOException)
         {
-            server = LocalServer.Start(settings);
+            server = LocalServer.Open(settings);
         }
 
-        account?.Prepare(server);
-        _ = Task.Run(FirstVisit.Make);
+        completing = Task.Run(() => complete(server));
         return server;
+    }
+
+    private void complete(LocalServer server)
+    {
+        try
+        {
+            server.Complete();
+            account?.Prepare(server);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw TroubleException.OfFolder(folder, failure);
+        }
     }
 
     private static Dictionary<string, string> configure(string host, int port, string webServices) => new()

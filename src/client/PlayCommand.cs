@@ -5,6 +5,7 @@ using vantrel.server;
 using vrk.core.application;
 using vrk.core.video;
 using vrk.engine.content;
+using vrk.engine.drawing;
 using vrk.engine.sdl;
 using vrk.engine.storage;
 
@@ -21,6 +22,7 @@ internal static class PlayCommand
     public static int Run(ReadOnlySpan<string> arguments)
     {
         Resources.LearnClasses(Folders.Content, firstFiles);
+        Text.LoadFonts();
         var isToForget = arguments.Contains("--forget");
         arguments = arguments.ToArray().Where(static argument => argument != "--forget").ToArray();
         var options = new OptionReader(
@@ -226,6 +228,8 @@ internal static class PlayCommand
             {
                 game.Quit.Request(exitCode: 1);
             }
+
+            await server.Completion;
         }
         catch
         {

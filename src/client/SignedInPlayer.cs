@@ -21,7 +21,7 @@ internal sealed class SignedInPlayer(HeadlessHost host, TestAccount account) : I
     public void GoTo(string scene, Engine game, TextLocalization.Locale? language)
     {
         game.Resources.Sources = [new ShippedContent(Folders.Content, Folders.Host)];
-        var connection = server.Introduce();
+        var connection = connect();
         waitFor(game, () => connection.IsCompleted, elapsed: 0);
 
         foreach (var (key, value) in connection.FinishedResult().Concat(account.Options))
@@ -49,6 +49,13 @@ internal sealed class SignedInPlayer(HeadlessHost host, TestAccount account) : I
     public void Listen(Engine game) => waitFor(game, static () => false, elapsed: 0, talk);
 
     public void Dispose() => server.Dispose();
+
+    private async Task<IReadOnlyDictionary<string, string>> connect()
+    {
+        var found = await server.Introduce();
+        await server.Completion;
+        return found;
+    }
 
     /// <summary>That of the screen, which may have another scene on this device.</summary>
     private static string nameOf(Scene loaded) => EnumUtil.GetName(VtrScenesUtil.GetVtrSceneBySceneName(loaded.Name));

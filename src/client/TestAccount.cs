@@ -11,22 +11,13 @@ internal sealed class TestAccount
     private static readonly string[] wayIn = [nameof(VtrScenes.BundleLoader), nameof(VtrScenes.Main), nameof(VtrScenes.Login)];
 
     private readonly string situation;
-    private readonly bool needsMatch;
 
     /// <param name="situation">The one in which the account is.</param>
     /// <param name="scene">The screen to which the player comes; null for the usual way.</param>
-    /// <exception cref="UsageException">There is no such situation.</exception>
     public TestAccount(string situation, string? scene)
     {
-        var known = LocalServer.Situations.ToArray();
-
-        if (!known.Contains(situation))
-        {
-            throw new UsageException($"There is no situation \"{situation}\"." + Nearest.Hint(situation, known) + $" There are {string.Join(", ", known)}.");
-        }
-
         this.situation = situation;
-        needsMatch = scene == nameof(VtrScenes.Playmat) && !situation.StartsWith("match-", StringComparison.Ordinal);
+        NeedsMatch = scene == nameof(VtrScenes.Playmat) && !situation.StartsWith("match-", StringComparison.Ordinal);
         Options = new() { ["autoLoginUser"] = situation, ["autoLoginPassword"] = LocalServer.TestPassword };
 
         if (scene is not null)
@@ -41,13 +32,28 @@ internal sealed class TestAccount
         }
     }
 
+    /// <summary>Whether <see cref="Prepare"/> has something to do.</summary>
+    public bool NeedsMatch { get; }
+
     /// <summary>What the game has to know, by the keys of its settings.</summary>
     public Dictionary<string, string> Options { get; }
+
+    /// <summary>Takes a while, and can be called on any thread.</summary>
+    /// <exception cref="UsageException">There is no such situation.</exception>
+    public void Check()
+    {
+        var known = LocalServer.Situations.ToArray();
+
+        if (!known.Contains(situation))
+        {
+            throw new UsageException($"There is no situation \"{situation}\"." + Nearest.Hint(situation, known) + $" There are {string.Join(", ", known)}.");
+        }
+    }
 
     /// <summary>Before the player signs in.</summary>
     public void Prepare(LocalServer server)
     {
-        if (needsMatch)
+        if (NeedsMatch)
         {
             server.MakeAccount(situation, LocalServer.TestPassword, situation);
             server.BeginMatch(situation, "7 kindling high-water");

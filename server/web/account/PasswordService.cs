@@ -16,7 +16,7 @@ internal sealed class PasswordService : WebService
         routes.MapPost("/account/v2/{id:guid}/changePassword", context => change(context, server));
 
         // Whoever is named: who has an account is nobody's business. No mail leaves this machine.
-        routes.MapGet("/account/v1/vantrel/recoverPassword", static () => Results.Ok());
+        routes.MapGet("/account/v1/vantrel/recoverPassword", static _ => Task.CompletedTask);
     }
 
     private static async Task change(HttpContext context, LocalServer server)

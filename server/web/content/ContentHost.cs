@@ -8,6 +8,11 @@ namespace vantrel.server.web.content;
 /// <summary>Offers packed content for download: bundles, what lists them, their versions, and expansion files.</summary>
 internal sealed class ContentHost : WebService
 {
+    private static readonly string[] kinds = ["bundles-2", "bundlelists", "obb"];
+
+    /// <summary>Whether the path is one of this service, which needs nothing of the server but its folder.</summary>
+    public static bool Serves(PathString path) => Array.Exists(kinds, kind => path.StartsWithSegments("/" + kind));
+
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
         if (server.Settings.HostFolder is not { } folder || !Directory.Exists(folder))
@@ -18,7 +23,7 @@ internal sealed class ContentHost : WebService
         // It gives nothing outside its folder, whatever the path says.
         var files = new PhysicalFileProvider(folder);
 
-        foreach (var kind in new[] { "bundles-2", "bundlelists", "obb" })
+        foreach (var kind in kinds)
         {
             routes.MapGet($"/{kind}/{{**path}}", context => send(context, files, server.Journal));
         }

@@ -22,10 +22,7 @@ internal sealed class NewsPages : WebService
                 .Where(Directory.Exists)
                 .Select(static folder => new PhysicalFileProvider(folder)),
         ];
-        routes.MapGet("/news/{name}", (string name) => folders.Select(folder => folder.GetFileInfo(name))
-            .FirstOrDefault(static file => file.Exists) is { PhysicalPath: { } path } && path.EndsWith(".jpg", StringComparison.Ordinal)
-            ? Results.File(path, "image/jpeg")
-            : Results.NotFound());
+        routes.MapGet("/news/{name}", context => sendPicture(context, folders));
 
         foreach (var (path, kind) in new[]
         {
@@ -37,5 +34,15 @@ internal sealed class NewsPages : WebService
             routes.MapGet(
                 $"/{path}/v1", context => context.Response.Body.WriteAsync(Json.Write(MessageOfTheDayV3.Of(kind, server)), context.RequestAborted).AsTask());
         }
+    }
+
+    private static Task sendPicture(HttpContext context, PhysicalFileProvider[] folders)
+    {
+        var name = (string)context.GetRouteValue("name")!;
+        var found = folders.Select(folder => folder.GetFileInfo(name)).FirstOrDefault(static file => file.Exists);
+        var answer = found is { PhysicalPath: { } path } && path.EndsWith(".jpg", StringComparison.Ordinal)
+            ? Results.File(path, "image/jpeg")
+            : Results.NotFound();
+        return answer.ExecuteAsync(context);
     }
 }
