@@ -6,10 +6,12 @@ namespace vantrel.start;
 /// </summary>
 public sealed class Haste : Component
 {
-    private const double longest = 10;
-
     private double begun;
     private bool isHurrying;
+
+    /// <summary>How long it lasts, in seconds.</summary>
+    [Authored]
+    public double Longest { get; set; } = 10;
 
     protected override void OnEnabled()
     {
@@ -17,7 +19,7 @@ public sealed class Haste : Component
         hurry(true);
     }
 
-    protected override void OnFrame() => hurry(Time.Unscaled < begun + longest);
+    protected override void OnFrame() => hurry(Time.Unscaled < begun + Longest);
 
     protected override void OnDisabled() => hurry(false);
 
