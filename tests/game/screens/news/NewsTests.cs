@@ -132,7 +132,7 @@ public sealed class NewsTests
         var provider = Finder.FindOrThrow<QuilBytesProvider>();
         game.WaitForThreads(() => provider.Initialized);
         var file = DownloadTextBundleImages.PathOf("Images", "news-heads.jpg");
-        Assert.Equal("news-heads.jpg", Prefs.Instance.CurrentDownloadedQuilByteImages.Get().Get());
+        Assert.Equal("news-long-eclipse.jpg,news-heads.jpg", Prefs.Instance.CurrentDownloadedQuilByteImages.Get().Get());
         Assert.True(File.Exists(file));
 
         SessionProvider.Find().DispatchOfflineMessage(new QuilBytesFound(), sanitize: false);

@@ -91,6 +91,16 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void ArrowsBetweenPages_GoWithTheGoodsThatHaveSeveral()
+    {
+        game.Input.Click(game.Find<Toggle>("toDecks"));
+        game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("1 / ", StringComparison.Ordinal)), 0.03);
+        game.Input.Click(game.Find<Toggle>("toPacks"));
+        game.Settle();
+        Assert.DoesNotContain(game.Texts(), static text => text.StartsWith("1 / ", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void BoughtPack_IsOpenedAtOnce_AndWaitsForWhoeverGoesAway()
     {
         var shelf = game.All<StallItem>()[1];

@@ -1,14 +1,12 @@
-using System.Globalization;
 using vantrel.ui.lists;
 using vrk.core.archetypes;
 using vrk.core.binding.instantiation;
 using vrk.core.data;
-using vrk.engine.drawing;
 
 namespace vantrel.store.stall;
 
 /// <summary>One kind of goods on the counter, as many side by side as have room.</summary>
-public sealed class StallShelf : InstantiatePaginatedItemDisplay
+public sealed class StallShelf : FittingItemDisplay
 {
     private readonly List<DataComposition> goods = [];
 
@@ -18,15 +16,7 @@ public sealed class StallShelf : InstantiatePaginatedItemDisplay
     [Authored]
     private string category = "";
 
-    /// <summary>The arrows between pages, for as long as there are several.</summary>
-    [Authored]
-    private SceneObject? pager;
-
-    [Authored]
-    private Text? pageNumber;
-
     private ArchetypeID[] listed = [];
-    private ulong shownVersion;
 
     public string Section => section;
 
@@ -61,23 +51,16 @@ public sealed class StallShelf : InstantiatePaginatedItemDisplay
             return null;
         }
 
-        if (CurrentPage != index / countPerPage)
+        var shownPerPage = countPerPage;
+        fit();
+
+        if (countPerPage != shownPerPage || CurrentPage != index / countPerPage)
         {
             CurrentPage = index / countPerPage;
             createItems();
         }
 
         return goods[index];
-    }
-
-    protected override void OnFrame()
-    {
-        if (Version != shownVersion && pager.Exists() && pageNumber.Exists())
-        {
-            shownVersion = Version;
-            pager.SetActive(CanIncrementDisplay || CanDecrementDisplay);
-            pageNumber.Value = string.Create(CultureInfo.CurrentCulture, $"{CurrentPage + 1} / {(itemCount + countPerPage - 1) / countPerPage}");
-        }
     }
 
     protected override int setupItemList()

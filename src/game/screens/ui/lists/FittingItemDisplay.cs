@@ -33,10 +33,13 @@ public abstract class FittingItemDisplay : InstantiatePaginatedItemDisplay
     protected override IEnumerator start()
     {
         yield return null;
-        countPerPage = fitting;
+        fit();
         yield return base.start();
         isBuilt = true;
     }
+
+    /// <summary>Others may have shown their pages with the same arrows meanwhile.</summary>
+    protected override void OnEnabled() => shownVersion = 0;
 
     protected override void OnFrame()
     {
@@ -47,7 +50,7 @@ public abstract class FittingItemDisplay : InstantiatePaginatedItemDisplay
 
         if (countPerPage != fitting)
         {
-            countPerPage = fitting;
+            fit();
             createItems();
         }
 
@@ -68,6 +71,9 @@ public abstract class FittingItemDisplay : InstantiatePaginatedItemDisplay
             createItems();
         }
     }
+
+    /// <summary>Has a page hold as many as there is room for now.</summary>
+    protected void fit() => countPerPage = fitting;
 
     private int along(float room, float item) => Math.Max(1, (int)((spacing + room) / (spacing + item)));
 }
