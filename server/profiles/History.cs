@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
@@ -32,8 +33,15 @@ internal sealed class History : Aftermath
         var (game, seat, now) = (played.Game, played.Seat, played.Server.Time.GetUtcNow().ToUnixTimeMilliseconds());
         var (me, other) = (game.Players[seat], game.Players[1 - seat]);
         var mine = sideOf(played.Setup, seat);
+        var side = Side.Of(me, mine);
+
+        if (played.Server.Cards.Set.Decks.FirstOrDefault(deck => deck.Name == me.DeckName) is { } ready)
+        {
+            side = side with { Deck = TextKeys.NameOf(ready) };
+        }
+
         Keep(played.Account, Of(played.Account).Prepend(new PlayedMatch(
-            game.ID, Side.Of(me, mine), Side.Of(other, sideOf(played.Setup, 1 - seat)), played.HasWon, $"profile.match.{wayOf(game)}")
+            game.ID, side, Side.Of(other, sideOf(played.Setup, 1 - seat)), played.HasWon, $"profile.match.{wayOf(game)}")
         {
             WentFirst = played.Deeds.WentFirst,
             IsAlone = !other.IsPerson,
@@ -71,7 +79,7 @@ internal sealed record PlayedMatch(Guid GameID, Side Mine, Side Theirs, bool Has
 
 /// <summary>Who played, and with what.</summary>
 /// <param name="Name">Of the player: words, or the key of a text.</param>
-/// <param name="Deck">What the deck is called.</param>
+/// <param name="Deck">What the deck is called, in the same way: ready-made ones have names in every language.</param>
 /// <param name="Picture">On the deck's box.</param>
 internal sealed record Side(string Name, string Deck, string Picture, string[] Colors)
 {

@@ -54,6 +54,7 @@ internal sealed class OwnTable : Situation
             Cards = [.. mine.Cards.SelectMany(static line => Enumerable.Repeat($"{line.Card.Number}", line.Count))],
         };
 
-        static Side sideOf(string player, ThemeDeck deck) => new(player, deck.Name, deck.Picture, [.. deck.Colors.Select(static color => $"{color}")]);
+        static Side sideOf(string player, ThemeDeck deck) =>
+            new(player, cards.definitions.TextKeys.NameOf(deck), deck.Picture, [.. deck.Colors.Select(static color => $"{color}")]);
     }
 }
