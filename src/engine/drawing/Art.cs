@@ -72,7 +72,10 @@ public sealed class Art : Shaped
         set => Change(ref alone, value);
     }
 
-    /// <summary>Shows nothing: the picture is only painted, for a later screen on which it has the same size.</summary>
+    /// <summary>
+    /// Shows nothing: the picture is only painted, for a later screen on which it has the same size. It should stand last on its own screen, so
+    /// that what players see there comes first.
+    /// </summary>
     [Authored]
     public bool Ahead
     {
@@ -113,7 +116,7 @@ public sealed class Art : Shaped
         var pixels = fittingSize(blur > 0 ? size.X / blur : size.X * painter.PixelsPerUnit, size.Y / size.X);
         var bounds = new SKRect(0, 0, size.X, size.Y);
 
-        var found = ArtStore.Current.Get(recipe, pixels, this, out var isComing);
+        var found = ArtStore.Current.Get(recipe, pixels, this, isUrgent: !ahead, out var isComing);
 
         if (ahead)
         {

@@ -21,11 +21,12 @@ internal sealed class ArtStore : IDisposable
     /// <param name="recipe">What it shows.</param>
     /// <param name="size">In pixels.</param>
     /// <param name="asker">Who needs it.</param>
+    /// <param name="isUrgent">Whether the asker is in sight.</param>
     /// <param name="isComing">Whether the asker will be told.</param>
     /// <returns>Meanwhile the picture in another size; null if there is none either.</returns>
-    public SKImage? Get(ArtRecipe recipe, SKSizeI size, Visual asker, out bool isComing)
+    public SKImage? Get(ArtRecipe recipe, SKSizeI size, Visual asker, bool isUrgent, out bool isComing)
     {
-        var picture = Prepare(recipe, size);
+        var picture = Prepare(recipe, size, isUrgent);
         isComing = picture.State == PictureState.Coming;
 
         if (!isComing)
@@ -38,13 +39,13 @@ internal sealed class ArtStore : IDisposable
     }
 
     /// <summary>The picture, which is on its way if it isn't there.</summary>
-    public KeptPicture Prepare(ArtRecipe recipe, SKSizeI size)
+    public KeptPicture Prepare(ArtRecipe recipe, SKSizeI size, bool isUrgent = true)
     {
         var picture = pictures.Get((recipe, size), nameOf);
 
         if (picture.State == PictureState.New)
         {
-            pictures.Fetch(picture, painterOf(recipe, size));
+            pictures.Fetch(picture, painterOf(recipe, size), isUrgent: isUrgent);
         }
 
         return picture;

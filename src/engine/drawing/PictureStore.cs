@@ -59,7 +59,8 @@ internal sealed class PictureStore<TKey> : IDisposable
     /// <param name="picture">New or missing, or one that looks different now: it shows its old pixels until then.</param>
     /// <param name="draw">On any thread. Null to find out first whether that is necessary.</param>
     /// <param name="source">What it is drawn from, if that has to be disposed.</param>
-    public void Fetch(KeptPicture picture, Func<SKImage>? draw, IDisposable? source = null)
+    /// <param name="isUrgent">Whether it is in sight.</param>
+    public void Fetch(KeptPicture picture, Func<SKImage>? draw, IDisposable? source = null, bool isUrgent = true)
     {
         if (draw is null && picture.File is null)
         {
@@ -76,7 +77,7 @@ internal sealed class PictureStore<TKey> : IDisposable
         }
         else
         {
-            game.Drawing.PictureWork.Add(job);
+            game.Drawing.PictureWork.Add(job, isUrgent);
         }
     }
 

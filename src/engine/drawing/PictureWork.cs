@@ -32,11 +32,13 @@ internal sealed class PictureWork
 
     static PictureWork() => PictureMemory.KeepApart();
 
-    public void Add(IPictureJob job)
+    /// <param name="job">What one of the threads does.</param>
+    /// <param name="isUrgent">Whether somebody looks at where the picture belongs. All others come after those.</param>
+    public void Add(IPictureJob job, bool isUrgent = true)
     {
         lock (gate)
         {
-            waiting.Add(job);
+            waiting.Insert(isUrgent ? waiting.Count : 0, job);
 
             if (waiting.Count >= nextCheck)
             {
