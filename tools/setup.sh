@@ -90,7 +90,7 @@ make_program() {
     # Whoever has built everything has built this.
     if [[ $1 == build && $all -nt $stamp ]]; then known=$all; else known=$stamp; fi
     ! is_made "$known" || return 0
-    [[ -e $root/src/engine/obj ]] || echo "Building for the first time, which takes a minute or two." >&2
+    [[ -e $root/src/engine/obj ]] || echo "Building for the first time, which takes a few minutes." >&2
     mkdir -p "${stamp%/*}"
     if [[ -e $known && $1 == build ]]; then
         changed=$(sources -newer "$known")
