@@ -11,6 +11,9 @@ namespace vantrel.tournaments.prizes;
 /// <param name="isIcon">Which of the two it is.</param>
 public sealed class TournamentPrizeImageData(string picture, bool isIcon) : DataComponent
 {
+    /// <summary>Which card it will be nobody knows.</summary>
+    private const string card = "cardback/primal/0-21/nightfall";
+
     private static readonly Dictionary<CurrencyTypes, string> icons = new()
     {
         [CurrencyTypes.VantrelBux] = "coin",
@@ -35,7 +38,7 @@ public sealed class TournamentPrizeImageData(string picture, bool isIcon) : Data
     {
         var found = ArchetypeOf(reward)?.GetAttribute(VantrelAttributes.CardImage).Value is { } image ? new TournamentPrizeImageData(image, isIcon: false)
             : reward is VantrelCurrencyReward money && icons.TryGetValue(money.RewardCurrency, out var icon) ? new TournamentPrizeImageData(icon, isIcon: true)
-            : reward is BinReward ? new TournamentPrizeImageData("copy", isIcon: true)
+            : reward is BinReward ? new TournamentPrizeImageData(card, isIcon: false)
             : reward is VantrelKQTReward or VantrelQCPReward or ExpeditionSeasonPointsReward ? new TournamentPrizeImageData("star", isIcon: true)
             : null;
 
