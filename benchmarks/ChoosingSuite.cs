@@ -3,13 +3,14 @@ using vantrel.match.state;
 using vantrel.scenes;
 using vantrel.testing;
 using vantrel.ui.values;
+using vrk.engine.drawing;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
 
 /// <summary>
-/// How soon the board follows the player, what a frame takes while a card is dragged over it, without a graphics card, and what an open
-/// question costs while nobody answers it.
+/// How soon the board follows the player, what a frame takes without a graphics card while a card is dragged over it and while it shakes, and
+/// what an open question costs while nobody answers it.
 /// </summary>
 public sealed class ChoosingSuite : ISuite
 {
@@ -47,6 +48,7 @@ public sealed class ChoosingSuite : ISuite
         game.Host.Devices.Release(PointerButton.Left);
         figures.Add("lift", count(game, () => Vector2.Distance(game.Input.PointOf(card), pointer) < 2), "frames", atMost: 1);
         drag(figures, game);
+        shake(figures, game);
 
         game.Input.MoveMouse(game.Host.Screen.Size / 2);
         game.Host.Devices.Press(PointerButton.Left);
@@ -65,6 +67,19 @@ public sealed class ChoosingSuite : ISuite
 
         figures.Add("drag-frame", times[times.Length / 2], "ms", atMost: 16);
         figures.Add("drag-worst-frame", times[^1], "ms", atMost: 33);
+    }
+
+    /// <summary>Each blow shakes all that the player sees.</summary>
+    private static void shake(Figures figures, HeadlessGame game)
+    {
+        var camera = Camera.Main!;
+        var times = LargeWindow.Measure(game, i =>
+        {
+            camera.Sway = new Vector2(0, 0.3f * MathF.Sin(i));
+            game.Engine.RunFrame(HeadlessGame.FrameTime);
+        });
+        camera.Sway = default;
+        figures.Add("shake-frame", times[times.Length / 2], "ms", atMost: 16);
     }
 
     private static int count(HeadlessGame game, Func<bool> isDone)

@@ -12,6 +12,7 @@ public sealed class Camera : Drawn
     private float size = 5;
     private float fieldOfView = 60;
     private float leastAspect;
+    private Vector2 sway;
     private float near = 0.1f;
     private float far = 1000;
     private float depth;
@@ -72,6 +73,17 @@ public sealed class Camera : Drawn
     {
         get => leastAspect;
         set => Change(ref leastAspect, value);
+    }
+
+    /// <summary>
+    /// How far a perspective camera is turned about x and y, in degrees so small that all it shows is merely shifted. What faces the camera
+    /// still does, and is drawn as quickly.
+    /// </summary>
+    [Authored]
+    public Vector2 Sway
+    {
+        get => sway;
+        set => Change(ref sway, value);
     }
 
     [Authored]
@@ -180,9 +192,15 @@ public sealed class Camera : Drawn
         {
             var pixels = PixelRect;
             var aspect = pixels.Width / pixels.Height;
-            return orthographic
-                ? Matrix4.Orthographic(size * 2 * aspect, size * 2, near, far)
-                : Matrix4.Perspective(2 * MathF.Atan(steepness) * 180 / MathF.PI, aspect, near, far);
+
+            if (orthographic)
+            {
+                return Matrix4.Orthographic(size * 2 * aspect, size * 2, near, far);
+            }
+
+            var shift = sway * (MathF.PI / 180 / steepness);
+            return Matrix4.Translate(new Vector3(-shift.Y / aspect, shift.X, 0))
+                * Matrix4.Perspective(2 * MathF.Atan(steepness) * 180 / MathF.PI, aspect, near, far);
         }
     }
 

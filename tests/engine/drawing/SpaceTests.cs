@@ -148,6 +148,22 @@ public sealed class SpaceTests : IDisposable
         Assert.Equal(nothing, colorAt(Vector3.Zero));
     }
 
+    /// <summary>To the pixel in the middle, and nearly so at the edges.</summary>
+    [Theory]
+    [InlineData(0, 0, 0.5f)]
+    [InlineData(3, 2, 1)]
+    public void Sway_ShiftsAllThatTheCameraShows_AsATurnWould(float x, float z, float tolerance)
+    {
+        var thing = new Vector3(x, 0, z);
+        camera.Sway = new Vector2(0.3f, -0.4f);
+        var swayed = camera.WorldToScreen(thing);
+        camera.Sway = default;
+        var still = camera.WorldToScreen(thing);
+        camera.Transform.LocalRotation *= Rotations.FromEuler(0.3f, -0.4f, 0);
+        Assert.InRange(Vector3.Distance(swayed, camera.WorldToScreen(thing)), 0, tolerance);
+        Assert.True(Vector3.Distance(swayed, still) > 2 * tolerance);
+    }
+
     private void lean(float degrees)
     {
         camera.Transform.LocalRotation = Rotations.FromEuler(90 - degrees, 0, 0);

@@ -62,17 +62,17 @@ public sealed class CameraShakeTests : IDisposable
     /// <summary>How far the camera turns at most.</summary>
     private float swing(Action blow)
     {
-        var camera = Camera.Main!.Transform;
+        var camera = Camera.Main!;
         blow();
         var widest = 0f;
 
         for (var i = 0; i < 60; i++)
         {
             game.RunFrame();
-            widest = Math.Max(widest, Math.Abs(camera.LocalRotation.Y));
+            widest = Math.Max(widest, Math.Abs(camera.Sway.Y));
         }
 
-        Assert.Equal(Quaternion.Identity, camera.LocalRotation);
+        Assert.Equal(Vector2.Zero, camera.Sway);
         return widest;
     }
 }
