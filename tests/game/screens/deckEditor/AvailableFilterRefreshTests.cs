@@ -8,16 +8,18 @@ using vantrel.decks.edit.lists;
 
 namespace vantrel.tests.deckEditor;
 
-/// <summary>The deck has two colours, and the cards beside it more than one page.</summary>
+/// <summary>The deck has two colours, and the cards beside it more than one page. As for most players, they were read on an earlier screen.</summary>
 public sealed class AvailableFilterRefreshTests : IDisposable
 {
-    private readonly SignedInGame game = new("half-a-deck", "DeckBuilder");
+    private readonly SignedInGame game = new("half-a-deck", "Collection");
     private readonly AvailableCardArea area;
     private readonly DataComposition data;
 
     public AvailableFilterRefreshTests()
     {
         game.WaitForThreads(() => game.Find<CardIndex>().IsReady);
+        game.Engine.Scenes.Load("DeckBuilder");
+        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "DeckBuilder");
         game.Settle();
         area = game.Find<AvailableCardArea>();
         data = Finder.FindOrThrow<DeckEditScene>().Model.Composition;

@@ -37,8 +37,13 @@ public sealed class AvailableFilterRefresh : VersionedSubscriber<CollectionCards
         {
             available.StartingIndex = findStart();
         }
+        else
+        {
+            // The colours that the deck has already are no news.
+            cachedLastColorFilter = Model!.GetOne<ColorFilterData>().LastAddedColor;
+            initialized = true;
+        }
 
-        initialized = true;
         notePage();
     }
 
@@ -54,7 +59,12 @@ public sealed class AvailableFilterRefresh : VersionedSubscriber<CollectionCards
         }
     }
 
-    private int findStart() => Model!.Items.Count <= available.IndexChangeAmount ? 0 : findNewColor() ?? findSamePlace();
+    private int findStart()
+    {
+        // A colour is new only once, also where all cards are on one page.
+        var newColor = findNewColor();
+        return Model!.Items.Count <= available.IndexChangeAmount ? 0 : newColor ?? findSamePlace();
+    }
 
     private int? findNewColor()
     {
