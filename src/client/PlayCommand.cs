@@ -115,14 +115,21 @@ internal static class PlayCommand
 
             bool look()
             {
+                // Not later: nobody shall have to answer questions of a game that can't begin.
+                tellFailure();
                 saved?.Look();
                 return milestones?.Look() == true;
             }
 
-            if (beginning.Exception?.InnerException is { } failure)
+            void tellFailure()
             {
-                ExceptionDispatchInfo.Throw(failure);
+                if (beginning.Exception?.InnerException is { } failure)
+                {
+                    ExceptionDispatchInfo.Throw(failure);
+                }
             }
+
+            tellFailure();
 
             if (options.Text("picture") is { } picture)
             {
