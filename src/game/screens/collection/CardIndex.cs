@@ -18,9 +18,6 @@ public sealed class CardIndex : Component
     /// <summary>While words are read, whoever searches is told of new ones this often, in seconds.</summary>
     private const double newsPause = 0.25;
 
-    /// <summary>How much memory it takes to read those of one card. Hardly any of it stays.</summary>
-    private const long bytesOfWords = 12_000;
-
     private Dictionary<ArchetypeID, int> places = [];
     private ArchetypeComponent[] cards = [];
     private CardWords?[] words = [];
@@ -187,7 +184,6 @@ public sealed class CardIndex : Component
 
         // Showing the first of them takes a frame of its own.
         yield return null;
-        using var withoutCollections = new CollectionPause(order.ToRead.Length * bytesOfWords);
         var nextNews = Time.Real + newsPause;
 
         foreach (var pause in share(order.ToRead.Length, i => words[order.ToRead[i]] = CardWords.Of(cards[order.ToRead[i]])))

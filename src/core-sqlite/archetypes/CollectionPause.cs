@@ -1,16 +1,15 @@
 using System.Runtime;
 
-namespace vrk.core.util;
+namespace vrk.core.sqlite.archetypes;
 
 /// <summary>
 /// Keeps the garbage collector from running while much is made that stays: each collection in between would find nothing to
 /// free and copy all of it. It ends early if more memory is taken than was expected. Of several at a time only one counts.
 /// </summary>
-public readonly struct CollectionPause : IDisposable
+internal readonly struct CollectionPause : IDisposable
 {
     private readonly bool isHeld;
 
-    /// <param name="expectedBytes">How much is taken meanwhile, at most. 0 changes nothing.</param>
     public CollectionPause(long expectedBytes)
     {
         try
