@@ -23,7 +23,7 @@ public sealed class RunsSuite : ISuite
         using (var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events)))
         {
             game.RunFrames(WorstFrame.Frames);
-            figures.Allocation("line-idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+            Rest.Measure(figures, "line-idle", game);
         }
 
         figures.Add("pack", openPacks() / turnPages(), "ratio", atMost: 1.5);

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using vantrel.navigation;
 using vantrel.testing;
-using vantrel.ui.values;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -75,16 +74,10 @@ public sealed class ScreensSuite : ISuite
             game.RunFrame();
         }
 
-        // It writes a new text each minute.
-        game.Find<UIClock>().Enabled = false;
-
-        // That minute was over within a second, and the last picture of the news may still be on its way.
-        var start = Stopwatch.GetTimestamp();
-        game.WaitForThreads(() => Stopwatch.GetElapsedTime(start).TotalSeconds > 0.5);
-
         var drawing = game.Engine.Drawing;
+        Rest.Measure(figures, "landing-rest", game);
         var before = drawing.Version;
-        figures.Allocation("landing-rest", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        game.RunFrames(WorstFrame.Frames);
         figures.Add("landing-rest-drawn", drawing.Version == before ? 0 : 1, "frames", atMost: 0);
     }
 

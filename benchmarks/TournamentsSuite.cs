@@ -30,7 +30,7 @@ public sealed class TournamentsSuite : ISuite
         using (var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect)))
         {
             game.RunFrames(WorstFrame.Frames);
-            figures.Allocation("list-idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+            Rest.Measure(figures, "list-idle", game);
         }
 
         figures.Add("list", tellOf(many) / tellOf(few), "ratio", atMost: 4);
