@@ -12,11 +12,21 @@ internal static class Rest
     public static void Measure(Figures figures, string name, SignedInGame game)
     {
         // It writes a new text each minute.
-        game.Find<UIClock>().Enabled = false;
+        game.All<UIClock>().ForEach(static clock => clock.Enabled = false);
 
         // A minute of the game is over within a second here, and the last pictures may still be on their way.
         var start = Stopwatch.GetTimestamp();
         game.WaitForThreads(() => Stopwatch.GetElapsedTime(start).TotalSeconds > 0.5);
         figures.Allocation(name, 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+    }
+
+    /// <summary>The same a minute after the player's last input, when they have seen all news, and whether anything is drawn anew then.</summary>
+    public static void MeasureLate(Figures figures, string name, SignedInGame game)
+    {
+        game.RunFrames((int)(60 / HeadlessGame.FrameTime));
+        Measure(figures, name, game);
+        var before = game.Engine.Drawing.Version;
+        game.RunFrames(WorstFrame.Frames);
+        figures.Add($"{name}-drawn", game.Engine.Drawing.Version == before ? 0 : 1, "frames", atMost: 0);
     }
 }

@@ -34,7 +34,7 @@ public sealed class ScreensSuite : ISuite
         }
 
         figures.Add("screen-change", worst, "s", atMost: 0.2);
-        rest(figures, game);
+        Rest.MeasureLate(figures, "landing-rest", game);
         var times = LargeWindow.Measure(game, i =>
         {
             game.Host.Devices.MoveMouse(new Vector2(450 + (i * 4), 450 + (i % 50)));
@@ -64,21 +64,6 @@ public sealed class ScreensSuite : ISuite
         while (VtrScenesUtil.GetCurrentVtrScene() != screen || mutex.Transitioning);
 
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
-    }
-
-    /// <summary>From a minute after the player's last input on: by then they have seen all news.</summary>
-    private static void rest(Figures figures, SignedInGame game)
-    {
-        for (var left = 60 / HeadlessGame.FrameTime; left > 0; left--)
-        {
-            game.RunFrame();
-        }
-
-        var drawing = game.Engine.Drawing;
-        Rest.Measure(figures, "landing-rest", game);
-        var before = drawing.Version;
-        game.RunFrames(WorstFrame.Frames);
-        figures.Add("landing-rest-drawn", drawing.Version == before ? 0 : 1, "frames", atMost: 0);
     }
 
     /// <summary>As long as a frame takes for the player.</summary>

@@ -67,7 +67,7 @@ public sealed class WalkSuite : ISuite
         foreach (var (screen, context) in screens)
         {
             goTo(game, screen, context);
-            rest(figures, game, $"rest-{screen}{context}".ToLowerInvariant());
+            Rest.MeasureLate(figures, $"rest-{screen}{context}".ToLowerInvariant(), game);
         }
     }
 
@@ -90,16 +90,6 @@ public sealed class WalkSuite : ISuite
         }
 
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
-    }
-
-    /// <summary>From a minute after the player came on.</summary>
-    private static void rest(Figures figures, SignedInGame game, string name)
-    {
-        game.RunFrames((int)(60 / HeadlessGame.FrameTime));
-        var drawing = game.Engine.Drawing;
-        var before = drawing.Version;
-        figures.Allocation(name, 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
-        figures.Add($"{name}-drawn", drawing.Version == before ? 0 : 1, "frames", atMost: 0);
     }
 
     private static double memory()

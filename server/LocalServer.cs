@@ -362,7 +362,14 @@ public sealed partial class LocalServer : IDisposable
         {
             await Task.WhenAny(Task.WhenAll(gatewayListener.Served, gameListener.Served), Task.Delay(farewell));
             await stopping.CancelAsync();
-            await (await webServer).Stop();
+
+            // Whoever waits for the start hears why there is none. All else has to end in any case.
+            await ((Task)webServer).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+
+            if (webServer.IsCompletedSuccessfully)
+            {
+                await (await webServer).Stop();
+            }
         }).GetAwaiter().GetResult();
 
         Control?.Dispose();

@@ -25,7 +25,6 @@ internal sealed class GameServer : IDisposable
     private readonly TestAccount? account;
     private readonly LocalServerSettings settings;
     private Task<LocalServer>? own;
-    private Task completing = Task.CompletedTask;
 
     /// <param name="gateway">Null for a server of the program's own.</param>
     /// <param name="dataFolder">Where the player's files are, and the accounts of that one.</param>
@@ -54,7 +53,7 @@ internal sealed class GameServer : IDisposable
     /// Ends when the server answers everything, or with what is wrong with its content. Players needn't wait for it: their game has enough to
     /// do until then.
     /// </summary>
-    public Task Completion => completing;
+    public Task Completion { get; private set; } = Task.CompletedTask;
 
     /// <summary>Lets the game trust a server of this machine. If the program's own could not start, it tries again.</summary>
     /// <returns>What the game has to know to find the server, by the keys of its settings.</returns>
@@ -71,7 +70,7 @@ internal sealed class GameServer : IDisposable
         {
             await Task.Run(tryFolder);
 
-            if (own is not null && (own.IsFaulted || completing.IsFaulted))
+            if (own is not null && (own.IsFaulted || Completion.IsFaulted))
             {
                 Dispose();
                 own = Task.Run(start);
@@ -84,7 +83,7 @@ internal sealed class GameServer : IDisposable
 
             if (account is { NeedsMatch: true })
             {
-                await completing;
+                await Completion;
             }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -134,7 +133,7 @@ internal sealed class GameServer : IDisposable
     /// <summary>One that is still starting ends with the process.</summary>
     public void Dispose()
     {
-        if (own is { IsCompletedSuccessfully: true } && completing.IsCompleted)
+        if (own is { IsCompletedSuccessfully: true } && Completion.IsCompleted)
         {
             own.FinishedResult().Dispose();
         }
@@ -166,7 +165,7 @@ internal sealed class GameServer : IDisposable
             server = LocalServer.Open(settings);
         }
 
-        completing = Task.Run(() => complete(server));
+        Completion = Task.Run(() => complete(server));
         return server;
     }
 

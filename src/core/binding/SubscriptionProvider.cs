@@ -45,15 +45,20 @@ public class SubscriptionProvider : Component, IView<DataComposition>, IGameObje
     }
 
     /// <summary>Gives each of a scene's places its thing, and hides those for which there is none.</summary>
-    public static void Fill(IReadOnlyList<SubscriptionProvider> places, IReadOnlyList<DataComposition?> things)
+    /// <param name="places">In their order.</param>
+    /// <param name="things">No more of them are looked at than there are places.</param>
+    public static void Fill(IEnumerable<SubscriptionProvider> places, IEnumerable<DataComposition?> things)
     {
-        for (var i = 0; i < places.Count; i++)
-        {
-            places[i].Object.SetActive(i < things.Count);
+        using var next = things.GetEnumerator();
 
-            if (i < things.Count)
+        foreach (var place in places)
+        {
+            var isTaken = next.MoveNext();
+            place.Object.SetActive(isTaken);
+
+            if (isTaken)
             {
-                places[i].Data = things[i];
+                place.Data = next.Current;
             }
         }
     }

@@ -45,7 +45,7 @@ public sealed class ChildForwarder : VersionedSubscriber<EntityComponent>
             more.SetActive(children.Length > forwardedProviders.Length);
         }
 
-        SubscriptionProvider.Fill(forwardedProviders, Array.ConvertAll(children, static child => child.Composition));
+        SubscriptionProvider.Fill(forwardedProviders, children.Select(static child => child.Composition));
     }
 
     private static ulong versionOf(IVersionedModel? part) => part.Exists() ? part.Version : 0;

@@ -6,5 +6,5 @@ public sealed class SampleHandCards : SampleHandSubscriber
     [Authored]
     private SubscriptionProvider[] cards = [];
 
-    protected override void render() => SubscriptionProvider.Fill(cards, [.. model.Archetypes.Select(static card => card.Composition)]);
+    protected override void render() => SubscriptionProvider.Fill(cards, model.Archetypes.Select(static card => card.Composition));
 }

@@ -57,10 +57,8 @@ public sealed class HeroDeckPreview : Subscriber<CrucibleHeroDeckData>
         count.Value = L.LT("crucible.deck", deck.Length);
         SubscriptionProvider.Fill(
             cards,
-            [
-                .. SortUtil.SortCardsByWorth(Archetypes.Find().ArchetypesForIDs(deck.ToHashSet()))
-                    .Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition),
-            ]);
+            SortUtil.SortCardsByWorth(Archetypes.Find().ArchetypesForIDs(deck.ToHashSet()))
+                .Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition));
     }
 }
 

@@ -50,7 +50,6 @@ public sealed class DeckInsideRenderer : VersionedSubscriber<ProductData>
             .Where(static pile => pile.Count > 0).ToArray();
         heading.Value = lacking.Length == 0 ? L.LT("store.deck.owned") : L.LT("store.deck.missing", lacking.Sum(static pile => pile.Count));
         missing.Set(lacking.Select(static pile => new DataComposition(new ArchetypeStack(pile.Card) { CommonCount = pile.Count })));
-        SubscriptionProvider.Fill(
-            cards, [.. inside.Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition)]);
+        SubscriptionProvider.Fill(cards, inside.Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition));
     }
 }

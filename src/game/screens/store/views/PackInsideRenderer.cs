@@ -61,6 +61,6 @@ public sealed class PackInsideRenderer : VersionedSubscriber<ProductData>
         var (count, all) = SetCards.CountOwned(Model.SetNumber);
         owned.Value = L.LT("store.pack.owned", count, all);
         bar.Fill = all == 0 ? 0 : (float)count / all;
-        SubscriptionProvider.Fill(cards, [.. SortUtil.SortCardsByWorth(SetCards.In(Model.SetNumber)).Select(static card => card.Composition)]);
+        SubscriptionProvider.Fill(cards, SortUtil.SortCardsByWorth(SetCards.In(Model.SetNumber)).Select(static card => card.Composition));
     }
 }

@@ -15,8 +15,6 @@ public sealed class DeckBestCards : VersionedSubscriber<DeckComponent>
 
     protected override void dirtyUpdate() => SubscriptionProvider.Fill(
         cards,
-        [
-            .. SortUtil.SortCardsByWorth(Archetypes.Find().ArchetypesForIDs(DeckUtil.GetMainDeck(Model!).Keys))
-                .Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition),
-        ]);
+        SortUtil.SortCardsByWorth(Archetypes.Find().ArchetypesForIDs(DeckUtil.GetMainDeck(Model!).Keys))
+            .Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition));
 }
