@@ -53,16 +53,23 @@ internal sealed class AssetStore
     /// </summary>
     private static async Task collect()
     {
-        var before = done();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // One that runs already hasn't seen what was let go of since it began: its end doesn't count.
+        var begun = GC.CollectionCount(0);
 
-        while (done() == before)
+        do
         {
-            await Task.Delay(1);
+            var last = done();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+
+            while (done() == last)
+            {
+                await Task.Delay(1);
+            }
         }
+        while (done() <= begun);
 
         // Where the runtime was told to use no thread of its own for that, the game does stand still.
-        static (long, long) done() => (GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
+        static long done() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
     }
 
     // Apart from the method that waits, whose variables would keep the last asset alive.
