@@ -40,9 +40,12 @@ public sealed class TipData : DataComponent
     /// <summary>The player has seen enough of it.</summary>
     public bool DontShowAgain { get; set; }
 
-    /// <summary>Whether it speaks of something with these attributes. One without conditions speaks of everything.</summary>
+    /// <summary>Whether it says what it speaks of. Some only stand in the glossary, and others are for the first thing that comes.</summary>
+    public bool HasPredicate => conditions?.Predicates is not null;
+
+    /// <summary>Whether it speaks of something with these attributes.</summary>
     public bool AssertPredicate(IHasAttributes subject) =>
-        conditions?.Predicates is not { } predicates || Array.Exists(predicates, one => AttributePredicateMatcher.Matches(subject, one));
+        conditions?.Predicates is { } predicates && Array.Exists(predicates, one => AttributePredicateMatcher.Matches(subject, one));
 
     /// <summary>What shows it comes and goes, and a tip can come again.</summary>
     protected override DataComposition? compose() => new(this, new BasicName(L.LT(Content.Title)), new LocalizedDescription(new LocalizableText(Content.Body)));

@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.leagues;
 using vrk.core.archetypes;
@@ -27,6 +28,9 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
     public const string Player_Full_Zooms_A_Card = "player_full-zooms_a_card";
     public const string Player_Opens_A_New_Deck = "player_opens_a_new_deck";
     public const string Player_Ranks_Up = "player_reaches_silver_league_for_the_first_time";
+
+    /// <summary>In seconds, what the server needs until it has forgotten which tips the player has dismissed.</summary>
+    private const double timeToForget = 2;
 
     /// <summary>What the game knows, with what has to be true besides. The rest never comes.</summary>
     private static readonly Dictionary<string, Func<TipData, DataComposition?, bool>> resolvers = new()
@@ -106,7 +110,7 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
     public void ClearDismissed()
     {
         session.Write(new ClearAllDismissedHelpTips());
-        reload();
+        StartTask(askAgain());
     }
 
     protected override void ask() => session.Write(new RequestHelpTips());
@@ -152,12 +156,23 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
         raised.Clear();
     }
 
+    private IEnumerator askAgain()
+    {
+        // Servers that are many take a moment until all of them know.
+        yield return Pause.UnscaledSeconds(timeToForget);
+
+        if (Initialized)
+        {
+            reload();
+        }
+    }
+
     private static bool always(TipData tip, DataComposition? data) => true;
 
     private static bool never(TipData tip, DataComposition? data) => false;
 
     private static bool speaksOf(TipData tip, DataComposition? data) =>
-        tip.IsForThisScene && data?.TryGetOne<IHasAttributes>() is { } subject && tip.AssertPredicate(subject);
+        tip.IsForThisScene && data?.TryGetOne<IHasAttributes>() is { } subject && (!tip.HasPredicate || tip.AssertPredicate(subject));
 
     private static bool hasRank() => Finder.TryFind(out LeagueProvider? leagues) && leagues.Initialized
         && Enum.GetValues<VantrelLeagues>().Any(league => leagues.GetCurrentTier(league) is { League: >= League.Bronze and <= League.Master });

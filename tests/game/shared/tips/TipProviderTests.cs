@@ -16,7 +16,7 @@ public sealed class TipProviderTests
         Assert.False(tips.IsNews(tip));
 
         tips.ClearDismissed();
-        game.WaitForThreads(() => tips.IsNews(tip));
+        game.WaitForThreads(() => tips.IsNews(tip), HeadlessGame.FrameTime);
     }
 
     /// <summary>Two in one place would cover what they speak of.</summary>

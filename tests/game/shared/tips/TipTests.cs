@@ -1,5 +1,6 @@
 using vantrel.navigation;
 using vantrel.tips;
+using vrk.core.attributes;
 
 namespace vantrel.tests.tips;
 
@@ -22,5 +23,13 @@ public sealed class TipTests
         var data = JSON.ToJSON($$"""{"sceneQualifiers":{{conditions}}}""");
         var tip = new TipData(new Tip { ID = new TipID(Guid.NewGuid()), EventJson = $$"""{"name":"view_card","data":{{data}}}""", DataJson = "{}" });
         Assert.Equal(isHere, tip.IsForThisScene);
+    }
+
+    [Fact]
+    public void TipForTheGlossaryAlone_ExplainsNoCard()
+    {
+        using var game = new HeadlessGame();
+        var tip = new TipData(new Tip { ID = new TipID(Guid.NewGuid()), EventJson = """{"name":"dyk_player_view_card"}""", DataJson = "{}" });
+        Assert.False(tip.AssertPredicate(new MutableAttributes()));
     }
 }
