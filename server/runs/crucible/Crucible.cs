@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.conversations;
 using vantrel.server.economy;
 using vantrel.server.matches.records;
@@ -43,7 +44,7 @@ internal sealed class Crucible : RunMode
             Step = Difficulties[difficulty],
             Difficulty = difficulty,
             Hero = hero.Hero!.ID,
-            DeckName = hero.Name,
+            DeckName = TextKeys.NameOf(hero.Hero.Number),
             Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] },
             Choices = [.. relics.Take(Choices).Select(static relic => new RunChoice(Guid.NewGuid(), [relic.ID]))],
         };

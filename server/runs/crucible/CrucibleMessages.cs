@@ -37,7 +37,11 @@ internal sealed record CrucibleModeStatus(
 {
     public static CrucibleModeStatus Of(Run run) => new(
         RunOpponent.Of(run),
-        new SerializableDeck(run.ID, run.DeckName, [], new(run.Piles) { ["CrucibleRelicsPile"] = run.Relic == Guid.Empty ? [] : [run.Relic] }),
+        new SerializableDeck(
+            run.ID,
+            run.DeckName,
+            [new(CardAttributes.DeckName, new LocalizableText(run.DeckName)), new(CardAttributes.UsesDeckName, true)],
+            new(run.Piles) { ["CrucibleRelicsPile"] = run.Relic == Guid.Empty ? [] : [run.Relic] }),
         run.LostTo.Count,
         run.Lives - run.LostTo.Count,
         run.IsOver ? new CrucibleCompleted("CrucibleCompleted", run.IsWon ? "Won" : "Lost")

@@ -26,6 +26,7 @@ public sealed class Text : Visual, IMeasured
     private TextLayout? layout;
     private (Vector2 Box, float Least, bool HasToFit) laidFor;
     private float narrowness = 1;
+    private float lift;
     private float rim;
     private Vector2? shift;
     private float? wantedWidth;
@@ -226,9 +227,10 @@ public sealed class Text : Visual, IMeasured
         // Things that shrink as a whole have no room for more than they were made with.
         var set = layoutFor(size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0, hasToFit: painter.IsInStill);
 
-        if (narrowness < 1)
+        if (narrowness < 1 || lift > 0)
         {
             painter.Canvas.Save();
+            painter.Canvas.Translate(0, -lift);
             painter.Canvas.Scale(narrowness, 1);
         }
 
@@ -246,7 +248,7 @@ public sealed class Text : Visual, IMeasured
             Icons.Get(picture.Name).Draw(painter.Canvas, picture.Bounds, painter.Fill(ShownTint));
         }
 
-        if (narrowness < 1)
+        if (narrowness < 1 || lift > 0)
         {
             painter.Canvas.Restore();
         }
@@ -329,6 +331,9 @@ public sealed class Text : Visual, IMeasured
                     var spare = isHigh ? layout.FontSize / 2 : 0;
                     narrowness = fits(layout, place) || shift is not null ? 1 : narrowest;
                     var widened = new SKSize(room.Width / narrowness, room.Height + spare);
+
+                    // What is too much leaves the place where the text isn't held: below, above, or both.
+                    lift = style.VerticalAlign switch { TextVerticalAlign.Bottom => spare, TextVerticalAlign.Middle => spare / 2, _ => 0 };
                     replace(enlarged with { Size = layout.FontSize, MinSize = 0, Ellipsis = true }, widened);
                 }
             }
@@ -393,5 +398,6 @@ public sealed class Text : Visual, IMeasured
         layout?.Dispose();
         layout = null;
         narrowness = 1;
+        lift = 0;
     }
 }

@@ -22,8 +22,9 @@ internal sealed class Typesetter(Shaper shaper) : IDisposable
     {
         paragraph.Read(text, style);
         paragraph.Wrap(style, width, style.Size);
+        var count = style.MaxLines > 0 ? Math.Min(style.MaxLines, paragraph.Lines.Count) : paragraph.Lines.Count;
 
-        return new SKSize(paragraph.Width * style.Size, paragraph.HeightOf(paragraph.Lines.Count, style) * style.Size);
+        return new SKSize(paragraph.Width * style.Size, paragraph.HeightOf(count, style) * style.Size);
     }
 
     public TextLayout Set(string text, TextStyle style, SKSize box)

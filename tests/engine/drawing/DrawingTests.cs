@@ -1,6 +1,7 @@
 using SkiaSharp;
 using vrk.engine.animation;
 using vrk.engine.drawing;
+using vrk.engine.text;
 using vrk.testing;
 
 namespace vrk.engine.tests.drawing;
@@ -200,6 +201,18 @@ public sealed class DrawingTests : IDisposable
         place.SizeDelta = new Vector2(text.Lay().Bounds.Width * 0.5f, 30);
         Assert.True(text.Lay().IsCut);
         Assert.True(text.Lay().Bounds.Width * 0.85f <= place.SizeDelta.X);
+    }
+
+    [Fact]
+    public void LinesThatAreTooHighInSmallWindows_StandOnTheLowerEdgeAllTheSame()
+    {
+        var canvas = makeCanvas();
+        canvas.Object.GetComponentOrThrow<Canvas>().ReferenceHeight = 200;
+        var text = SceneObject.WithRect("text", canvas).AddComponent<Text>();
+        (text.FontSize, text.VerticalAlign, text.MaxLines, text.Value) = (18, TextVerticalAlign.Bottom, 2, "ggggggg ggggggg");
+        ((RectTransform)text.Transform).SizeDelta = new Vector2(110, 44);
+
+        Assert.All(Enumerable.Range(70, 60), x => Assert.Equal("#12141C", colorAt(x, 62)));
     }
 
     [Fact]

@@ -49,6 +49,14 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void LinesThatAreLeftOut_TakeNoRoom()
+    {
+        var style = TextStyle.Default with { MaxLines = 2 };
+
+        Assert.Equal(texts.Measure("One\nTwo", style).Height, texts.Measure("One\nTwo\nThree\nFour", style).Height);
+    }
+
+    [Fact]
     public void Shrinking_FindsTheLargestSizeThatFits()
     {
         const string text = "When you play this unit, deal 2 damage to each enemy unit and draw a card for each that dies.";
