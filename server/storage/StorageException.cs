@@ -1,8 +1,23 @@
 namespace vantrel.server.storage;
 
 /// <summary>Something could not be stored or read, since the disk is full for example.</summary>
-/// <param name="result">The database's own code.</param>
-internal sealed class StorageException(string message, int result) : IOException(message)
+internal sealed class StorageException : IOException
 {
-    public int Result => result;
+    /// <summary>The database's own code for that, and how systems say it.</summary>
+    private const int full = 13, noSpaceLeft = 28;
+
+    /// <param name="message">What the database says about it.</param>
+    /// <param name="result">Its own code.</param>
+    public StorageException(string message, int result)
+        : base(message)
+    {
+        Result = result;
+
+        if (result == full)
+        {
+            HResult = noSpaceLeft;
+        }
+    }
+
+    public int Result { get; }
 }

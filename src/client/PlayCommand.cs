@@ -207,12 +207,13 @@ internal static class PlayCommand
 
             foreach (var (key, value) in await server.Introduce())
             {
-                forGame.Add(key, value);
+                // A game that had to begin anew knows them already.
+                forGame[key] = value;
             }
 
             if (token is not null)
             {
-                forGame.Add("token", token);
+                forGame["token"] = token;
             }
 
             if (scene is not null)

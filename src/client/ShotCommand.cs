@@ -125,7 +125,7 @@ internal static class ShotCommand
             PictureFile.Save(game, picture);
             return 0;
 
-            // Where the words stand, once they do.
+            // Where the words stand, once they do. What comes last lies over the rest, as a dialog over its screen.
             Vector2 find(string words)
             {
                 Text? found = null;
@@ -133,7 +133,8 @@ internal static class ShotCommand
                     () =>
                     {
                         advance(waitingFrameTime);
-                        found = shown().FirstOrDefault(text => text.Value.Contains(words, StringComparison.Ordinal));
+                        found = shown().Where(text => text.Value.Contains(words, StringComparison.Ordinal))
+                            .OrderBy(text => text.Value == words).LastOrDefault();
                         return found.Exists();
                     },
                     mostPatience);

@@ -95,7 +95,7 @@ public sealed class AccountServiceTests : IDisposable
             game.WaitForThreads(() => answers.Count > before);
         }
 
-        Assert.Equal<(bool, string?)>([(false, "error.accounts.wrongPassword"), (false, "error.accounts.wontDo"), (true, null)], answers);
+        Assert.Equal<(bool, string?)>([(false, "landing.passwordchange.oldwrong"), (false, "landing.passwordchange.newshort"), (true, null)], answers);
         Assert.True(run(new GetPlatformToken(address("/account/v1/vantrel/auth"), "ann", "kindling")).Status.Succeeded);
     }
 

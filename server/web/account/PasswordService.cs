@@ -31,12 +31,12 @@ internal sealed class PasswordService : WebService
 
             if (account.ID.ToString() != (string?)context.GetRouteValue("id") || server.Accounts.SignIn(account.Username, change.OldPassword) is null)
             {
-                throw new RefusedException("error.accounts.wrongPassword");
+                throw new RefusedException("landing.passwordchange.oldwrong");
             }
 
             if (!Passwords.IsAllowed(change.NewPassword))
             {
-                throw new RefusedException("error.accounts.wontDo");
+                throw new RefusedException("landing.passwordchange.newshort");
             }
 
             server.Accounts.SetPassword(account, change.NewPassword);
