@@ -9,9 +9,13 @@ internal sealed record Words(
     /// <summary>The words that the client knows for each purpose, in order, by its names for them.</summary>
     public required IReadOnlyDictionary<string, string[]> Contexts { get; init; }
 
-    /// <summary>Under which clients find what explains them, without the variants for single cards.</summary>
-    public IEnumerable<string> ExplanationKeys =>
-        Texts.Keys.Where(static key => key.StartsWith("hanger.gameterms.", StringComparison.Ordinal) && key.EndsWith(".description", StringComparison.Ordinal));
+    /// <summary>
+    /// Under which clients find what explains them, without the variants for single cards. Two words of one name, such as a keyword and what is
+    /// left of it once it has done its work, have the first one's.
+    /// </summary>
+    public IEnumerable<string> ExplanationKeys => Texts.Keys
+        .Where(static key => key.StartsWith("hanger.gameterms.", StringComparison.Ordinal) && key.EndsWith(".description", StringComparison.Ordinal))
+        .DistinctBy(key => Texts[key].Split('\n')[0]);
 
     /// <summary>What players read about them, by the keys of the client's texts.</summary>
     public required IReadOnlyDictionary<string, string> Texts { get; init; }

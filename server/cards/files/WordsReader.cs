@@ -10,7 +10,7 @@ internal sealed partial class WordsReader(ContentSource source)
     private readonly OrderedDictionary<string, GameTerm> terms = new(StringComparer.OrdinalIgnoreCase);
     private readonly OrderedDictionary<string, Subtype> subtypes = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, List<string>> contexts = [];
-    private readonly Dictionary<string, string> texts = [];
+    private readonly OrderedDictionary<string, string> texts = [];
 
     public Words Read(string file)
     {
