@@ -21,8 +21,8 @@ public sealed class EnterAndEscape : Component
     {
         var events = EventSystem.Current;
 
-        if (!events.Exists() || !events.SendsNavigation || isForOther(events.Selected)
-            || events.GetComponentOrThrow<InputContextManager>().ActiveContext is not { } context)
+        if (!events.Exists() || !events.SendsNavigation
+            || events.GetComponentOrThrow<InputContextManager>().ActiveContext is not { } context || isForOther(events.Selected, context))
         {
             return;
         }
@@ -39,8 +39,12 @@ public sealed class EnterAndEscape : Component
         }
     }
 
-    /// <summary>Whether Enter is for what is selected, even if that has no use for it. A text is written for the dialog.</summary>
-    private static bool isForOther(SceneObject? selected) => selected.Exists() && !selected.TryGetComponent<InputField>(out _);
+    /// <summary>
+    /// Whether Enter is for what is selected, even if that has no use for it. A text is written for the dialog, unless it stands elsewhere, such
+    /// as in a chat beside it.
+    /// </summary>
+    private static bool isForOther(SceneObject? selected, InputContext context) =>
+        selected.Exists() && !(selected.TryGetComponent<InputField>(out var field) && context.AvailableSelectables.Contains(field));
 
     private static void press(Selectable? button, EventSystem events)
     {

@@ -1,5 +1,4 @@
 using vantrel.context;
-using vantrel.decks.formats;
 
 namespace vantrel.leagues;
 
@@ -9,7 +8,7 @@ public sealed class DataForLeague : VersionedView<LeagueProvider>
     [Authored]
     private VantrelLeagues leagueName = VantrelLeagues.Constructed;
 
-    /// <summary>Whether it is about the ladder for which the next ranked match counts, with the kind of decks that the player likes best.</summary>
+    /// <summary>Whether it is about the ladder for which the next ranked match counts.</summary>
     [Authored]
     private bool isOfNextMatch;
 
@@ -27,10 +26,7 @@ public sealed class DataForLeague : VersionedView<LeagueProvider>
         }
 
         var rankUp = ContextObjectUtil.GetContextObjectByComponent<LeagueRankUpContext>(LeagueRankUpContext.ContextName)?.RankUpMessage;
-        var league = rankUp?.GetLeague()
-            ?? (isOfNextMatch && PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() == DeckFormatData.EXPEDITION_FLAVOR
-                ? VantrelLeagues.Expedition
-                : leagueName);
+        var league = rankUp?.GetLeague() ?? (isOfNextMatch ? Leaderboards.OfNextMatch : leagueName);
         this.GetComponentOrThrow<SubscriptionProvider>().Data = LeagueStatusDataFactory.Get(rankUp?.LeagueInfo ?? Model.GetInfo(league), league);
     }
 }

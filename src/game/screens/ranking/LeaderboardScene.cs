@@ -8,10 +8,6 @@ public sealed class LeaderboardScene : Component
 {
     private readonly LeaderboardSceneData shown = new();
 
-    /// <summary>Where visits begin.</summary>
-    [Authored]
-    private VantrelLeagues defaultTab;
-
     private LoadLeaderboardData? leaderboardData;
 
     /// <summary>Whether there may still be an answer.</summary>
@@ -41,7 +37,8 @@ public sealed class LeaderboardScene : Component
 
     protected override void OnCreated()
     {
-        shown.Tab = defaultTab == VantrelLeagues.Expedition && !Leaderboards.HasExpedition ? VantrelLeagues.Constructed : defaultTab;
+        // The home screen shows the player's place there, too.
+        shown.Tab = Leaderboards.HasExpedition ? Leaderboards.OfNextMatch : VantrelLeagues.Constructed;
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(shown);
     }
 

@@ -19,6 +19,7 @@ public sealed class InputContextTests : IDisposable
     {
         var first = screen.Add<Button>("first", 0, 0, 100, 50);
         var behind = screen.Add<Button>("behind", 0, 60, 100, 50);
+        var chat = screen.Add<InputField>("chat", 110, 0, 100, 50);
         var dialog = screen.Game.Build<CreateHeirarchicalInputContext>(
             """
             <EnterAndEscape id="keys"/>
@@ -45,6 +46,12 @@ public sealed class InputContextTests : IDisposable
 
         screen.Input.Click(400, 300);
         Assert.Null(screen.Events.Selected);
+        screen.Input.Press(Key.Return);
+        Assert.Equal(1, answers);
+
+        // What is written beside the dialog is none of its business.
+        screen.Input.Click(chat);
+        Assert.True(chat.IsSelected);
         screen.Input.Press(Key.Return);
         Assert.Equal(1, answers);
 
