@@ -27,6 +27,10 @@ public sealed class TotemInstantiator : VersionedView<ArchetypeObject>
     [Authored]
     private bool ignoreTotemLevels;
 
+    /// <summary>Lies under the totem. Players who have just begun have none.</summary>
+    [Authored]
+    private SceneObject? shadow;
+
     private ArchetypeObject? instance;
 
     /// <summary>In a match, that of the player. Elsewhere there is none, and the player's account says how tall it is.</summary>
@@ -47,7 +51,12 @@ public sealed class TotemInstantiator : VersionedView<ArchetypeObject>
 
     protected override void dirtyUpdate()
     {
-        var totem = Model!.ID;
+        var totem = Model!.ID is { } id && (Guid)id != Guid.Empty ? id : null;
+
+        if (shadow.Exists())
+        {
+            shadow.SetActive(totem is not null);
+        }
 
         if (instance.Exists())
         {
@@ -60,7 +69,7 @@ public sealed class TotemInstantiator : VersionedView<ArchetypeObject>
             instance = null;
         }
 
-        if (totem is null || (Guid)totem == Guid.Empty)
+        if (totem is null)
         {
             return;
         }

@@ -88,11 +88,11 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((address, password), (Prefs.Instance.RememberedUser.Get().Get(), Prefs.Instance.RememberedPassword.Get().Get()));
         Assert.Equal(address, AccountProvider.Find().Account.Username);
 
-        // They are reminded of the mail until they have asked for another one.
+        // They are reminded of their address until they have confirmed it.
         game.RunFrames(15);
         game.Input.Click(game.Find<Button>("register"));
-        answer("Please confirm your e-mail address");
-        answer("We have sent you another e-mail.");
+        answer("Is the e-mail address of your account right?");
+        answer("Thank you.");
         game.RunFrames(15);
         Assert.False(game.Find<Button>("register").Object.ActiveInHierarchy);
     }
