@@ -42,22 +42,25 @@ public sealed class Image : Visual
             return;
         }
 
+        var scale = covers ? Math.Max(size.X / pixels.Width, size.Y / pixels.Height) : size.X / pixels.Width;
+        var sampling = painter.SamplingOf(pixels, pixels.Width * scale);
+
+        // A still is drawn once and may take longer for it.
+        if (painter.Leans || !painter.IsInStill)
+        {
+            pixels = picture.PixelsAt(painter.PixelsPerUnit * scale, painter.Leans);
+            sampling = new SKSamplingOptions(SKFilterMode.Linear);
+        }
+
+        var part = SKRect.Create(pixels.Width, pixels.Height);
+
         if (covers)
         {
-            var scale = Math.Max(size.X / pixels.Width, size.Y / pixels.Height);
-            var (width, height) = (size.X / scale, size.Y / scale);
-            var part = SKRect.Create((pixels.Width - width) / 2, (pixels.Height - height) / 2, width, height);
-            painter.Canvas.DrawImage(
-                pixels, part, new SKRect(0, 0, size.X, size.Y), painter.SamplingOf(pixels, pixels.Width * scale), painter.Picture(ShownTint));
-            return;
+            scale = Math.Max(size.X / pixels.Width, size.Y / pixels.Height);
+            part.Inflate(((size.X / scale) - pixels.Width) / 2, ((size.Y / scale) - pixels.Height) / 2);
         }
 
-        if (painter.Leans)
-        {
-            pixels = picture.PixelsAt(painter.PixelsPerUnit * size.X / pixels.Width);
-        }
-
-        painter.Canvas.DrawImage(pixels, new SKRect(0, 0, size.X, size.Y), painter.SamplingOf(pixels, size.X), painter.Picture(ShownTint));
+        painter.Canvas.DrawImage(pixels, part, new SKRect(0, 0, size.X, size.Y), sampling, painter.Picture(ShownTint));
     }
 
     internal override void Switched(bool on)

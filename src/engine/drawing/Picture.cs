@@ -77,8 +77,8 @@ public sealed class Picture : Asset
         }
     }
 
-    /// <summary>The pixels for a piece that leans, and on which they show this much smaller.</summary>
-    internal SKImage PixelsAt(float scale) => (copies ??= new SmallerCopies(Pixels!)).At(scale);
+    /// <inheritdoc cref="SmallerCopies.At"/>
+    internal SKImage PixelsAt(float scale, bool leans) => (copies ??= new SmallerCopies(Pixels!)).At(scale, leans);
 
     /// <summary>Takes over new pixels and has what shows them drawn again.</summary>
     internal void Replace(SKImage pixels)

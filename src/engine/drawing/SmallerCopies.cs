@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace vrk.engine.drawing;
 
 /// <summary>
-/// Copies of a picture, each half as large as the one before. Pieces that lean are drawn from them when they are small on the
-/// screen: in perspective the library reads single pixels of the whole picture instead, and fine patterns would flicker.
+/// Copies of a picture, each half as large as the one before. Pieces are drawn from them when they are small on the screen: it takes less
+/// time. Of one that leans the library would also read single pixels of the whole picture, and fine patterns would flicker.
 /// </summary>
 internal sealed class SmallerCopies(SKImage whole) : IDisposable
 {
@@ -12,11 +12,12 @@ internal sealed class SmallerCopies(SKImage whole) : IDisposable
 
     /// <summary>The copy that is about as large as what shows.</summary>
     /// <param name="scale">Pixels on the screen for each pixel of the picture.</param>
-    public SKImage At(float scale)
+    /// <param name="leans">Whether it moves with the camera: then it flickers less where it is a little blurred.</param>
+    public SKImage At(float scale, bool leans)
     {
         var best = whole;
 
-        for (var i = 0; scale < 0.7f && Math.Min(best.Width, best.Height) > 1; i++, scale *= 2)
+        for (var i = 0; scale < (leans ? 0.7f : 0.5f) && Math.Min(best.Width, best.Height) > 1; i++, scale *= 2)
         {
             if (i == halves.Count)
             {
