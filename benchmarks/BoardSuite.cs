@@ -81,10 +81,10 @@ public sealed class BoardSuite : ISuite
         figures.Allocation("board-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
         figures.Add("board-still-drawn", drawing.Version == before ? 0 : 1, "frames", atMost: 0);
 
-        // Painted here in place of by the screen, which can't be timed by itself.
+        // Painted here and not by the screen: only the rest of the frame is timed.
         game.Host.Screen.IsWatched = false;
         using var surface = new StripSurface(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        var (whole, painting) = (new double[frames], new double[frames]);
+        var times = new double[frames];
 
         for (var i = 0; i < frames; i++)
         {
@@ -97,14 +97,12 @@ public sealed class BoardSuite : ISuite
             game.Host.Devices.MoveMouse(new Vector2(640 + (i % 40 * 5), 300));
             var start = Stopwatch.GetTimestamp();
             game.Engine.RunFrame(HeadlessGame.FrameTime);
-            var painted = Stopwatch.GetTimestamp();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             drawing.Paint(surface.Begin());
             surface.End();
-            (whole[i], painting[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, Stopwatch.GetElapsedTime(painted).TotalMilliseconds);
         }
 
-        Array.Sort(whole);
-        Array.Sort(painting);
-        figures.Add("board-busy", whole[frames / 2] / painting[frames / 2], "ratio", atMost: 1.25);
+        Array.Sort(times);
+        figures.Add("board-busy", times[frames / 2], "ms", atMost: 1.5);
     }
 }

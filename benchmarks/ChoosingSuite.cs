@@ -2,7 +2,6 @@ using vantrel.match.emotes;
 using vantrel.match.state;
 using vantrel.scenes;
 using vantrel.testing;
-using vantrel.ui.values;
 using vrk.engine.drawing;
 using vrk.testing;
 
@@ -33,11 +32,8 @@ public sealed class ChoosingSuite : ISuite
 
         // Now and then it tells the opponent that the player thinks.
         game.Find<AutoEmoteTimer>().Enabled = false;
-
-        // It writes a new text each minute, and how soon the next one comes depends on how long the pictures took.
-        game.Find<UIClock>().Enabled = false;
         game.RunFrames(300);
-        figures.Allocation("choosing-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        Rest.Measure(figures, "choosing-still", game);
 
         // Beside its middle, so that the card has to move.
         var pointer = game.Input.PointOf(card) + new Vector2(30, 0);

@@ -52,8 +52,12 @@ public sealed class DecksSuite : ISuite
             times.Add(longest);
         }
 
-        game.RunFrames(60);
-        figures?.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+
+        if (figures is not null)
+        {
+            Rest.Measure(figures, "idle", game);
+        }
+
         return times.Order().ElementAt(rounds / 2);
     }
 }

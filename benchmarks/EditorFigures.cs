@@ -41,7 +41,7 @@ internal sealed class EditorFigures : IDisposable
         var (addToMany, searchInMany) = many.measure();
         figures.Add("add", addToMany / add, "ratio", atMost: 3);
         figures.Add("search", searchInMany / search, "ratio", atMost: 10);
-        figures.Allocation("editor-idle", 0, () => many.game.Engine.RunFrame(HeadlessGame.FrameTime));
+        Rest.Measure(figures, "editor-idle", many.game);
     }
 
     public void Dispose()

@@ -143,6 +143,10 @@ public sealed class EngineSuite : ISuite
         const int runs = 60;
         using var game = new HeadlessGame(Repository.Content);
         game.Engine.Drawing.DrawsStillsAtOnce = true;
+
+        // Nothing is drawn ahead while nobody looks.
+        using var painted = new PaintedScreen();
+        painted.RunFrame(game);
         var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
         var card = game.Engine.Resources.Load<SubscriptionProvider>("cards/Card")!.Copy(canvas.Transform);
         var still = card.Object.GetComponentInChildren<Still>()!;
@@ -166,7 +170,7 @@ public sealed class EngineSuite : ISuite
         }
 
         Array.Sort(times);
-        figures.Add("card-face", times[runs / 2], "ms", 5);
+        figures.Add("card-face", still.IsReady ? times[runs / 2] : throw new InvalidOperationException("No face was drawn."), "ms", 5);
     }
 
     /// <summary>Drawing the picture on one card, as wide as in a collection. It is done once, by a worker, and then kept.</summary>

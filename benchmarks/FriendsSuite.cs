@@ -56,7 +56,12 @@ public sealed class FriendsSuite : ISuite
         }
 
         game.Settle();
-        figures?.Allocation("friends-open", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+
+        if (figures is not null)
+        {
+            Rest.Measure(figures, "friends-open", game);
+        }
+
         var isAway = false;
         var change = median(
             game, () => session.DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = (isAway = !isAway) ? "Away" : "Online" }));

@@ -7,12 +7,14 @@ using vrk.core.decks;
 using vrk.core.leaderboards;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.startup;
+using vrk.engine.content;
 
 namespace vantrel.benchmarks;
 
 /// <summary>
 /// Reading and writing what the game server sends, against the same JSON in plain classes and the library's own serialiser;
-/// what the registry of messages costs at the start, and reading attributes all the time.
+/// what the registries of classes cost at the start, and reading attributes all the time.
 /// </summary>
 public sealed class JsonSuite : ISuite
 {
@@ -24,7 +26,7 @@ public sealed class JsonSuite : ISuite
             new FieldsToAttributeDefinitions(Enumerable.Range(1, 30).Select(static key => new AttributeDefinition<int?>(key))));
         messages(figures);
         attributes(figures);
-        figures.Add("registry-start", RegistryStart.Milliseconds(messages: 700), "ms", 50);
+        figures.Add("registry-start", FirstTime.Median(fillRegistries), "ms", 50);
     }
 
     private static void messages(Figures figures)
@@ -82,6 +84,13 @@ public sealed class JsonSuite : ISuite
                 sum += attribute.Name;
             }
         });
+    }
+
+    private static double fillRegistries()
+    {
+        // The first scene needed the same files.
+        ProgramAssemblies.ReadFrom(typeof(ProgramAssemblies).Assembly, static _ => { });
+        return Timing.Of(ReflectionTypeInitializer.Initialize);
     }
 
     private static EntityMoved makeMove() => new()

@@ -24,8 +24,7 @@ public sealed class LooksSuite : ISuite
 
             // Much larger, but read while the pointer rests on it.
             figures.Add("board", board / totem, "ratio", atMost: 2);
-            game.Settle();
-            figures.Allocation("table-idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+            Rest.Measure(figures, "table-idle", game);
         }
 
         using var server = LocalServer.Start();

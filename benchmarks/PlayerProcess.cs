@@ -26,9 +26,9 @@ internal sealed class PlayerProcess : IDisposable
     /// <param name="data">The player's files, which stay.</param>
     public PlayerProcess(LocalServer server, string authority, string username, string data) =>
         process = Process.Start(new ProcessStartInfo(
-            "dotnet",
+            Environment.ProcessPath!,
             [
-                typeof(PlayerProcess).Assembly.Location, Argument, username, data, server.GatewayPort.ToString(CultureInfo.InvariantCulture), server.WebAddress,
+                Argument, username, data, server.GatewayPort.ToString(CultureInfo.InvariantCulture), server.WebAddress,
                 Path.Combine(authority, LocalServerSettings.AuthorityFile),
             ])
         { RedirectStandardOutput = true })!;

@@ -17,6 +17,12 @@ if (args is [ServerProcess.Argument, var folder, var port, var players])
     return 0;
 }
 
+if (args is [FirstTime.Argument, var type, var method])
+{
+    FirstTime.Run(output, type, method);
+    return 0;
+}
+
 var check = args.Contains("--check");
 var names = args.Where(argument => argument != "--check").ToArray();
 var suites = Assembly.GetExecutingAssembly().GetTypes()

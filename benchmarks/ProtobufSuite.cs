@@ -44,7 +44,7 @@ public sealed class ProtobufSuite : ISuite
     public void Measure(Figures figures)
     {
         AttributeDefinitions.Initialize(new FieldsToAttributeDefinitions(attributes.Select(static entry => entry.Definition)));
-        figures.Add("protobuf-first-message", Timing.Median(rounds, firstMessage), "ms", 50);
+        figures.Add("protobuf-first-message", FirstTime.Median(firstMessage), "ms", 50);
 
         var list = makeList(cards);
         var archetypes = ((AllArchetypesFound)ProtobufProcessor.DeserializeToProtobufMessage(list)).archetypes;
@@ -71,9 +71,7 @@ public sealed class ProtobufSuite : ISuite
     private static double firstMessage()
     {
         var message = new MemoryStream(makeList(1));
-        var read = new FreshProgram().Load(typeof(ProtobufProcessor))
-            .GetMethod(nameof(ProtobufProcessor.Deserialize), genericParameterCount: 0, [typeof(Stream)])!.CreateDelegate<Func<Stream, object>>();
-        return Timing.Of(() => read(message));
+        return Timing.Of(() => ProtobufProcessor.Deserialize(message));
     }
 
     private static void walk(ReadOnlySpan<byte> fields, Content content)

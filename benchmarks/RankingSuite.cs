@@ -31,8 +31,7 @@ public sealed class RankingSuite : ISuite
 
         // Whatever else the machine does only makes frames longer.
         figures.Add("open", many.Min() / few.Min(), "ratio", atMost: 2);
-        game.RunFrames(60);
-        figures.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        Rest.Measure(figures, "idle", game);
 
         double open(int count)
         {

@@ -9,7 +9,7 @@ namespace vantrel.benchmarks;
 internal static class Rest
 {
     /// <summary>What the main thread allocates in each frame, once all is there that was on its way.</summary>
-    public static void Measure(Figures figures, string name, SignedInGame game)
+    public static void Measure(Figures figures, string name, HeadlessGame game)
     {
         // It writes a new text each minute.
         game.All<UIClock>().ForEach(static clock => clock.Enabled = false);

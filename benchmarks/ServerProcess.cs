@@ -26,7 +26,7 @@ internal sealed class ServerProcess : IDisposable
         // It needs three in a row, and the same ones each time.
         var taken = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port).ToHashSet();
         var port = Enumerable.Range(21_000, 9000).First(one => !taken.Contains(one) && !taken.Contains(one + 1) && !taken.Contains(one + 2));
-        arguments = [typeof(ServerProcess).Assembly.Location, Argument, folder, $"{port}", $"{players}"];
+        arguments = [Argument, folder, $"{port}", $"{players}"];
         process = start();
         Address = new ServerAddress(
             port, $"https://127.0.0.1:{port + 1}", X509Certificate2.CreateFromPem(File.ReadAllText(Path.Combine(folder, LocalServerSettings.AuthorityFile))));
@@ -83,7 +83,7 @@ internal sealed class ServerProcess : IDisposable
 
     private Process start()
     {
-        var started = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        var started = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
         var lines = started.StandardOutput;
 
         while (lines.ReadLine() is var line && line != ready)

@@ -27,8 +27,7 @@ public sealed class StoreSuite : ISuite
 
         // Whatever else the machine does only makes frames longer.
         figures.Add("open", store.Min() / decks.Min(), "ratio", atMost: 1.5);
-        game.RunFrames(60);
-        figures.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        Rest.Measure(figures, "idle", game);
         painted.Dispose();
     }
 
