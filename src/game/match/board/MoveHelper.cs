@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.match.combat;
 using vantrel.match.prefabs;
+using vantrel.match.views;
 using vantrel.prefabs;
 using vrk.core.data;
 using vrk.core.match;
@@ -36,8 +37,9 @@ public static class MoveHelper
             {
                 Log.Warning($"Tried to move [{child.EntityID}] '{child.TryGetOne<NameData>()?.Name}', but we didn't know where it started from");
             }
-            else if (start.Show)
+            else if (start.Show && start is not VantrelConfiguration { MotionData.AtRest: false })
             {
+                // One that is still on its way ends it where there is room for it.
                 move(child, context, initial);
             }
         }

@@ -11,6 +11,7 @@ using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.rendering;
 using vrk.core.rendering.animators;
 
 namespace vantrel.match.tests.sequences;
@@ -76,6 +77,22 @@ public sealed class SequencesTests : IDisposable
         var ear = new Ear();
         scene.Play("Draw");
         game.RunUntil(() => ear.Now.Contains("card/draw"));
+    }
+
+    /// <summary>A card that is on its way isn't held up by those that come after it.</summary>
+    [Fact]
+    public void Cards_AreDealtOneAfterTheOther()
+    {
+        scene.Play("First hand");
+        var pile = match.Player1.MulliganPile!;
+        game.RunUntil(() => pile.Children.Count == 6);
+        var height = heightOf(pile.Children[0]);
+        playToTheEnd();
+        game.RunFrames(60);
+        Assert.Equal(heightOf(pile.Children[0]), height, 0.1f);
+
+        static float heightOf(EntityComponent card) =>
+            Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[card.Composition!].Transform.position.Y;
     }
 
     [Fact]
