@@ -43,7 +43,8 @@ internal sealed class ControlKey : IDisposable
 
     public void Dispose()
     {
-        if (KeptIn is not null)
+        // The folder may be gone, when somebody begins anew. All else has to end in any case.
+        if (File.Exists(KeptIn))
         {
             File.Delete(KeptIn);
         }
