@@ -14,6 +14,8 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
     {
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
+        size = withinScreen(size);
+
         // Seen only once it is as it should be.
         flags |= last is null ? 0 : SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
@@ -154,6 +156,15 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
 
     private static PixelSize sizeOf(in SDL_DisplayMode mode) =>
         new((int)MathF.Round(mode.w * mode.pixel_density), (int)MathF.Round(mode.h * mode.pixel_density));
+
+    /// <summary>What reaches beyond the screen can't be pressed.</summary>
+    private static PixelSize withinScreen(PixelSize size)
+    {
+        SDL_Rect screen;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen) && screen is { w: > 0, h: > 0 }
+            ? new PixelSize(Math.Min(size.Width, screen.w), Math.Min(size.Height, screen.h))
+            : size;
+    }
 
     private bool hasRoomFor(PixelSize size)
     {

@@ -22,6 +22,17 @@ public sealed unsafe class WindowPlaceTests : IDisposable
     }
 
     [Fact]
+    public void FirstWindow_IsNoLargerThanTheScreen()
+    {
+        using var host = open(null, width: 100_000);
+        SDL_Rect screen;
+        SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &screen);
+
+        Assert.InRange(host.Screen.Size.X, 640, screen.w);
+        Assert.Equal(360, host.Screen.Size.Y);
+    }
+
+    [Fact]
     public void LargerWindow_StaysOnTheScreen()
     {
         using var host = open(null);
@@ -41,6 +52,6 @@ public sealed unsafe class WindowPlaceTests : IDisposable
         Assert.True(x >= screen.x && y >= screen.y && x + width <= screen.x + screen.w && y + height <= screen.y + screen.h, $"It is at {x}, {y}.");
     }
 
-    private SdlHost open((PixelSize Size, WindowMode Mode)? last) =>
-        new(new SdlHostSettings { Title = "Test", DataFolder = folder, ContentFolder = folder, Size = new PixelSize(640, 360), Last = last });
+    private SdlHost open((PixelSize Size, WindowMode Mode)? last, int width = 640) =>
+        new(new SdlHostSettings { Title = "Test", DataFolder = folder, ContentFolder = folder, Size = new PixelSize(width, 360), Last = last });
 }
