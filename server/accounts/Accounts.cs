@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.server.friends;
 using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.wire;
@@ -58,11 +59,15 @@ internal sealed class Accounts
 
     public Account? Find(string username) => find("username", username);
 
-    /// <summary>None unless there is such an account and the password is its own.</summary>
+    /// <summary>
+    /// None unless there is such an account and the password is its own. Players can also give the name by which others know them, if nobody
+    /// else has it.
+    /// </summary>
     public Account? SignIn(string username, string password) =>
-        database.Read("SELECT password FROM accounts WHERE username = ?", row => row.TextOrNone(0), username) is [{ } stored]
+        (Find(username) ?? People.FindNamed(this, database, username)) is { } account
+        && database.Read("SELECT password FROM accounts WHERE number = ?", row => row.TextOrNone(0), account.Number) is [{ } stored]
         && Passwords.Match(password, stored)
-            ? Find(username)
+            ? account
             : null;
 
     public void SetPassword(Account account, string password) =>

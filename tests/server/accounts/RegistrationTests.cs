@@ -53,6 +53,20 @@ public sealed class RegistrationTests
         Assert.Contains(part, answer.Body);
     }
 
+    /// <summary>By a name that two have, nobody can tell who is meant.</summary>
+    [Fact]
+    public async Task APlayer_SignsInByTheirNameInTheGameToo()
+    {
+        using var server = LocalServer.Start();
+        await create(server, "luna@example.org", "Secret123", "Lunarian");
+        Assert.NotNull(server.Accounts.SignIn("lunarian", "Secret123"));
+        Assert.Null(server.Accounts.SignIn("Lunarian", "Secret124"));
+
+        await create(server, "other@example.org", "Secret123", "Lunarian");
+        Assert.Null(server.Accounts.SignIn("Lunarian", "Secret123"));
+        Assert.NotNull(server.Accounts.SignIn("Lunarian+0002", "Secret123"));
+    }
+
     /// <summary>The later ones must not take the account of the first.</summary>
     [Fact]
     public async Task OneOfThoseWhoWantANameAtOnce_GetsIt()

@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Security.Cryptography;
+using System.Text;
 using vantrel.startup;
 using vrk.core.application;
 using vrk.core.fileio;
@@ -7,8 +9,8 @@ using vrk.core.settings.config;
 namespace vantrel.localization;
 
 /// <summary>
-/// Loads the texts that the player reads before there is a server, from the files that ship with the game. Each build does so
-/// once in each language.
+/// Loads the texts that the player reads before there is a server, from the files that ship with the game. That happens once
+/// for each build and language, and again when a file has changed: not every build has a number of its own.
 /// </summary>
 public sealed class LoadLocalizationFromStreamingAssets : Command
 {
@@ -27,14 +29,16 @@ public sealed class LoadLocalizationFromStreamingAssets : Command
         try
         {
             var locale = TextLocalization.CurrentLocale;
-            var checksum = locale + ClientVersion.BuildVersion;
             var checksums = texts.GetChecksums();
 
             foreach (var group in groups)
             {
                 var file = VRKFileIO.Path.Combine("Localization", $"Strings-{locale}-{group}.txt");
 
-                if (checksums.GetValueOrDefault(file) != checksum && read(file) is { Length: > 0 } content)
+                var content = read(file);
+                var checksum = $"{locale}{ClientVersion.BuildVersion} {Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(content)))[..8]}";
+
+                if (content.Length > 0 && checksums.GetValueOrDefault(file) != checksum)
                 {
                     texts.SetPairs(ConfigFile.FromFileContents(content).Select(static text => KeyValuePair.Create(text.Key.ToLowerInvariant(), text.Value)));
                     texts.SetChecksums([KeyValuePair.Create(file, checksum)]);

@@ -33,7 +33,7 @@ public sealed class ForgotPasswordButton : Component
             + $"?username={Uri.EscapeDataString(name)}&locale={TextLocalization.CurrentLocale}";
         var recovery = new HttpGetRequest(address);
 
-        yield return recovery.WithSpinnerWithoutMessage();
+        yield return recovery.WithSpinnerWithoutMessage(VantrelModalScope.Application);
 
         // Whether there is such an account is nobody's business, but a service that fails sends nothing.
         var response = recovery.Response;

@@ -83,7 +83,8 @@ public sealed class GenericPrompter : VantrelPrompter
         {
             yield return null;
 
-            if (shown.IsGivenUp)
+            // What was waited for may be over before the player could see it.
+            if (shown.IsGivenUp || shown.Prompt.Resolved)
             {
                 yield break;
             }
