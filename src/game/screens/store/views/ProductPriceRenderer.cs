@@ -31,7 +31,10 @@ public sealed class ProductPriceRenderer : VersionedSubscriber<ProductData>
     {
         var price = currency == CurrencyTypes.RMT
             ? store.GetGemHeap(Model!.ArchetypeID)?.Money.ToString("N2", CultureInfo.CurrentCulture)
-            : products.ProductPurchased(Model!.ArchetypeID) ? null : Model.GetPrice(currency)?.DisplayPrice;
+            // What costs nothing has one way to be had.
+            : products.ProductPurchased(Model!.ArchetypeID) || Model.GetPrice(currency) is not { } known || (known.Price == 0 && Model.Prices[0] != known)
+                ? null
+                : known.DisplayPrice;
 
         if (priced.Exists())
         {
