@@ -78,7 +78,7 @@ public sealed class BoardSuite : ISuite
         game.Find<AutoEmoteTimer>().Enabled = false;
         var drawing = game.Engine.Drawing;
         var before = drawing.Version;
-        figures.Allocation("board-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        Rest.Measure(figures, "board-still", game);
         figures.Add("board-still-drawn", drawing.Version == before ? 0 : 1, "frames", atMost: 0);
 
         // Painted here and not by the screen: only the rest of the frame is timed.

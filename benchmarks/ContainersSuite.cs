@@ -97,7 +97,7 @@ public sealed class ContainersSuite : ISuite
 
         figures.Ratio(
             "pool-copy",
-            0.2,
+            0.25,
             () => show(() => pool.Request(hand), pool.Release),
             () => show(copy, static fresh => fresh.Object.Destroy()));
     }

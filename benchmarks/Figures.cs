@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime;
 
 namespace vantrel.benchmarks;
 
@@ -7,9 +6,6 @@ namespace vantrel.benchmarks;
 public sealed class Figures(TextWriter output)
 {
     private const int allocatingRuns = 200;
-    private const int calmRounds = 3;
-
-    private static readonly TimeSpan calmTime = TimeSpan.FromSeconds(0.1);
 
     /// <summary>How many figures missed their aim.</summary>
     public int Missed { get; private set; }
@@ -21,7 +17,7 @@ public sealed class Figures(TextWriter output)
     /// <summary>How much memory one run of the work allocates on this thread, on average.</summary>
     public void Allocation(string name, double atMost, Action work)
     {
-        settle(work);
+        Timing.Settle(() => run(work));
         var before = GC.GetAllocatedBytesForCurrentThread();
         run(work);
         Add(name, (GC.GetAllocatedBytesForCurrentThread() - before) / (double)allocatingRuns, "bytes", atMost);
@@ -33,21 +29,6 @@ public sealed class Figures(TextWriter output)
     /// <summary>For figures that are the better the greater they are.</summary>
     public void AddAtLeast(string name, double value, string unit, double atLeast) =>
         add(name, value, unit, value >= atLeast, string.Create(CultureInfo.InvariantCulture, $"at least {atLeast}"));
-
-    /// <summary>
-    /// Caches fill, buffers grow, and the runtime makes code that is used much anew, on a thread of its own. Only that code allocates nothing for
-    /// the comparison of two values of an enumeration, for one.
-    /// </summary>
-    private static void settle(Action work)
-    {
-        for (var calm = 0; calm < calmRounds;)
-        {
-            var compiled = JitInfo.GetCompiledMethodCount();
-            run(work);
-            Thread.Sleep(calmTime);
-            calm = JitInfo.GetCompiledMethodCount() == compiled ? calm + 1 : 0;
-        }
-    }
 
     private static void run(Action work)
     {

@@ -40,7 +40,7 @@ public sealed class LooksSuite : ISuite
         // Whoever does nothing for a while says so to the other.
         match.Find<AutoEmoteTimer>().Enabled = false;
         match.RunFrames(120);
-        figures.Allocation("totems-idle", 0, () => match.Engine.RunFrame(HeadlessGame.FrameTime));
+        Rest.Measure(figures, "totems-idle", match);
     }
 
     /// <returns>How long the longest frame takes with which another one of the list stands on the table, as the median of many.</returns>

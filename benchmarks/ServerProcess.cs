@@ -23,9 +23,7 @@ internal sealed class ServerProcess : IDisposable
     /// <param name="players">How many accounts there are. Their names are those of <see cref="Lives"/>.</param>
     public ServerProcess(string folder, int players)
     {
-        // It needs three in a row, and the same ones each time.
-        var taken = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port).ToHashSet();
-        var port = Enumerable.Range(21_000, 9000).First(one => !taken.Contains(one) && !taken.Contains(one + 1) && !taken.Contains(one + 2));
+        var port = FindPort();
         arguments = [Argument, folder, $"{port}", $"{players}"];
         process = start();
         Address = new ServerAddress(
@@ -44,6 +42,13 @@ internal sealed class ServerProcess : IDisposable
                 return [.. complaints];
             }
         }
+    }
+
+    /// <summary>A server needs three in a row. The system gives none of these to others.</summary>
+    public static int FindPort()
+    {
+        var taken = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port).ToHashSet();
+        return Enumerable.Range(21_000, 9000).First(one => !taken.Contains(one) && !taken.Contains(one + 1) && !taken.Contains(one + 2));
     }
 
     /// <summary>As the system does it, without a word to the server. Then it begins again.</summary>

@@ -14,9 +14,6 @@ public sealed class StartSuite : ISuite
 {
     private const int starts = 5;
 
-    /// <summary>The web services have the next one.</summary>
-    private const int port = 39791;
-
     private static readonly string program = Path.Combine(Repository.Root, "artifacts/game/vantrel.client");
 
     public void Measure(Figures figures)
@@ -29,6 +26,7 @@ public sealed class StartSuite : ISuite
             figures.Add("window", times["window"], "s", atMost: 1);
             figures.Add("home-shown", times["home"], "s", atMost: 2);
 
+            var port = ServerProcess.FindPort();
             var settings = new LocalServerSettings
             {
                 Port = port,

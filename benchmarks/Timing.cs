@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace vantrel.benchmarks;
@@ -6,6 +7,11 @@ namespace vantrel.benchmarks;
 /// <summary>Measures work that takes long enough to be timed by itself.</summary>
 internal static class Timing
 {
+    private const int calmRounds = 3;
+    private const int mostRounds = 50;
+
+    private static readonly TimeSpan calmTime = TimeSpan.FromSeconds(0.1);
+
     /// <summary>
     /// How long this thread has worked so far, in milliseconds: a clock that only runs while a processor is there for it. What others do on
     /// the machine counts little.
@@ -25,6 +31,21 @@ internal static class Timing
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>
+    /// Does the work until caches are filled and the runtime has made all code anew that is used much. It does so on a thread of its own, and
+    /// holds the others up now and then. Only that code allocates nothing to compare two values of an enumeration, for one.
+    /// </summary>
+    public static void Settle(Action work)
+    {
+        for (var (round, calm) = (0, 0); calm < calmRounds && round < mostRounds; round++)
+        {
+            var compiled = JitInfo.GetCompiledMethodCount();
+            work();
+            Thread.Sleep(calmTime);
+            calm = JitInfo.GetCompiledMethodCount() == compiled ? calm + 1 : 0;
+        }
     }
 
     private static double read(int clock)

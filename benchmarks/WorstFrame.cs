@@ -20,19 +20,13 @@ internal sealed class WorstFrame : IDisposable
     {
         game.Host.Screen.Size = new Vector2(1280, 720);
         game.RunFrames(Frames);
+        Timing.Settle(() => worstAfter(game, happening));
         var (times, drawn) = (new List<double>(), 0);
 
         for (var round = 0; round < rounds; round++)
         {
-            var (worst, before) = (0.0, painted.Pictures);
-            happening();
-
-            for (var frame = 0; frame < Frames; frame++)
-            {
-                worst = Math.Max(worst, painted.RunFrame(game));
-            }
-
-            times.Add(worst);
+            var before = painted.Pictures;
+            times.Add(worstAfter(game, happening));
             drawn += painted.Pictures > before ? 1 : 0;
         }
 
@@ -42,5 +36,18 @@ internal sealed class WorstFrame : IDisposable
         }
 
         return times.Order().ElementAt(rounds / 2);
+    }
+
+    private double worstAfter(HeadlessGame game, Action happening)
+    {
+        var worst = 0d;
+        happening();
+
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            worst = Math.Max(worst, painted.RunFrame(game));
+        }
+
+        return worst;
     }
 }
