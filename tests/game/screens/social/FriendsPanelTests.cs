@@ -121,7 +121,7 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
-    public void AfterAMatchWithAFriend_TheirConversationIsOpen()
+    public void MatchWithAFriend_LetsThePlayerWriteAsItEnds_AndOpensTheirConversation()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
         friends.ChallengeFriend(find("Madame Sleet"));
@@ -129,8 +129,22 @@ public sealed class FriendsPanelTests : IDisposable
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+
+        // What the player is writing meanwhile stays theirs, and so do the keys.
+        chat.ShowFriends = true;
+        chat.Talk(find("Hesper Lowe"));
+        game.Settle();
+        game.Input.Type("Well");
         CommandUtil.Execute(new ResignGameCommand());
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Type(" played");
+        game.Input.Press(Key.Return);
+        Assert.Equal("Well played", chat.ActiveChatMessages[^1].Message);
+        game.Settle();
+        Assert.Contains("Press anywhere to go on", game.Texts());
+
+        chat.ShowFriends = false;
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && chat.ActiveChatFriend is not null, HeadlessGame.FrameTime);
