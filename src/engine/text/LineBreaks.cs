@@ -34,8 +34,8 @@ internal static class LineBreaks
 
         return before switch
         {
-            // Not at the sign of a number, as in "-1/-1", nor in front of a closing mark.
-            '-' or '\u2010' or '–' => index >= 2 && char.IsLetter(text[index - 2]) && char.IsLetter(after),
+            // Not at the sign of a number, as in "-1/-1", nor in front of a closing mark, nor behind a single letter, as in "E-Mail".
+            '-' or '\u2010' or '–' => index >= 3 && char.IsLetter(text[index - 2]) && char.IsLetter(text[index - 3]) && char.IsLetter(after),
             '—' => char.IsLetterOrDigit(after),
             _ => false,
         };

@@ -17,6 +17,7 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("end\n", "a long line of text", "end|")]
     [InlineData("a well-known rule", "00000000", "a well-|known |rule")]
     [InlineData("gives -1/-1 to it", "0000000", "gives |-1/-1 to it")]
+    [InlineData("write an e-mail", "0000000000", "write an |e-mail")]
     [InlineData("Il crie « Oui » !", "000000000", "Il crie |« Oui » !")]
     [InlineData("Donaudampfschiff", "0000000", "Donauda|mpfschif|f")]
     [InlineData("<b>Over</b>whelm all", "000000", "Overw|helm all")]
