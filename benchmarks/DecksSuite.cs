@@ -52,7 +52,6 @@ public sealed class DecksSuite : ISuite
             times.Add(longest);
         }
 
-
         if (figures is not null)
         {
             Rest.Measure(figures, "idle", game);

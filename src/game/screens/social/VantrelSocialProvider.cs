@@ -28,7 +28,6 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     /// <summary>Whether those who have asked for a match hear that the other one chooses a deck.</summary>
     private const string deckChoiceFeatureName = "challengedeckchoicefeature";
 
-
     private MatchmakingProvider? matchmakingProvider;
     private FeatureSwitchboard? featureSwitchboard;
 

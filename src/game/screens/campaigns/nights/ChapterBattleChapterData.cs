@@ -26,8 +26,6 @@ public sealed class ChapterBattleChapterData : DataComponent
         ChapterCompletionStatus = getCompletionStatus();
     }
 
-
-
     public enum CompletionStatus
     {
         None = 0,
@@ -60,8 +58,6 @@ public sealed class ChapterBattleChapterData : DataComponent
     public PriceData? GetPriceData(CurrencyTypes currency) =>
         Finder.FindOrThrow<ProductProvider>().All
             .FirstOrDefault(product => product.IsMatchingChapterBattleProduct(new CampaignID(ArchID.ToString())))?.GetPrice(currency);
-
-
 
     public override string ToString() =>
         $"ChapterBattleChapterData:\n\tArchID: {ArchID}\n\tStatus: {ChapterCompletionStatus}\n\tProductSortOrder: {ProductSortOrder}\n"

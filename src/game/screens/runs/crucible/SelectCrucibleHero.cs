@@ -29,8 +29,6 @@ public sealed class SelectCrucibleHero : Command, IFailable
 {
     public const string ContextName = "CrucibleHeroSelectContext";
 
-
-
     /// <summary>Null until the player has chosen.</summary>
     public ArchetypeID? SelectedHeroID { get; private set; }
 

@@ -10,7 +10,6 @@ public sealed class DraftData : VersionedDataComponent
 {
     private readonly Dictionary<Sources, (VersionedList<ArchetypeID> Items, ArchetypeStacks Stack)> areas;
 
-
     public DraftData()
     {
         var mana = new BasicMana();
