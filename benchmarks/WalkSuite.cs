@@ -12,7 +12,9 @@ namespace vantrel.benchmarks;
 public sealed class WalkSuite : ISuite
 {
     private const int rounds = 20;
-    private const int settled = 2;
+
+    /// <summary>By then caches are full, and code that is used much has been made anew.</summary>
+    private const int settled = 5;
 
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
