@@ -1,3 +1,4 @@
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.match;
@@ -52,6 +53,13 @@ public sealed class HandShade : RenderRequester
     /// <summary>Between two questions of the player's own turn all stays as it was, so that nothing flickers.</summary>
     private void follow()
     {
+        if (ReplayState.HidesPresent)
+        {
+            playable.Clear();
+            seenOffer = null;
+            return;
+        }
+
         if (selection.CurrentOffer is { } offer)
         {
             if (offer != seenOffer)

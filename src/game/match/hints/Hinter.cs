@@ -3,6 +3,7 @@ using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.match;
@@ -95,7 +96,7 @@ public sealed class Hinter : RenderRequester
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
-        var choice = selection.CurrentChoice as IEntityListSelection;
+        var choice = ReplayState.HidesPresent ? null : selection.CurrentChoice as IEntityListSelection;
         available.Clear();
 
         // Some choices list them anew each time that they are asked.

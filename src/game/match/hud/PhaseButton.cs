@@ -4,6 +4,7 @@ using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.nodes;
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vrk.core.input.buttons;
 using vrk.core.match.selection;
@@ -109,8 +110,8 @@ public sealed class PhaseButton : Component
 
         text ??= new PhaseButtonText(match, timeline, taunts);
         text.CombatTextOverride = CombatTextOverride;
-        var (node, may) = (selection.CurrentChoice, models.Buttons);
-        clickAction = may.AllowPass || may.AllowConfirm ? Action.Confirm : may.AllowCancel ? Action.Cancel : Action.NONE;
+        var (node, may) = (ReplayState.HidesPresent ? null : selection.CurrentChoice, models.Buttons);
+        clickAction = !hasOffer() ? Action.NONE : may.AllowPass || may.AllowConfirm ? Action.Confirm : may.AllowCancel ? Action.Cancel : Action.NONE;
         button.ButtonEnabled = clickAction != Action.NONE
             && (!isHolding() || (node != node!.Root && node is EntityListTargetNode or VantrelMultipleTargetInfoNode or CostedMultiEntityListTargetNode));
 
@@ -147,7 +148,7 @@ public sealed class PhaseButton : Component
     /// <summary>Whoever holds a card over the button means the card, unless they aim: then they can confirm or take back their targets.</summary>
     private bool isHolding() => (drag.Exists() || Finder.TryFind(out drag)) && drag is { DraggedCard: not null, DragPress: not null };
 
-    private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null;
+    private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null && !ReplayState.HidesPresent;
 
     private void click()
     {

@@ -18,6 +18,7 @@ using vantrel.server;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
@@ -102,6 +103,17 @@ public sealed class HudTests : IDisposable
         game.WaitForThreads(() => !past.Replaying, HeadlessGame.FrameTime);
         game.RunFrames(30);
         Assert.NotEmpty(line.Value);
+
+        // Whoever presses something to see the end of it hasn't answered.
+        var offer = Selection.Get().CurrentOffer;
+        past.Begin();
+        game.RunFrame();
+        game.Find<PhaseButton>().ContinueAction();
+        Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+        game.RunFrames(30);
+        Assert.Equal((offer, offer), (Selection.Get().CurrentOffer, offer!.Current));
+        past.End();
+        game.RunFrames(2);
 
         Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
         game.RunFrames(30);

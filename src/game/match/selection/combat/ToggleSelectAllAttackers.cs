@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.match.selection.input;
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
@@ -16,7 +17,7 @@ public sealed class ToggleSelectAllAttackers : Component
 
     public void Toggle()
     {
-        if (!IsAttacking && Finder.FindOrThrow<PlaymatInput>().IsIdle)
+        if (!IsAttacking && !ReplayState.HidesPresent && Finder.FindOrThrow<PlaymatInput>().IsIdle)
         {
             StartTask(toggle());
         }
