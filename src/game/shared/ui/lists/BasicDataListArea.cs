@@ -16,8 +16,13 @@ public sealed class BasicDataListArea : VersionedSubscriber<DataListLookup>
     private float rowHeight;
 
     private IView<IVersionedList<DataComposition>> view = null!;
+    private float roomHeight;
 
-    protected override void start() => view = this.GetMonoInterfaceOrThrow<IView<IVersionedList<DataComposition>>>();
+    protected override void start()
+    {
+        view = this.GetMonoInterfaceOrThrow<IView<IVersionedList<DataComposition>>>();
+        roomHeight = room.Exists() ? room.PreferredHeight : 0;
+    }
 
     protected override void dirtyUpdate()
     {
@@ -25,7 +30,7 @@ public sealed class BasicDataListArea : VersionedSubscriber<DataListLookup>
 
         if (room.Exists())
         {
-            room.PreferredHeight = Math.Min(room.PreferredHeight, Model.DataList.Count * rowHeight);
+            room.PreferredHeight = Math.Min(roomHeight, Model.DataList.Count * rowHeight);
         }
     }
 }
