@@ -132,6 +132,11 @@ public sealed class LaneManager : Subscriber<LaneData>, IRenderRequester
 
     private void distributeAnew(EntityComponent lane)
     {
+        if (hasNewBeforePlaced(lane))
+        {
+            forgetPlaces();
+        }
+
         present.Clear();
 
         for (var i = 0; i < lane.Children.Count; i++)
@@ -168,6 +173,35 @@ public sealed class LaneManager : Subscriber<LaneData>, IRenderRequester
                 distribute(lane.Children[i].Composition!);
             }
         }
+    }
+
+    /// <summary>Who comes into play stands last. So others are back from the past that the board shows, and belong where they stood then.</summary>
+    private bool hasNewBeforePlaced(EntityComponent lane)
+    {
+        var hasNew = false;
+
+        for (var i = 0; i < lane.Children.Count; i++)
+        {
+            var isPlaced = placed.Contains(lane.Children[i].Composition!);
+
+            if (hasNew && isPlaced)
+            {
+                return true;
+            }
+
+            hasNew |= !isPlaced;
+        }
+
+        return false;
+    }
+
+    private void forgetPlaces()
+    {
+        placed.Clear();
+        sites.Clear();
+        front.Clear();
+        backLeft.Clear();
+        backRight.Clear();
     }
 
     private void distribute(DataComposition card)

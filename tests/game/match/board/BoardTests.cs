@@ -142,6 +142,23 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void TheDead_StandWhereTheyStood_WhenTheBoardShowsThePast()
+    {
+        var (front, dead) = (row("front"), mine.Field!.Children.Take(3).ToArray());
+        Array.ForEach(dead, unit => mine.Discard!.AddChild(unit));
+        game.RunFrames(2);
+        Assert.Equal(front[3..], row("front"));
+
+        for (var i = 0; i < dead.Length; i++)
+        {
+            mine.Field.AddChild(dead[i], i);
+        }
+
+        game.RunFrames(2);
+        Assert.Equal(front, row("front"));
+    }
+
+    [Fact]
     public void MoreUnitsThanPlaces_AreLaidOutOnce()
     {
         while (mine.Field!.Children.Count < 14)
