@@ -33,7 +33,7 @@ public sealed class EmoteTests : IDisposable
         });
         L.Localizer = texts;
         server.MakeAccount("ben", "secret", "returning-player");
-        game.Begin("1 30x1.3;health=25;hand=1.38;power=3x1.3 30x1.3;health=25 1.begins", "ben");
+        game.Begin("1 30x1.3;health=25;hand=1.38;power=3x1.3;play=1.31,1.31 30x1.3;health=25 1.begins", "ben");
         game.WaitForQuestion();
     }
 
@@ -66,6 +66,30 @@ public sealed class EmoteTests : IDisposable
         clickOn(me: true);
         game.Input.Click(game.Find<PhaseButton>().Transform);
         Assert.False(phrases.ActiveInHierarchy);
+    }
+
+    /// <summary>The menu lies over the player's units, and closes at the first click.</summary>
+    [Fact]
+    public void DoubleClick_IsNotMeantForTheCardBehindTheMenu()
+    {
+        clickOn(me: true);
+        var phrase = game.Input.PointOf(game.All<Button>("Phrases")[2]);
+        game.Input.MoveMouse(phrase);
+
+        for (var click = 0; click < 2; click++)
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrame();
+        }
+
+        game.RunFrames(20);
+        Assert.False(game.Find<Transform>("Phrases").Object.ActiveInHierarchy);
+        Assert.DoesNotContain(game.Session.Written, isAttack);
+
+        game.Input.Click(phrase);
+        game.RunFrame();
+        Assert.Contains(game.Session.Written, isAttack);
     }
 
     /// <summary>A card that is let go on the picture is played there, and nothing else comes of it.</summary>
@@ -212,6 +236,8 @@ public sealed class EmoteTests : IDisposable
             game.Session.DispatchOfflineMessage(new VantrelEmote { Player = game.Current.Player2AccountID, Emote = emote, Purpose = "Emote" });
         }
     }
+
+    private static bool isAttack(object message) => JSON.ToJSON(message).Contains("DeclareAttacker", StringComparison.Ordinal);
 
     private string wordsOf(string bubble) => game.Find<Text>(bubble).Value;
 

@@ -10,6 +10,7 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.video;
+using vrk.engine.ui;
 
 namespace vantrel.match.selection.input;
 
@@ -38,6 +39,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private StepTask? driver;
     private InputState? currentState;
     private Press? started;
+    private InputSample? last;
     private bool inputAllowed = true;
 
     /// <summary>Whether the player does nothing with the board at the moment.</summary>
@@ -145,7 +147,24 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     }
 
     /// <summary>Presses that begin and end within a frame are in no list.</summary>
-    private void take(PressStartedEvent raised) => started = raised.Press;
+    private void take(PressStartedEvent raised)
+    {
+        var down = raised.Press.Down;
+
+        if (!isSecondHalf(down))
+        {
+            (started, last) = (raised.Press, down);
+        }
+    }
+
+    /// <summary>A double click on a menu or a dialog closes it with its first half. The other one isn't meant for the card that lay behind.</summary>
+    private bool isSecondHalf(InputSample down) =>
+        last is { Hit: { } closed } before
+            && !closed.Camera.Exists()
+            && down.Hit is { } hit
+            && hit.Camera.Exists()
+            && down.UnscaledTime - before.UnscaledTime < PointerSteps.DoubleClickTime
+            && Vector2.Distance(down.Position, before.Position) <= ClickSlop;
 
     /// <summary>One state follows the other within the same frame, or quick clicks would be lost.</summary>
     private IEnumerator runInputState()
