@@ -120,6 +120,7 @@ public static class PointerSteps
     /// <summary>Ends a press that is not to be completed: nothing is clicked and nothing dropped.</summary>
     public static void Abandon(this PointerEvent pointer)
     {
+        pointer.Hit = default;
         UiEvents.Up.Send(pointer.Pressed, pointer);
         endDrag(pointer);
     }

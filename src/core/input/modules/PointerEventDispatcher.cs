@@ -51,6 +51,20 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         leaveMouse();
     }
 
+    /// <summary>Takes back what the player drags: it is dropped nowhere.</summary>
+    /// <returns>Whether there was anything.</returns>
+    public bool StopDragging()
+    {
+        var dragging = fingers.Concat(mouse).Where(static pointer => pointer.IsDragging).ToArray();
+
+        foreach (var pointer in dragging)
+        {
+            pointer.Abandon();
+        }
+
+        return dragging.Length > 0;
+    }
+
     private static PointerEvent pointerOf(PointerButton button, EventSystem eventSystem) => new(eventSystem) { Id = -1 - (int)button, Button = button };
 
     private static void leave(PointerEvent pointer)

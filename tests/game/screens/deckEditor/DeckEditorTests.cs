@@ -184,6 +184,27 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void Escape_TakesBackADrag_BeforeItLeadsAway()
+    {
+        open("edit");
+        var (row, count, devices) = (rows[0], model.Deck.TotalCardCount, game.Host.Devices);
+        game.Input.MoveMouse(game.Input.PointOf(row));
+        devices.Press(PointerButton.Left);
+        game.RunFrame();
+        devices.MoveMouse(game.Input.PointOf(game.Find<AvailableCardArea>()));
+        game.RunFrames(2);
+        var drag = model.Composition.GetOne<ArchetypeDragState>();
+        Assert.NotNull(drag.DraggingCard);
+
+        game.Input.Press(Key.Escape);
+        Assert.Null(drag.DraggingCard);
+        devices.Release(PointerButton.Left);
+        game.Settle();
+        Assert.Equal(count, model.Deck.TotalCardCount);
+        Assert.True(row.ActiveAndEnabled);
+    }
+
+    [Fact]
     public void Deck_CanBeBuiltByKeysAlone()
     {
         open("NewDeck");
