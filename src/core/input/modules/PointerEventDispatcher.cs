@@ -38,7 +38,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
             useMouse(detector, eventSystem);
         }
 
-        return isTouched || answer(detector, eventSystem);
+        return isTouched || answer(detector, eventSystem) || (detector.ButtonWasPressed(cancelButton) && stopDragging());
     }
 
     public override void ExitAll()
@@ -49,20 +49,6 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         }
 
         leaveMouse();
-    }
-
-    /// <summary>Takes back what the player drags: it is dropped nowhere.</summary>
-    /// <returns>Whether there was anything.</returns>
-    public bool StopDragging()
-    {
-        var dragging = fingers.Concat(mouse).Where(static pointer => pointer.IsDragging).ToArray();
-
-        foreach (var pointer in dragging)
-        {
-            pointer.Abandon();
-        }
-
-        return dragging.Length > 0;
     }
 
     private static PointerEvent pointerOf(PointerButton button, EventSystem eventSystem) => new(eventSystem) { Id = -1 - (int)button, Button = button };
@@ -79,6 +65,15 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         {
             leave(button);
         }
+    }
+
+    /// <summary>Whoever cancels while they drag something wants to have that back, and no more.</summary>
+    /// <returns>Whether there was anything.</returns>
+    private bool stopDragging()
+    {
+        var dragging = Array.FindAll(mouse, static button => button.IsDragging);
+        Array.ForEach(dragging, static button => button.Abandon());
+        return dragging.Length > 0;
     }
 
     private bool useTouches(InputDetector detector, EventSystem eventSystem)

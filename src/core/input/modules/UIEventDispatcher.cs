@@ -11,7 +11,7 @@ public abstract class UIEventDispatcher : Component, IEventDispatchStrategy
     private string submitButton = "Submit";
 
     [Authored]
-    private string cancelButton = "Cancel";
+    private protected string cancelButton = "Cancel";
 
     private UiEvent? data;
 

@@ -19,7 +19,7 @@ public sealed class QuitApplicationDialogController : Component
     /// <summary>For the key that leads back, first from what the player has begun on the screen, then from the screen.</summary>
     public void Event_GoBackFromInput()
     {
-        if (!stopsWriting() && !stopsDragging() && !Finder.FindAll<IGoBackHandler>().Exists(static screen => screen.TryGoBack()))
+        if (!stopsWriting() && !Finder.FindAll<IGoBackHandler>().Exists(static screen => screen.TryGoBack()))
         {
             open();
         }
@@ -47,10 +47,6 @@ public sealed class QuitApplicationDialogController : Component
 
         return field.Exists() && field.HasJustEnded;
     }
-
-    private static bool stopsDragging() =>
-        EventSystem.Current is var events && events.Exists()
-        && events.Object.TryGetComponent<PointerEventDispatcher>(out var pointers) && pointers.StopDragging();
 
     private void open()
     {
