@@ -34,6 +34,7 @@ public sealed class StallShelf : FittingItemDisplay
 
         if (!products.SequenceEqual(listed) || goods.Count < listed.Length)
         {
+            fit();
             itemCount = setupItemList();
             createItems();
         }

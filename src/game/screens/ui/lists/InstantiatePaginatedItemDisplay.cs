@@ -75,7 +75,8 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
         yield return Pause.EndOfFrame;
         itemCount = setupItemList();
 
-        if (itemCount > 0)
+        // Whoever knew the room earlier shows them by now.
+        if (shown.Count != Math.Min(countPerPage, itemCount))
         {
             createItems();
         }
