@@ -78,6 +78,12 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
         var canPress = node.MayAdvance || node.MayCancel;
         var color = node is IActionSelection || !canPress ? ButtonColor.Grey : isTempting(node) ? ButtonColor.Yellow : ButtonColor.Green;
 
+        // The prompt can be that of the whole attack or block, but whoever aims with one unit can only take that back.
+        if (node != node.Root && node is { MayAdvance: false, MayCancel: true })
+        {
+            return ("actionButton.cancel", color);
+        }
+
         switch (prompt)
         {
             case rules + "states.AttackPhase.DoState.TargetSelectionPrompt":

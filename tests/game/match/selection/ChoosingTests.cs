@@ -189,6 +189,32 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
     }
 
+    /// <summary>From there it isn't far to the next unit, and the player sees what would be taken back.</summary>
+    [Theory]
+    [InlineData("south 31, escape")]
+    [InlineData("south 31, south e22, wait")]
+    public void Keys_ComeBackToWhoBlocks(string gestures)
+    {
+        beginBlocks("play=1.31,1.7", "play=1.22,1.22");
+        perform(gestures);
+        game.RunFrames(10);
+        Assert.Equal("31", nameOf(selected()));
+    }
+
+    /// <summary>A press doesn't give up all blocks then.</summary>
+    [Fact]
+    public void BigButton_TakesBackWhoAims()
+    {
+        beginBlocks("play=1.31,1.7", "play=1.22,1.22");
+        perform("click 31");
+        game.RunFrame();
+        Assert.Equal("actionButton.cancel", game.Find<Text>("Words").Value);
+        perform("space");
+        game.RunFrames(2);
+        Assert.Empty(game.Session.Written);
+        Assert.Equal((game.Selection.CurrentOffer, "actionButton.noBlocks"), (game.Selection.CurrentChoice, game.Find<Text>("Words").Value));
+    }
+
     /// <summary>In the last two the opponent attacks.</summary>
     [Theory]
     [InlineData("hand=1.1,1.10;power=3x1.1;play=1.10", "", "", "board.turn.power")]

@@ -36,6 +36,9 @@ public sealed class MatchGamepadController : RenderRequester
     private EntityID? forced;
     private EntityID? lastForced;
 
+    /// <summary>With what the player has begun to answer a question, by keys. They come back to it, or to the hand from which it was played.</summary>
+    private (ISelectionRoot Offer, EntityID With, bool IsFromHand)? begun;
+
     /// <summary>Whether keys or a gamepad were used last, and not the mouse.</summary>
     private bool usedKeys;
 
@@ -82,9 +85,11 @@ public sealed class MatchGamepadController : RenderRequester
         if (!match.Initialized || !usedKeys || selection.CurrentChoice is IMulliganChoice || PrompterUtil.IsPrompting)
         {
             ViewAllModeActive = isTurnNew = false;
+            begun = null;
             return;
         }
 
+        var hasPlayed = followAnswer();
         var selected = events.GetSelected<SubscriptionProvider>() is var view && view.Exists() ? view.Data : null;
         var beginsTurn = isTurnNew && selection.CurrentChoice is SelectionWithTargetsAndActionsNode;
         isTurnNew &= !beginsTurn;
@@ -96,6 +101,7 @@ public sealed class MatchGamepadController : RenderRequester
         // Whoever turns to the keys begins with a card that is of use, unless they come back to another one. So does who has answered a question.
         var isLost = !events!.Selected.Exists()
             || ((begins || comesBack) && (selected is null || isFirst(events.Selected)))
+            || (hasPlayed && !isInHand(selected?.TryGetOne<EntityComponent>()))
             || (beginsTurn && (selected == offered || !isInHand(selected?.TryGetOne<EntityComponent>())));
         var best = (Card: null as DataComposition, View: null as VantrelMatchConfiguration);
         var bestRank = (IsPastHand: true, Kind: int.MaxValue, IsOnBoard: true, Place: 0f);
@@ -138,6 +144,31 @@ public sealed class MatchGamepadController : RenderRequester
         && contexts.ActiveContext?.GetInitialSelection() is var first && first.Exists() && first.Object == control;
 
     private static bool isInHand(EntityComponent? entity) => EntityUtil.AreaOf(entity?.Parent) == EntityUtil.HAND;
+
+    /// <summary>Whether the player has just played a card from their hand, and is asked again.</summary>
+    private bool followAnswer()
+    {
+        var offer = selection.CurrentOffer;
+
+        if (selection.CurrentChoice != offer)
+        {
+            begun = offer is IEntityListSelection { PreviousSelections: [.., var with] } ? (offer, with, isInHand(match.Entities?.Find(with))) : null;
+        }
+        else if (offer is not null && begun is { } answer)
+        {
+            begun = null;
+
+            // The first block has the server ask for all others, too.
+            if (answer.Offer != offer && offer is not MultipleSelectionWithTargetsNode)
+            {
+                return answer.IsFromHand;
+            }
+
+            forced = answer.With;
+        }
+
+        return false;
+    }
 
     /// <summary>How near at hand a card is, from 0 on. Null if the player can't come to it.</summary>
     private int? rank(EntityComponent entity)
