@@ -110,8 +110,8 @@ public sealed class PhaseButton : Component
 
         text ??= new PhaseButtonText(match, timeline, taunts);
         text.CombatTextOverride = CombatTextOverride;
-        var (node, may) = (ReplayState.HidesPresent ? null : selection.CurrentChoice, models.Buttons);
-        clickAction = !hasOffer() ? Action.NONE : may.AllowPass || may.AllowConfirm ? Action.Confirm : may.AllowCancel ? Action.Cancel : Action.NONE;
+        var (node, may) = (hasOffer() ? selection.CurrentChoice : null, models.Buttons);
+        clickAction = node is null ? Action.NONE : may.AllowPass || may.AllowConfirm ? Action.Confirm : may.AllowCancel ? Action.Cancel : Action.NONE;
         button.ButtonEnabled = clickAction != Action.NONE
             && (!isHolding() || (node != node!.Root && node is EntityListTargetNode or VantrelMultipleTargetInfoNode or CostedMultiEntityListTargetNode));
 

@@ -1,10 +1,10 @@
 using System.Collections;
-using System.Security.Cryptography;
 using System.Text;
 using vantrel.startup;
 using vrk.core.application;
 using vrk.core.fileio;
 using vrk.core.settings.config;
+using vrk.engine.storage;
 
 namespace vantrel.localization;
 
@@ -34,9 +34,8 @@ public sealed class LoadLocalizationFromStreamingAssets : Command
             foreach (var group in groups)
             {
                 var file = VRKFileIO.Path.Combine("Localization", $"Strings-{locale}-{group}.txt");
-
                 var content = read(file);
-                var checksum = $"{locale}{ClientVersion.BuildVersion} {Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(content)))[..8]}";
+                var checksum = $"{locale}{ClientVersion.BuildVersion} {Checksum.Of(Encoding.UTF8.GetBytes(content)):X8}";
 
                 if (content.Length > 0 && checksums.GetValueOrDefault(file) != checksum)
                 {
