@@ -51,7 +51,7 @@ public sealed class SetServerPrefForHotkey : Component
                 // The key that began this still counts as pressed in the first frame.
                 yield return null;
             }
-            while (!tryTakeKey(Engine.Current.Input.Keyboard));
+            while (!isUsingOthers(events) && !tryTakeKey(Engine.Current.Input.Keyboard));
 
             OnEnded.Invoke();
         }
@@ -60,6 +60,11 @@ public sealed class SetServerPrefForHotkey : Component
             setWaiting(events, false);
         }
     }
+
+    /// <summary>Whether the player turns to something else, or a dialog has come: the next key is meant for that.</summary>
+    private bool isUsingOthers(EventSystem? events) =>
+        Engine.Current.Input.Mouse.WentDown(PointerButton.Left)
+        || (events.Exists() && hotkeyToggle.Exists() && events.Selected.Exists() && events.Selected != hotkeyToggle.Object);
 
     private void setWaiting(EventSystem? events, bool isWaiting)
     {

@@ -107,6 +107,18 @@ public sealed class OptionsTests : IDisposable
         Assert.Equal((int)Key.Return, prefs.Hotkey_AttackWithAll);
     }
 
+    [Fact]
+    public void Hotkey_IsNotChosen_ByAKeyThatIsMeantForAnotherControl()
+    {
+        game.Input.Click(game.Find<Toggle>("next"));
+        game.Input.Click(game.Find<DropDown>("quality"));
+        game.Input.Press(Key.B);
+
+        Assert.Equal((int)Key.Space, prefs.Hotkey_NextAction);
+        Assert.False(game.Find<Toggle>("next").IsOn);
+        Assert.True(EventSystem.Current!.SendsNavigation);
+    }
+
     /// <summary>Sliders have no use for it, and nothing else may change unseen.</summary>
     [Fact]
     public void Enter_DoesNothing_WhereItIsOfNoUse()
