@@ -26,6 +26,9 @@ public sealed class RerollButtonQuestRenderer : Subscriber<RerollData>
                         Toaster.Refuse(reason.ID);
                     }
                 }));
+
+            // A second one that is pressed before the answer comes would only be refused.
+            dailyQuests.UpdateRerollTime();
         }
     }
 
