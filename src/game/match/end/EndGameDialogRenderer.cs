@@ -48,6 +48,7 @@ public sealed class EndGameDialogRenderer : Component
     private Animator ground = null!;
 
     private double shownSince;
+    private bool isSeen;
 
     public void Show(GameEnded end)
     {
@@ -62,12 +63,12 @@ public sealed class EndGameDialogRenderer : Component
         ground.SetBool("Victory", hasWon);
     }
 
-    /// <summary>The player has seen it. What they are asked over it comes first.</summary>
+    /// <summary>The player has seen it. What they are asked over it comes first. It stays until the next screen covers it, and the board with it.</summary>
     public void Event_Continue()
     {
-        if (window.ActiveSelf && Time.Now - shownSince >= ignorePressedInitialSecs && !PrompterUtil.IsPrompting)
+        if (window.ActiveSelf && !isSeen && Time.Now - shownSince >= ignorePressedInitialSecs && !PrompterUtil.IsPrompting)
         {
-            window.SetActive(false);
+            isSeen = true;
             Finder.FindOrThrow<CurrentMatch>().GoOn();
         }
     }

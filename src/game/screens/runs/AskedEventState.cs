@@ -59,6 +59,5 @@ public abstract class AskedEventState : EventState, IAsyncData
     {
         AvatarData.Reset();
         State = EventStatus.Initial;
-        ShowRounds();
     }
 }

@@ -16,6 +16,9 @@ public abstract class EventModeData(EventState? state) : DataComponent
     /// <summary>Whether the player has given up the run. If the server doesn't answer they can do so again.</summary>
     public bool PendingQuit => quitting is { IsUnanswered: false };
 
+    /// <summary>Whether the player is about to see what the run has brought.</summary>
+    public bool IsEnding => PendingQuit || claim is { Completed: false };
+
     /// <summary>Whether the player plays with a deck of their own.</summary>
     public virtual bool ShowDeckSelect => false;
 

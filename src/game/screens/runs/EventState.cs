@@ -75,7 +75,7 @@ public abstract class EventState : VersionedModel
 
     public abstract void RemoveListeners(SessionProvider session);
 
-    /// <summary>Forgets the run.</summary>
+    /// <summary>Forgets the run. Its line of opponents stays until there is another: players still see it until they know what it has brought.</summary>
     public abstract void Reset();
 
     /// <summary>Has the line of opponents say what is known now.</summary>

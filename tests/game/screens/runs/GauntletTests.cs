@@ -25,6 +25,7 @@ public sealed class GauntletTests
         {
             player.RunFrame();
             isPraised |= game.Texts().Contains("You have beaten them all");
+            Assert.DoesNotContain("0 wins, 0 losses", game.Texts());
         }
 
         Assert.True(isPraised);

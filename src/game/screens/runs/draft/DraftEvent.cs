@@ -61,7 +61,6 @@ public abstract class DraftEvent : EventState
         (DraftId, CurrentState, opponents) = (null, null, null);
         AvatarData.Reset();
         State = EventStatus.Initial;
-        ShowRounds();
     }
 
     /// <summary>The deck that the player plays with; null as long as they pick.</summary>

@@ -43,10 +43,10 @@ public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
 
     protected override void dirtyUpdate()
     {
-        shown.SetActive(Model!.PlayerDeck is not null);
-
-        if (Model.PlayerDeck?.Composition is { } played)
+        // That of a run that has ended stays until the player is led on.
+        if (Model!.PlayerDeck?.Composition is { } played)
         {
+            shown.SetActive(true);
             deck.Data = played;
         }
     }

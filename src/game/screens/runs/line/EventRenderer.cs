@@ -116,7 +116,7 @@ public sealed class EventRenderer : Component
 
         var deck = (run.AvatarData.Version + (run.AvatarData.PlayerDeck?.Version ?? 0), format.Version, validation.Version);
 
-        if (deck != checkedDeck)
+        if (deck != checkedDeck && run.State != EventState.EventStatus.Initial)
         {
             checkedDeck = deck;
             animator.SetBool(paramDeckValid, EventDecks.IsValid(run.AvatarData.PlayerDeck, format));
@@ -126,11 +126,19 @@ public sealed class EventRenderer : Component
     private void show()
     {
         shownRun = run.Version;
+        var isThere = run.State != EventState.EventStatus.Initial;
+
+        // The server has ended it before the player sees what it has brought.
+        if (!isThere && eventData.EventModeData.IsEnding)
+        {
+            return;
+        }
+
         animator.SetBool(paramRewardsAvailable, run.Rounds.GetCurrentChestRewards().Count > 0);
         animator.SetBool(paramNextGameAvailable, run.State == EventState.EventStatus.InProgress);
 
-        // Without a run its end was told late, and only the way home is left.
-        animator.SetBool(paramGameOver, run.IsOver || run.State == EventState.EventStatus.Initial);
+        // Without a run its end was told late. What it has brought waits behind the same button.
+        animator.SetBool(paramGameOver, run.IsOver || !isThere);
         onward.Value = L.LT(run.State == EventState.EventStatus.Drafting ? "runs.choosepack" : "landing.play");
     }
 
