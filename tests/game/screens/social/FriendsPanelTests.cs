@@ -12,6 +12,7 @@ using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
+using vrk.core.social;
 using vrk.core.social.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -152,7 +153,7 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsNoFriendAnyMore_CannotBeChallenged_FromTheirOpenConversation()
+    public void WhoeverIsNoFriendAnyMore_CannotBeChallenged_FromTheirOpenConversation_UntilTheyAreAgain()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
         var friend = friends.Friends.First(static one => one.AvailableForChallenge);
@@ -163,6 +164,11 @@ public sealed class FriendsPanelTests : IDisposable
         SessionProvider.Find().DispatchOfflineMessage(new FriendRemoved { AccountID = friend.AccountID }, sanitize: false);
         game.Settle();
         Assert.False(game.Find<Button>("Challenge").Interactable);
+
+        var again = new FriendRosterEntry { AccountID = friend.AccountID, DisplayName = friend.Screenname, Status = FriendListStatus.Friends, Presence = "Online" };
+        SessionProvider.Find().DispatchOfflineMessage(new FriendAdded { Friend = again }, sanitize: false);
+        game.Settle();
+        Assert.True(game.Find<Button>("Challenge").Interactable);
     }
 
     [Fact]

@@ -1,5 +1,5 @@
 using System.Collections;
-using vantrel.social.friends;
+using vrk.core.account;
 using vrk.engine.ui;
 
 namespace vantrel.social.chat;
@@ -8,7 +8,7 @@ namespace vantrel.social.chat;
 public sealed class SaveMessageInput : VersionedSubscriber<ChatData>
 {
     private InputField field = null!;
-    private Friend? writtenTo;
+    private AccountID? writtenTo;
 
     /// <summary>For the field, when it changes.</summary>
     public void SaveCurrentMessageInput(string text)
@@ -30,14 +30,16 @@ public sealed class SaveMessageInput : VersionedSubscriber<ChatData>
     protected override void modelChanged()
     {
         base.modelChanged();
-        writtenTo = Model!.LastActiveChatFriend;
+        writtenTo = Model!.LastActiveChatFriend?.AccountID;
     }
 
     protected override void dirtyUpdate()
     {
-        if (Model!.LastActiveChatFriend != writtenTo)
+        var writesTo = Model!.LastActiveChatFriend?.AccountID;
+
+        if (!Equals(writesTo, writtenTo))
         {
-            writtenTo = Model.LastActiveChatFriend;
+            writtenTo = writesTo;
             Model.SavedMessageInput = "";
             field.SetQuietly("");
         }

@@ -30,6 +30,7 @@ public sealed class ChatData : QuantityLookup, IDisposable
 
         if (!isSuppressed)
         {
+            socialProvider.OnFriendAdded += talkOn;
             socialProvider.OnFriendRemoved += sayGoodbye;
             chatProvider.OnPrivateMessageReceived += receive;
             chatProvider.OnPrivateMessageSent += noteSent;
@@ -168,6 +169,7 @@ public sealed class ChatData : QuantityLookup, IDisposable
     public void Dispose()
     {
         socialProvider.OnSelfStatusChanged -= noteStatus;
+        socialProvider.OnFriendAdded -= talkOn;
         socialProvider.OnFriendRemoved -= sayGoodbye;
         chatProvider.OnPrivateMessageReceived -= receive;
         chatProvider.OnPrivateMessageSent -= noteSent;
@@ -228,6 +230,15 @@ public sealed class ChatData : QuantityLookup, IDisposable
         {
             log(new VantrelChatMessage((PrivateChatMessage)failed, socialProvider, senderNameVisible: false) { HasFailed = true });
             LastMessagedChatFriend = friend.Composition;
+        }
+    }
+
+    /// <summary>Whoever becomes a friend again is another object, and the open conversation goes on with that one.</summary>
+    private void talkOn(Friend friend)
+    {
+        if (friend.AccountID.Equals(ActiveChatFriend?.AccountID))
+        {
+            selectedData.Selected = friend.Composition;
         }
     }
 
