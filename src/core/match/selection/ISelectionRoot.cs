@@ -17,6 +17,9 @@ public interface ISelectionRoot : ISelectionNode
     /// <summary>Whether the choice can still be answered.</summary>
     bool IsOpen { get; }
 
+    /// <summary>Whether the player has answered, be it by declining.</summary>
+    bool IsAnswered { get; }
+
     /// <summary>Goes on to the next step, or sends the answer after the last one.</summary>
     /// <exception cref="InvalidOperationException">Too little is chosen for that.</exception>
     void Advance();

@@ -15,9 +15,30 @@ public sealed class ManaPredictionModifier : Component
     /// <summary>What is about to be paid, and the power that was there then.</summary>
     private (int Cost, int? Power) pending;
 
+    /// <summary>The question that the player answers by paying.</summary>
+    private ISelectionRoot? asked;
+
+    private Selection? selection;
+
     /// <summary>What was just played is paid for only once it has been seen. Until then its cost stays.</summary>
-    private static bool isUnderWay =>
-        (Finder.TryFind(out Selection? selection) && selection.CurrentOffer is null) || (Finder.TryFind(out MatchCommandQueue? shown) && shown.Active);
+    private bool isUnderWay =>
+        (selection.Exists() && selection.CurrentOffer is null) || (Finder.TryFind(out MatchCommandQueue? shown) && shown.Active);
+
+    protected override void OnStarted()
+    {
+        if (Finder.TryFind(out selection))
+        {
+            selection.SelectionEnded += forget;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (selection.Exists())
+        {
+            selection.SelectionEnded -= forget;
+        }
+    }
 
     protected override void OnFrame()
     {
@@ -26,14 +47,29 @@ public sealed class ManaPredictionModifier : Component
         if (cost > 0 || power != pending.Power || !isUnderWay)
         {
             pending = (cost, power);
+            asked = cost > 0 ? selection!.CurrentOffer : null;
         }
 
         label.Modifier = -pending.Cost;
     }
 
-    private static int findCost()
+    /// <summary>Whoever runs out of time pays nothing.</summary>
+    private void forget(ISelectionRoot ended)
     {
-        if (Finder.TryFind(out Selection? selection) && selection.CurrentChoice is ICostedSelection costed)
+        if (ended == asked && !ended.IsAnswered)
+        {
+            pending.Cost = 0;
+        }
+    }
+
+    private int findCost()
+    {
+        if (!selection.Exists() || selection.CurrentOffer is null)
+        {
+            return 0;
+        }
+
+        if (selection.CurrentChoice is ICostedSelection costed)
         {
             return costed.CurrentCost;
         }

@@ -358,6 +358,19 @@ public sealed class HudTests : IDisposable
             HeadlessGame.FrameTime);
     }
 
+    /// <summary>Their time may run out, and a turn of the opponent's is long.</summary>
+    [Fact]
+    public void CardThatIsTakenFromThePlayer_CostsNothing()
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;hand=1.11 30x1.3;play=1.31 1.begins");
+        game.Input.Click(game.Input.PointOf(AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0]));
+        game.RunFrames(3);
+        Assert.Contains("6", game.Find<ManaLabel>().Object.GetComponent<Text>()!.Value);
+        game.Selection.EndOffer();
+        game.RunFrames(3);
+        Assert.StartsWith("7", game.Find<ManaLabel>().Object.GetComponent<Text>()!.Value);
+    }
+
     /// <summary>The log would tell of messages that nobody can use.</summary>
     [Fact]
     public void WhatTheOpponentLooksAt_IsNoPartOfTheMatch()

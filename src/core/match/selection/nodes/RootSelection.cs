@@ -29,6 +29,8 @@ public abstract class RootSelection : SelectionNode, ISelectionRoot
 
     public bool IsOpen { get; private set; } = true;
 
+    public bool IsAnswered { get; private set; }
+
     public override bool MayCancel => true;
 
     public override LocalizableTextVariables? Prompt => message.Prompt;
@@ -145,6 +147,7 @@ public abstract class RootSelection : SelectionNode, ISelectionRoot
     {
         sessionWriter.Write(getResponseMessage(cancelled));
         IsOpen = false;
+        IsAnswered = true;
         OnSelectionSent?.Invoke();
     }
 }
