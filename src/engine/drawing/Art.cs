@@ -11,6 +11,9 @@ public sealed class Art : Shaped
     /// <summary>That of a unit on the board of a small window, which needs no other then.</summary>
     private static readonly SKSizeI smallest = new(128, 146);
 
+    /// <summary>Pictures come in few sizes, and nobody sees that one is so much wider than it was painted.</summary>
+    private const float maxStretch = 0.05f;
+
     private string of = "";
     private ArtRecipe? named;
     private ArtKind kind;
@@ -151,7 +154,9 @@ public sealed class Art : Shaped
         // drawn small and then made large.
         var sampling = blur > 0 ? new SKSamplingOptions(softly) : new SKSamplingOptions(SKFilterMode.Linear);
 
-        if (IsRectangle)
+        var isOfAnotherShape = MathF.Abs(picture.Width * bounds.Height - bounds.Width * picture.Height) > maxStretch * bounds.Width * picture.Height;
+
+        if (IsRectangle && !isOfAnotherShape)
         {
             painter.Draw(this, picture, bounds, sampling, paint);
             return;
@@ -161,8 +166,10 @@ public sealed class Art : Shaped
         if (filling is null || filledWith != (picture, bounds, blur))
         {
             empty();
-            var toBounds = SKMatrix.CreateScale(bounds.Width / picture.Width, bounds.Height / picture.Height);
-            filling = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, toBounds);
+            var toBounds = isOfAnotherShape
+                ? inTheMiddle(picture, bounds)
+                : SKMatrix.CreateScale(bounds.Width / picture.Width, bounds.Height / picture.Height);
+            filling = picture.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, sampling, toBounds);
             filledWith = (picture, bounds, blur);
         }
 
@@ -173,6 +180,13 @@ public sealed class Art : Shaped
         {
             empty();
         }
+    }
+
+    /// <summary>Where a picture stands that was painted for a wider or narrower place: painters size everything by the height.</summary>
+    private static SKMatrix inTheMiddle(SKImage picture, SKRect bounds)
+    {
+        var scale = bounds.Height / picture.Height;
+        return SKMatrix.CreateScaleTranslation(scale, scale, (bounds.Width - picture.Width * scale) / 2, 0);
     }
 
     private void empty()

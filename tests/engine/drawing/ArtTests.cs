@@ -112,6 +112,46 @@ public sealed class ArtTests
         }
     }
 
+    /// <summary>Until the picture for a wider place is painted, the one of another place stands there, and its sun stays round.</summary>
+    [Fact]
+    public void Art_IsNotStretched_WhileItIsPaintedForAnotherPlace()
+    {
+        const int height = 48;
+        var folder = Directory.CreateTempSubdirectory("art-").FullName;
+
+        try
+        {
+            using var game = new Engine(new HeadlessHost(folder, folder));
+            game.Drawing.SetScreenSize(new Vector2(2 * height, height));
+            var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
+            canvas.ReferenceHeight = height;
+            var owner = SceneObject.WithRect("art", canvas.Transform);
+            owner.AddComponent<Art>().Of = "place/fire/sea";
+
+            game.Drawing.DrawsStillsAtOnce = true;
+            var narrow = middle(width: height);
+            game.Drawing.DrawsStillsAtOnce = false;
+            var wide = middle(width: 2 * height);
+
+            Assert.True(narrow.Max() - narrow.Min() > 50);
+            Assert.All(narrow.Zip(wide), static pair => Assert.InRange(pair.Second - pair.First, -4, 4));
+
+            int[] middle(float width)
+            {
+                ((RectTransform)owner.Transform).SizeDelta = new Vector2(width, height);
+                using var surface = SKSurface.Create(new SKImageInfo(2 * height, height));
+                game.Drawing.Paint(surface.Canvas);
+                using var image = surface.Snapshot();
+                using var pixels = image.PeekPixels();
+                return [.. Enumerable.Range(height / 2 + 2, height - 4).Select(x => (int)pixels.GetPixelColor(x, height / 3).Red)];
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     private static uint draw(string folder)
     {
         using var game = new Engine(new HeadlessHost(folder, folder));
