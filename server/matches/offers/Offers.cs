@@ -7,19 +7,18 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.effects;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
+using vantrel.server.matches.turns;
 
 namespace vantrel.server.matches.offers;
 
 /// <summary>Puts decisions into the messages in which clients are asked for them.</summary>
 internal sealed class Offers(Match match, Telling telling)
 {
-    private const int mostRedraws = 2;
-
     private readonly Knowledge known = telling.Knowledge;
 
     public SelectionMessage For(Decision decision) => decision.Question switch
     {
-        Question.Redraw => new MulliganChoiceRequired(decision.Amount, mostRedraws, match.Players[decision.Seat].Hand.Count)
+        Question.Redraw => new MulliganChoiceRequired(decision.Amount, Opening.MostRedraws, Opening.CardsAfter(decision.Amount))
         {
             Prompt = Prompts.Of(decision.Question),
         },

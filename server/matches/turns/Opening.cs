@@ -8,11 +8,15 @@ namespace vantrel.server.matches.turns;
 /// <summary>Both players get their first hands, and decide at the same time whether to keep them.</summary>
 internal sealed record Opening(MatchSetup Setup) : Step
 {
+    public const int MostRedraws = 2;
+
     private const int firstHand = 7;
     private const int lastHand = 6;
-    private const int mostRedraws = 2;
     private const int mostShuffles = 20;
     private static readonly (int Least, int Most) usualPower = (2, 5);
+
+    /// <summary>How many cards a hand has that was drawn after so many others.</summary>
+    public static int CardsAfter(int redraws) => redraws == MostRedraws ? lastHand : firstHand;
 
     public override void Do(Match match)
     {
@@ -28,7 +32,7 @@ internal sealed record Opening(MatchSetup Setup) : Step
         foreach (var player in match.Players)
         {
             match.Report?.Tell(new HandDealt(player.Seat));
-            deal(match, player, firstHand, usualPower);
+            deal(match, player, CardsAfter(0), usualPower);
             match.Report?.Tell(Over.Instance);
             ask(match, player);
         }
@@ -44,10 +48,10 @@ internal sealed record Opening(MatchSetup Setup) : Step
             match.Report?.Tell(new HandRedrawn(player.Seat));
             putBack(match, player);
 
-            deal(match, player, player.Redraws == mostRedraws ? lastHand : firstHand, Setup.HasGoodSecondHands ? (3, 4) : usualPower);
+            deal(match, player, CardsAfter(player.Redraws), Setup.HasGoodSecondHands ? (3, 4) : usualPower);
             match.Report?.Tell(Over.Instance);
 
-            if (player.Redraws < mostRedraws)
+            if (player.Redraws < MostRedraws)
             {
                 ask(match, player);
                 return;

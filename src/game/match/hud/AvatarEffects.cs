@@ -59,6 +59,9 @@ public sealed class AvatarEffects : Component
     /// <summary>Whether the first hands are still open. Null as long as that isn't known.</summary>
     private bool? isBeginning;
 
+    /// <summary>Until the players begin to take the hands that they keep, nothing else is to be seen.</summary>
+    public bool IsBeginning => isBeginning == true;
+
     /// <summary>Whether the players meet right now, before the first hands.</summary>
     public bool IsPresenting { get; private set; }
 
@@ -177,7 +180,14 @@ public sealed class AvatarEffects : Component
 
     protected override void OnFrame()
     {
-        if (!match.Initialized || (match.CurrentPhase == Phases.StartGame && !match.Observing) is var begins && begins == isBeginning)
+        if (!match.Initialized)
+        {
+            return;
+        }
+
+        var begins = match.CurrentPhase == Phases.StartGame && !match.Observing && match.Entities!.Player1.Hand is not { Children.Count: > 0 };
+
+        if (begins == isBeginning)
         {
             return;
         }

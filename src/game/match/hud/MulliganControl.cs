@@ -123,7 +123,7 @@ public sealed class MulliganControl : Component
         }
 
         // The players meet before anything is dealt. A hand that is redrawn is gone for a moment.
-        var isOpen = match.CurrentPhase == Phases.StartGame && !match.Observing && !players.IsPresenting && (isShown || pile?.Children.Count > 0);
+        var isOpen = players.IsBeginning && !players.IsPresenting && (isShown || pile?.Children.Count > 0);
 
         // Others may hide the same things later.
         if (isOpen != isShown)

@@ -287,6 +287,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["GameMulliganChoice"], written());
         game.RunFrames(75);
         Assert.Equal("tooltips.playmat.kiwi", tooltip.Data);
+        Assert.Equal(6, ((IMulliganChoice)game.Selection.CurrentChoice!).CardsDrawn);
         game.Input.Press(Key.Space);
         game.WaitForThreads(() => game.Find<PhaseButton>().Object.ActiveInHierarchy, HeadlessGame.FrameTime);
         Assert.Equal(["GameMulliganChoice", "GameMulliganChoice"], written());
