@@ -104,6 +104,13 @@ public sealed class HudTests : IDisposable
         game.RunFrames(30);
         Assert.NotEmpty(line.Value);
 
+        // Behind a dialog nobody would see it.
+        var dialogs = Finder.FindOrThrow<RevealDialogInstantiator>();
+        dialogs.OpenCardListDialog("Cards", []);
+        past.Toggle();
+        Assert.False(past.Replaying);
+        dialogs.CloseCardList();
+
         // Whoever presses something to see the end of it hasn't answered.
         var offer = Selection.Get().CurrentOffer;
         past.Begin();

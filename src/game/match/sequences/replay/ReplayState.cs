@@ -1,3 +1,4 @@
+using vantrel.match.dialogs;
 using vantrel.match.messages;
 using vantrel.match.selection;
 using vantrel.match.state;
@@ -32,6 +33,9 @@ public sealed class ReplayState : Component
         Finder.TryFind(out Selection? selection)
         && (selection.CurrentOffer is MultipleSelectionWithTargetsNode || SelectionUtil.HasPriorSelections(selection.CurrentChoice));
 
+    /// <summary>Behind a dialog there would be nothing to see.</summary>
+    private static bool isHidden => Finder.TryFind(out RevealDialogInstantiator? dialogs) && dialogs.RevealIsOpened;
+
     /// <summary>Asks for it, or ends it.</summary>
     public void Toggle()
     {
@@ -48,7 +52,8 @@ public sealed class ReplayState : Component
     /// <summary>Asks for what has happened since the player's last answer. Whoever only watches gives none.</summary>
     public void Send()
     {
-        if (!isChoosing && CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, IsObserving: false, GameID: { } game })
+        if (!isChoosing && !isHidden
+            && CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, IsObserving: false, GameID: { } game })
         {
             (Replaying, Canceled, asked) = (true, false, Time.Unscaled);
             SessionProvider.Find().Write(new Replay(game, Replay.SinceLastAnswer));
