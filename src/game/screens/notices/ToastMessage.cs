@@ -12,9 +12,20 @@ public sealed class ToastMessage(SubscriptionProvider prefab, DataComposition co
 {
     private const float fadeSeconds = 0.3f;
 
+    private float waited;
+    private bool isLeaving;
+
     public ToastMessage(SubscriptionProvider prefab, string message, Transform parent, float displaySeconds = 2)
         : this(prefab, new DataComposition(new BasicName(message)), parent, displaySeconds)
     {
+    }
+
+    /// <summary>The player has to be told the same again.</summary>
+    /// <returns>Whether it was still there, and now stays as long as a new one.</returns>
+    public bool Prolong()
+    {
+        waited = 0;
+        return !isLeaving;
     }
 
     protected override IEnumerator execute()
@@ -32,7 +43,12 @@ public sealed class ToastMessage(SubscriptionProvider prefab, DataComposition co
                 yield return new FadeCanvasGroup(group, FadeTypes.TransparentToOpaque, fadeSeconds, Timespace.Game);
             }
 
-            yield return Pause.Seconds(displaySeconds);
+            for (; waited < displaySeconds && toast.Exists(); waited += Time.Delta)
+            {
+                yield return null;
+            }
+
+            isLeaving = true;
 
             if (group.Exists())
             {

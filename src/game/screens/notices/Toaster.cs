@@ -15,6 +15,8 @@ public sealed class Toaster : Component
     [Authored]
     public SubscriptionProvider RefusalPrefab = null!;
 
+    private (string Text, ToastMessage Message)? last;
+
     /// <summary>Tells the player in a line that something is done. A scene without notices doesn't.</summary>
     public static void Tell(string text) => show(text, static toaster => toaster.ToastMessagePrefab);
 
@@ -32,9 +34,12 @@ public sealed class Toaster : Component
 
     private static void show(string text, Func<Toaster, SubscriptionProvider> prefab)
     {
-        if (Finder.TryFind(out Toaster? toaster))
+        // Whoever presses again and again what can't be done sees it said once, not all over the screen.
+        if (Finder.TryFind(out Toaster? toaster) && !(toaster.last is var (said, still) && said == text && still.Prolong()))
         {
-            CommandUtil.Execute(new ToastMessage(prefab(toaster), L.LT(text), toaster.Transform));
+            var message = new ToastMessage(prefab(toaster), L.LT(text), toaster.Transform);
+            toaster.last = (text, message);
+            CommandUtil.Execute(message);
         }
     }
 }

@@ -127,9 +127,18 @@ public sealed class OpenPacksController : Component, IGoBackHandler
 
     public void Event_Done() => CommandUtil.Execute(finish());
 
+    /// <summary>Nobody leaves before the cards are dealt: like any other press, this one only hurries them.</summary>
     public bool TryGoBack()
     {
-        Event_Done();
+        if (opening is { IsEnded: false })
+        {
+            Event_Hurry();
+        }
+        else
+        {
+            Event_Done();
+        }
+
         return true;
     }
 

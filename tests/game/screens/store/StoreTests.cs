@@ -2,6 +2,7 @@ using vantrel.cards.render;
 using vantrel.collection;
 using vantrel.looks;
 using vantrel.navigation;
+using vantrel.notices;
 using vantrel.packOpening;
 using vantrel.prompts;
 using vantrel.prompts.offers;
@@ -47,6 +48,23 @@ public sealed class StoreTests : IDisposable
         Assert.True(best.Exists());
         waitFor(VtrScenes.Landing);
         Assert.Equal(0, packs.OwnedPackCount);
+    }
+
+    [Fact]
+    public void Escape_HurriesTheCards_BeforeItLeadsAway()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        var opening = game.Find<OpenPacksController>();
+        var best = opening.Object.GetComponentInChildren<BestCard>(includeInactive: true)!;
+        game.Find<PackToTear>().Tear();
+        game.WaitForThreads(() => best.IsRising, 0.03);
+        opening.TryGoBack();
+        Assert.False(best.IsRising);
+        game.Settle();
+        Assert.True(best.IsFaceDown);
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.Store);
     }
 
     [Fact]
@@ -117,6 +135,25 @@ public sealed class StoreTests : IDisposable
         game.Settle();
         Assert.Equal(pack.ArchetypeID, chosen.ArchetypeID);
         Assert.True(game.Find<Button>("Open").ActiveAndEnabled);
+    }
+
+    /// <summary>The answer can come late, and they do something else by then. Hearing of it once is enough.</summary>
+    [Fact]
+    public void WhoeverLeavesWhileTheServerThinks_IsntFetchedBack()
+    {
+        var line = Assert.Single(game.Server.Sessions).Misbehaviour;
+        line.Silent = true;
+        game.Input.Click(game.All<StallItem>()[1].Object.GetComponentInChildren<Button>()!);
+        click("gold");
+        CommandUtil.Execute(new GoToLanding());
+        waitFor(VtrScenes.Landing);
+        Toaster.Tell("Long Eclipse Pack is yours.");
+        line.Silent = false;
+        game.WaitForThreads(static () => packs.OwnedPackCount == 3 && !CommandRegistry.IsRunning<RunPurchase>(), 0.03);
+        game.RunFrames(5);
+        Assert.Single(game.Texts(), "Long Eclipse Pack is yours.");
+        game.Settle();
+        Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
     }
 
     [Fact]

@@ -85,6 +85,13 @@ public sealed class PurchaseChapterBattleOnSelect : PurchaseForNights<ChapterBat
     protected override void bought()
     {
         Finder.FindOrThrow<HandleChapterBattleData>().Refresh();
+
+        // Whoever has gone elsewhere meanwhile isn't fetched back.
+        if (!this.Exists())
+        {
+            return;
+        }
+
         CommandUtil.Execute(new CreatePlayChapterBattleContext(Model!));
         CommandUtil.Execute(new SceneTransition(VtrScenes.PlayChapterBattle));
 
@@ -105,6 +112,10 @@ public sealed class PurchasePremiumChapterBattle : PurchaseForNights<ChapterBatt
     protected override void bought()
     {
         Toaster.Tell(L.LT("store.bought", Model!.IntroTitle));
-        show();
+
+        if (this.Exists())
+        {
+            show();
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.navigation;
 using vantrel.news;
 using vantrel.notices;
 using vantrel.packOpening;
@@ -15,6 +16,7 @@ public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Co
     protected override IEnumerator execute()
     {
         var isPack = product.ProductType == ProductTypes.Packs;
+        var scene = VtrScenesUtil.GetCurrentVtrScene();
         var purchase = new RunPurchase(isPack
             ? new PurchaseProduct(product.ArchetypeID, currency.ToString())
             : new PurchaseAndOpen(product.ArchetypeID, currency.ToString()));
@@ -28,7 +30,7 @@ public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Co
         Succeeded = true;
         CommandUtil.Execute(new PlayAudio("reward/coin"));
 
-        if (isPack)
+        if (isPack && VtrScenesUtil.GetCurrentVtrScene() == scene)
         {
             yield return new OpenPacksCommand(product);
         }
