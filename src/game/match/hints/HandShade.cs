@@ -1,4 +1,4 @@
-using vantrel.match.sequences.replay;
+using vantrel.match.selection.input;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.match;
@@ -23,12 +23,13 @@ public sealed class HandShade : RenderRequester
     private float dark = 0.13f;
 
     private Selection selection = null!;
+    private PlaymatInput input = null!;
     private AnimationMatchData match = null!;
     private ISelectionRoot? seenOffer;
 
     public override int Layer => (int)MatchCardLayer.Hint;
 
-    protected override void start() => (selection, match) = (Selection.Get(), AnimationMatchData.Find());
+    protected override void start() => (selection, match, input) = (Selection.Get(), AnimationMatchData.Find(), Finder.FindOrThrow<PlaymatInput>());
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
@@ -53,7 +54,7 @@ public sealed class HandShade : RenderRequester
     /// <summary>Between two questions of the player's own turn all stays as it was, so that nothing flickers.</summary>
     private void follow()
     {
-        if (ReplayState.HidesPresent)
+        if (!input.IsAllowed)
         {
             playable.Clear();
             seenOffer = null;

@@ -3,7 +3,6 @@ using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
-using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.match;
@@ -72,6 +71,7 @@ public sealed class Hinter : RenderRequester
     private Selection selection = null!;
     private AnimationMatchData match = null!;
     private ClickAndDrag drag = null!;
+    private PlaymatInput input = null!;
 
     public override int Layer => (int)MatchCardLayer.Hint;
 
@@ -88,7 +88,7 @@ public sealed class Hinter : RenderRequester
     protected override void start()
     {
         (selection, match) = (Selection.Get(), AnimationMatchData.Find());
-        (taunts, drag) = (Finder.FindOrThrow<TauntSelectionStatus>(), Finder.FindOrThrow<ClickAndDrag>());
+        (taunts, drag, input) = (Finder.FindOrThrow<TauntSelectionStatus>(), Finder.FindOrThrow<ClickAndDrag>(), Finder.FindOrThrow<PlaymatInput>());
         taunts.OnCallOut += callout.Begin;
         Finder.TryFind(out filters);
         glows = new HintGlows(Transform, cardGlow, unitGlow, playerGlow);
@@ -96,7 +96,7 @@ public sealed class Hinter : RenderRequester
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
-        var choice = ReplayState.HidesPresent ? null : selection.CurrentChoice as IEntityListSelection;
+        var choice = input.IsAllowed ? selection.CurrentChoice as IEntityListSelection : null;
         available.Clear();
 
         // Some choices list them anew each time that they are asked.

@@ -3,8 +3,8 @@ using vantrel.input;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
+using vantrel.match.selection.input;
 using vantrel.match.selection.nodes;
-using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vrk.core.input.buttons;
 using vrk.core.match.selection;
@@ -41,6 +41,7 @@ public sealed class PhaseButton : Component
     private AnimationMatchData match = null!;
     private Selection? selection;
     private ClickAndDrag? drag;
+    private PlaymatInput input = null!;
     private TauntSelectionStatus taunts = null!;
     private SelectionModels models = null!;
     private PlayerAvatarTurnTimerAnimator? playerTimer;
@@ -86,6 +87,7 @@ public sealed class PhaseButton : Component
     {
         match = AnimationMatchData.Find();
         taunts = Finder.FindOrThrow<TauntSelectionStatus>();
+        input = Finder.FindOrThrow<PlaymatInput>();
         models = this.GetComponentForced<SelectionModels>();
         button.AddListener<ButtonClickedEvent>(click);
         button.AddListener<ButtonClickFailedEvent>(refuse);
@@ -112,7 +114,10 @@ public sealed class PhaseButton : Component
         text.CombatTextOverride = CombatTextOverride;
         var (node, may) = (hasOffer() ? selection.CurrentChoice : null, models.Buttons);
         clickAction = node is null ? Action.NONE : may.AllowPass || may.AllowConfirm ? Action.Confirm : may.AllowCancel ? Action.Cancel : Action.NONE;
-        button.ButtonEnabled = clickAction != Action.NONE
+        var autoBlocks = node is not null && match.CurrentPhase == Phases.BlockPhase && !taunts.AllTauntAttackersBlocked && TauntAutoBlockActive;
+
+        // As long as somebody has to be blocked there may be nothing to confirm, but this press blocks them.
+        button.ButtonEnabled = (clickAction != Action.NONE || autoBlocks)
             && (!isHolding() || (node != node!.Root && node is EntityListTargetNode or VantrelMultipleTargetInfoNode or CostedMultiEntityListTargetNode));
 
         if (match.CurrentPhase != Phases.BlockPhase)
@@ -120,7 +125,7 @@ public sealed class PhaseButton : Component
             blockingSince = null;
         }
 
-        var (words, color) = text.Choose(node, match.CurrentPhase == Phases.BlockPhase && !taunts.AllTauntAttackersBlocked && TauntAutoBlockActive);
+        var (words, color) = text.Choose(node, autoBlocks);
         show(words, color);
         buttonColor.ShowGlow(button.State is ButtonStates.Over or ButtonStates.Down);
     }
@@ -148,7 +153,7 @@ public sealed class PhaseButton : Component
     /// <summary>Whoever holds a card over the button means the card, unless they aim: then they can confirm or take back their targets.</summary>
     private bool isHolding() => (drag.Exists() || Finder.TryFind(out drag)) && drag is { DraggedCard: not null, DragPress: not null };
 
-    private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null && !ReplayState.HidesPresent;
+    private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null && input.IsAllowed;
 
     private void click()
     {

@@ -10,6 +10,7 @@ using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
+using vantrel.match.selection.input;
 using vantrel.match.sequences.replay;
 using vantrel.match.sidedecking;
 using vantrel.match.start;
@@ -112,14 +113,14 @@ public sealed class HudTests : IDisposable
         dialogs.CloseCardList();
 
         // Whoever presses something to see the end of it hasn't answered.
-        var offer = Selection.Get().CurrentOffer;
-        past.Begin();
+        var (offer, input) = (Selection.Get().CurrentOffer, Finder.FindOrThrow<PlaymatInput>());
+        input.SetInputAllowed(false);
         game.RunFrame();
         game.Find<PhaseButton>().ContinueAction();
         Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
         game.RunFrames(30);
         Assert.Equal((offer, offer), (Selection.Get().CurrentOffer, offer!.Current));
-        past.End();
+        input.SetInputAllowed(true);
         game.RunFrames(2);
 
         Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();

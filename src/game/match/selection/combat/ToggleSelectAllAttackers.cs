@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.match.selection.input;
-using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
@@ -17,10 +16,24 @@ public sealed class ToggleSelectAllAttackers : Component
 
     public void Toggle()
     {
-        if (!IsAttacking && !ReplayState.HidesPresent && Finder.FindOrThrow<PlaymatInput>().IsIdle)
+        if (!IsAttacking && Finder.FindOrThrow<PlaymatInput>() is { IsAllowed: true, IsIdle: true })
         {
             StartTask(toggle());
         }
+    }
+
+    /// <summary>Nobody fights any more whom the player has chosen for it, if there is somebody.</summary>
+    public bool TryTakeBack()
+    {
+        var hasChosen = Selection.Get().CurrentOffer is MultipleSelectionWithTargetsNode fighters
+            && fighters.PreviousSelections.Except(fighters.ForcedSelections).Any();
+
+        if (hasChosen)
+        {
+            Toggle();
+        }
+
+        return hasChosen;
     }
 
     private static Command? choose() => Selection.Get() switch

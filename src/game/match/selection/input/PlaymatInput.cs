@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.input;
 using vantrel.match.dialogs;
 using vantrel.match.emotes;
+using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input.states;
 using vantrel.prompts;
@@ -40,7 +41,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private InputState? currentState;
     private Press? started;
     private InputSample? last;
-    private bool inputAllowed = true;
+
+    /// <summary>Whether the player can answer now. They can't while the board shows the past: they don't see what about.</summary>
+    public bool IsAllowed { get; private set; } = true;
 
     /// <summary>Whether the player does nothing with the board at the moment.</summary>
     public bool IsIdle => currentState is null or AwaitPress && drag.DraggedCard is null;
@@ -56,7 +59,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>Whether the player can do anything on the board.</summary>
     public void SetInputAllowed(bool allowed)
     {
-        inputAllowed = allowed;
+        IsAllowed = allowed;
 
         if (!allowed && drag.DraggedCard is not null)
         {
@@ -66,7 +69,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     /// <summary>Whether the player can begin to do something with it.</summary>
     public bool CanUse(EntityComponent entity) =>
-        inputAllowed
+        IsAllowed
             && selection.CurrentOffer is IEntityListSelection offer
             && selection.CurrentChoice == offer
             && SelectableEntities.FindMeant(entity, offer) is not null;
@@ -74,7 +77,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>The player uses something without pointing at it.</summary>
     public void Submit(EntityComponent entity)
     {
-        if (inputAllowed && selection.CurrentOffer is { } offer && currentState is not { AwaitsPlayer: false })
+        if (IsAllowed && selection.CurrentOffer is { } offer && currentState is not { AwaitsPlayer: false })
         {
             EnterNewState(new ProcessInputUp(entity, offer, byKey: true));
         }
@@ -94,9 +97,10 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         if (hasBegun)
         {
             PlaymatSelections.CancelToStart();
+            return true;
         }
 
-        return hasBegun;
+        return Finder.FindOrThrow<ToggleSelectAllAttackers>().TryTakeBack();
     }
 
     /// <summary>Goes on with this one, whatever the player was about to do.</summary>
@@ -105,7 +109,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>The press that has begun since this was asked last.</summary>
     internal Press? TakeStarted()
     {
-        var press = inputAllowed ? started : null;
+        var press = IsAllowed ? started : null;
         started = null;
         return press;
     }

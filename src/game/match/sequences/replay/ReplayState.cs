@@ -25,9 +25,6 @@ public sealed class ReplayState : Component
     /// <summary>Whether what is shown now is past.</summary>
     public static bool IsReplaying => Finder.TryFind(out ReplayState? state) && state.Replaying;
 
-    /// <summary>Whether the board shows the past already. Nobody can answer then: they don't see what about.</summary>
-    public static bool HidesPresent => Finder.TryFind(out ReplayState? state) && state.hasBegun;
-
     /// <summary>Nobody looks back in the middle of an answer: it might be lost.</summary>
     private static bool isChoosing =>
         Finder.TryFind(out Selection? selection)
