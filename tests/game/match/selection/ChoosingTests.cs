@@ -61,6 +61,8 @@ public sealed class ChoosingTests : IDisposable
         "click 10, click 8, click 10, continue",
         "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
     [InlineData("click 10, click 10", "DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
+    [InlineData(
+        "click 10, click 8, escape", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, ClearAttacker 8, BacktrackCombatSelection")]
     [InlineData("keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("continue", "SelectionWithTargetsAndActions null")]
     [InlineData("blink 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
@@ -69,6 +71,9 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("touch 10, touch 8, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("click 25, killer, click e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("click 25, killer, right", "")]
+    [InlineData("click 25, wait, click enemy, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("click 25, wait, click 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("click 25, wait, sun, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("click 25, attack, continue", "DeclareAttacker 25 enemy, MultipleSelectionWithTargets {25:[enemy]}")]
     [InlineData("enter 7", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("enter 11, enter e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
@@ -201,6 +206,16 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal("31", nameOf(selected()));
     }
 
+    /// <summary>A unit that has just come can do nothing yet.</summary>
+    [Fact]
+    public void Keys_StayInTheHandFromWhichAUnitWasPlayed()
+    {
+        begin(main);
+        perform("south 7, wait");
+        game.RunFrames(60);
+        Assert.Equal("11", nameOf(selected()));
+    }
+
     /// <summary>A press doesn't give up all blocks then.</summary>
     [Fact]
     public void BigButton_TakesBackWhoAims()
@@ -260,7 +275,9 @@ public sealed class ChoosingTests : IDisposable
         game.RunFrames(150);
         Assert.Contains(game.Texts(), static text => text.Contains("tauntblockcount", StringComparison.Ordinal));
 
-        CommandUtil.Execute(new AutoBlockTauntAttackers());
+        // Whoever has had enough time leaves it to the button.
+        game.RunFrames((int)(30 / HeadlessGame.FrameTime));
+        perform("space");
         Assert.Equal("SelectionWithTargetsAndActions [[31,block],[e67]]", describe(game.Session.Written[0]));
     }
 
@@ -271,7 +288,8 @@ public sealed class ChoosingTests : IDisposable
         beginBlocks("play=1.8,1.7,1.45", "play=1.22,1.70,1.67+1.13+1.13");
         perform("drag 8 e22, wait, drag 7 e70, drag 45 e70");
         game.Session.Written.Clear();
-        CommandUtil.Execute(new AutoBlockTauntAttackers());
+        game.RunFrames((int)(30 / HeadlessGame.FrameTime));
+        perform("space");
         Assert.Equal("ClearDefender 7, DeclareDefender 7 e67", string.Join(", ", game.Session.Written.Select(describe)));
     }
 
@@ -517,6 +535,7 @@ public sealed class ChoosingTests : IDisposable
                 case "return": game.Input.Press(Key.Return); break;
                 case "down": game.Input.Press(Key.DownArrow); break;
                 case "escape": Assert.True(Finder.FindOrThrow<IGoBackHandler>().TryGoBack()); break;
+                case "sun": game.Input.Click(game.Find<PhaseButton>().Transform); break;
                 case "space": game.Input.Press(Key.Space); break;
                 case "keys": pressAtOnce(Key.A, Key.Space); break;
                 case "continue": CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm)); break;

@@ -4,6 +4,7 @@ using vantrel.match.dialogs;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vantrel.match.state;
+using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -12,7 +13,9 @@ using vrk.engine.drawing;
 
 namespace vantrel.match.selection.combat;
 
-/// <summary>Asks what to do with a unit that can do several things. It goes away with the question.</summary>
+/// <summary>
+/// Asks what to do with a unit that can do several things. It goes away with the question, and when the player presses anything else.
+/// </summary>
 public sealed class ActionSelect : Component
 {
     /// <summary>All that is seen of it.</summary>
@@ -35,6 +38,7 @@ public sealed class ActionSelect : Component
     [Authored]
     private Text abilityLabel = null!;
 
+    private InputManager input = null!;
     private IActionSelection? ambigousChoice;
     private EntityComponent? source;
 
@@ -109,7 +113,20 @@ public sealed class ActionSelect : Component
         }
     }
 
-    protected override void OnStarted() => menu.SetActive(false);
+    protected override void OnStarted()
+    {
+        menu.SetActive(false);
+        input = InputManager.Find();
+        input.AddListener<PressEndedEvent>(handleEnd);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (input.Exists())
+        {
+            input.RemoveListener<PressEndedEvent>(handleEnd);
+        }
+    }
 
     protected override void OnFrame()
     {
@@ -124,6 +141,14 @@ public sealed class ActionSelect : Component
 
     private static SelectableAction? find(IActionSelection actions, AbilityID ability) =>
         actions.AvailableAbilities.FirstOrDefault(action => action.ActionID == ability);
+
+    private void handleEnd(PressEndedEvent raised)
+    {
+        if (menu.ActiveSelf && !raised.Press.Down.Contains(menu.Transform))
+        {
+            Cancel();
+        }
+    }
 
     private void select(AbilityID? ability)
     {

@@ -39,6 +39,9 @@ public sealed class MatchGamepadController : RenderRequester
     /// <summary>With what the player has begun to answer a question, by keys. They come back to it, or to the hand from which it was played.</summary>
     private (ISelectionRoot Offer, EntityID With, bool IsFromHand)? begun;
 
+    /// <summary>The selected card while it is in the hand, and from there on until the player is asked again.</summary>
+    private DataComposition? held;
+
     /// <summary>Whether keys or a gamepad were used last, and not the mouse.</summary>
     private bool usedKeys;
 
@@ -85,7 +88,7 @@ public sealed class MatchGamepadController : RenderRequester
         if (!match.Initialized || !usedKeys || selection.CurrentChoice is IMulliganChoice || PrompterUtil.IsPrompting)
         {
             ViewAllModeActive = isTurnNew = false;
-            begun = null;
+            (begun, held) = (null, null);
             return;
         }
 
@@ -99,7 +102,8 @@ public sealed class MatchGamepadController : RenderRequester
         wasAsked = (wasAsked || isAsked) && !comesBack;
 
         // Whoever turns to the keys begins with a card that is of use, unless they come back to another one. So does who has answered a question.
-        var isLost = !events!.Selected.Exists()
+        var isLost = hasLeft(selected)
+            || !events!.Selected.Exists()
             || ((begins || comesBack) && (selected is null || isFirst(events.Selected)))
             || (hasPlayed && !isInHand(selected?.TryGetOne<EntityComponent>()))
             || (beginsTurn && (selected == offered || !isInHand(selected?.TryGetOne<EntityComponent>())));
@@ -168,6 +172,22 @@ public sealed class MatchGamepadController : RenderRequester
         }
 
         return false;
+    }
+
+    /// <summary>Whether the selected card was played and has taken the selection with it. A unit that has just come can do nothing yet.</summary>
+    private bool hasLeft(DataComposition? selected)
+    {
+        var isHeld = isInHand(selected?.TryGetOne<EntityComponent>());
+
+        if (isHeld || selected != held)
+        {
+            held = isHeld ? selected : null;
+            return false;
+        }
+
+        var hasLeft = held is not null && selection.CurrentOffer is not null;
+        held = hasLeft ? null : held;
+        return hasLeft;
     }
 
     /// <summary>How near at hand a card is, from 0 on. Null if the player can't come to it.</summary>
