@@ -46,7 +46,8 @@ public sealed class DamageEffectManager : Component
     /// <returns>Null if the target isn't seen: then it shows no numbers.</returns>
     private SceneObject? play(DataComposition target, SceneObject prefab, string text)
     {
-        if (!Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(target, out var shown))
+        // Whoever strikes is back in its place soon. There its number isn't taken for that of whom it has struck.
+        if (!Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation - 1).TryGetValue(target, out var shown))
         {
             return null;
         }

@@ -11,8 +11,6 @@ namespace vantrel.match.dialogs;
 /// </summary>
 public sealed class ChoiceDialog : AnimatedDialogRenderer
 {
-    private const int onePage = 4;
-
     /// <summary>Between an option and the next one, in seconds.</summary>
     private const float delay = 0.04f;
 
@@ -95,6 +93,9 @@ public sealed class ChoiceDialog : AnimatedDialogRenderer
 
     /// <summary>Whether there is anything to choose.</summary>
     public bool IsQuestion => content?.IsQuestion == true;
+
+    /// <summary>All colours have room beside each other, which cards wouldn't have.</summary>
+    private int onePage => options is [{ Card: null }, ..] ? 5 : 4;
 
     private bool isAnswered => DialogState == State.Open && content is { IsCurrent: true };
 

@@ -31,6 +31,10 @@ public sealed class DragRequester : RenderRequester
     [Authored]
     private Transform spellSource = null!;
 
+    /// <summary>How far from there, while others wait there already: before them, but not so that it covers them.</summary>
+    [Authored]
+    private Vector3 besideWaiting = new(0.45f, -0.2f, -0.3f);
+
     [Authored]
     private float draggedCardScale = 0.82f;
 
@@ -57,6 +61,7 @@ public sealed class DragRequester : RenderRequester
     private Quaternion tilt = Quaternion.Identity;
     private CursorController? cursor;
     private Selection selection = null!;
+    private AnimationMatchData match = null!;
     private ScreenSpaceSelectionHandler places = null!;
     private bool isAiming;
     private bool isPointerHidden;
@@ -67,8 +72,11 @@ public sealed class DragRequester : RenderRequester
 
     public override int Layer => (int)MatchCardLayer.ClickAndDrag;
 
-    protected override void start() =>
-        (drag, selection, places) = (Finder.FindOrThrow<ClickAndDrag>(), Selection.Get(), Finder.FindOrThrow<ScreenSpaceSelectionHandler>());
+    protected override void start()
+    {
+        (selection, match) = (Selection.Get(), AnimationMatchData.Find());
+        (drag, places) = (Finder.FindOrThrow<ClickAndDrag>(), Finder.FindOrThrow<ScreenSpaceSelectionHandler>());
+    }
 
     /// <summary>Or it would stay lost after the match.</summary>
     protected override void onDestroy() => setPointer(isHolding: false, isHidden: false);
@@ -107,9 +115,11 @@ public sealed class DragRequester : RenderRequester
 
         if (isAiming)
         {
-            configuration.Transform = new GlobalTransform(spellSource);
+            var place = new GlobalTransform(spellSource);
+            var stands = match.Entities?.Stack is { Children.Count: > 0 } ? place with { position = place.TransformPoint(besideWaiting) } : place;
+            configuration.Transform = stands;
             card.GetOne<TargetingData>().IsArrow = true;
-            aim(camera, spellSource.Position, pointer, cards);
+            aim(camera, stands.position, pointer, cards);
         }
         else
         {
