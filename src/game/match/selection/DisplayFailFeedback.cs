@@ -15,6 +15,16 @@ public sealed class DisplayFailFeedback(LocalizableText? text, float seconds = D
     public const string Context = "DisplayFailFeedback";
     public const float Duration = 2;
 
+    /// <summary>Takes back what is said, if anything is.</summary>
+    public static void End()
+    {
+        if (ContextObjectUtil.GetContextObjectByComponent<InterruptableContext>(Context) is { } said)
+        {
+            said.Interruptable.Interrupt();
+            ContextObjectUtil.CleanupContextObject(Context, warnIfMissing: true);
+        }
+    }
+
     protected override IEnumerator execute()
     {
         if (text is not { DisplayText: { Length: > 0 } words })
@@ -22,12 +32,7 @@ public sealed class DisplayFailFeedback(LocalizableText? text, float seconds = D
             yield break;
         }
 
-        if (ContextObjectUtil.GetContextObjectByComponent<InterruptableContext>(Context) is { } before)
-        {
-            before.Interruptable.Interrupt();
-            ContextObjectUtil.CleanupContextObject(Context, warnIfMissing: true);
-        }
-
+        End();
         var display = new InterruptableCommand(new Wait(seconds).Then(new EndContext(Context)));
         ContextObjectUtil.CreateContextObject(Context).Add(new BasicDescription(words), new InterruptableContext(display));
         CommandUtil.Execute(display);

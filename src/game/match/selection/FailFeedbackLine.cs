@@ -36,8 +36,8 @@ public sealed class FailFeedbackLine : Component
         frame.SetActive(words is not null);
     }
 
-    /// <summary>Nobody would end it in another match.</summary>
-    protected override void OnDestroyed() => ContextObjectUtil.CleanupContextObject(DisplayFailFeedback.Context, warnIfMissing: false);
+    /// <summary>In another match it would be wrong, and its time would cut short what is said there.</summary>
+    protected override void OnDestroyed() => DisplayFailFeedback.End();
 
     /// <summary>In the middle, or beside what somebody says who guides the player.</summary>
     private void place()

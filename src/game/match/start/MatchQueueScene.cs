@@ -24,6 +24,10 @@ public sealed class MatchQueueScene : Component
     [Authored]
     private SceneObject timers = null!;
 
+    /// <summary>All that the player sees here.</summary>
+    [Authored]
+    private Group screen = null!;
+
     /// <summary>What the match is played for.</summary>
     public GameModes GameMode
     {
@@ -50,6 +54,9 @@ public sealed class MatchQueueScene : Component
         get => cancelButton.ActiveSelf;
         set => cancelButton.SetActive(value);
     }
+
+    /// <summary>Whether the screen still appears, so that whatever lies behind it can be seen.</summary>
+    public bool IsAppearing => screen.Opacity < 1;
 
     /// <summary>The player doesn't want to wait any more.</summary>
     public bool CancelRequested { get; private set; }

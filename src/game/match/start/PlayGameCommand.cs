@@ -276,6 +276,12 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
         if (Status.Succeeded)
         {
+            // At first the board doesn't know the match, and nobody may see it like that.
+            while (Finder.TryFind(out MatchQueueScene? queue) && queue.IsAppearing)
+            {
+                yield return null;
+            }
+
             playmat.ConfirmTransition();
         }
         else

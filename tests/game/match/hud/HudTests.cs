@@ -1,5 +1,7 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.context;
+using vantrel.data;
 using vantrel.localization;
 using vantrel.match.dialogs;
 using vantrel.match.effects.conditions;
@@ -46,6 +48,21 @@ public sealed class HudTests : IDisposable
     {
         game.Dispose();
         server.Dispose();
+    }
+
+    /// <summary>A board that is left takes along what it says, and when that would have ended.</summary>
+    [Fact]
+    public void WhatIsSaidOnOneBoard_CutsNothingShortOnTheNext()
+    {
+        say("One");
+        game.RunFrames(30);
+        game.Engine.Scenes.Load("PlaymatListeners");
+        game.RunFrames(2);
+        say("Two");
+        game.RunFrames(45);
+        Assert.Equal("Two", ContextObjectUtil.GetContextObjectByComponent<BasicDescription>(DisplayFailFeedback.Context)?.Description);
+
+        static void say(string words) => CommandUtil.Execute(new DisplayFailFeedback(new UnlocalizedText(words)));
     }
 
     /// <summary>The opponent has a unit without keywords, or one that taunts. They attack with all they have.</summary>

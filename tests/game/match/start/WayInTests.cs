@@ -38,6 +38,15 @@ public sealed class WayInTests : IDisposable
         Assert.Equal("PlaymatGeneralMusic", sound.GetTrackForChannel(sound.GetChannels().First(static channel => channel.Name == "Music"))?.Name);
     }
 
+    /// <summary>However quick the server is.</summary>
+    [Fact]
+    public void BoardThatKnowsNoMatch_CannotBeSeenThroughTheQueue()
+    {
+        CommandUtil.Execute(new PlayMidway(GameModes.Demo));
+        game.WaitForThreads(() => game.Engine.Scenes.All.ToArray().Any(static scene => scene.Name == nameof(VtrScenes.Playmat)), HeadlessGame.FrameTime);
+        Assert.False(game.Find<MatchQueueScene>().IsAppearing);
+    }
+
     /// <summary>The player stays on their own screen until the match is there, and if there is none.</summary>
     [Fact]
     public void MatchCanBeginWithoutTheQueue()

@@ -2,6 +2,7 @@ using vantrel.cards.archetypes;
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.decks.edit;
+using vantrel.login;
 using vantrel.match.end;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -251,6 +252,17 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.DoesNotContain("One", shown());
 
         string shown() => string.Join('\n', game.Texts("Friends"));
+    }
+
+    /// <summary>How its times are written is up to the account, which is gone first.</summary>
+    [Fact]
+    public void WhoeverSignsOut_CanLeaveAConversationOpen()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        say(find("Madame Sleet"), "Still there?");
+        game.WaitForThreads(() => game.Texts().Any(static text => text.Contains("Still there?", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login, HeadlessGame.FrameTime);
     }
 
     [Theory]

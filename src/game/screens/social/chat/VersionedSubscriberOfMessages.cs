@@ -1,4 +1,5 @@
 using vantrel.preferences;
+using vrk.core.account;
 
 namespace vantrel.social.chat;
 
@@ -11,7 +12,8 @@ public abstract class VersionedSubscriberOfMessages : Subscriber<VantrelChatMess
 
     protected override void update()
     {
-        if (Model is not null && clock != Prefs.Instance.ShouldUse24HourClock.Version)
+        // How players read the time is their account's, which is gone before the messages are when they sign out.
+        if (Model is not null && clock != Prefs.Instance.ShouldUse24HourClock.Version && AccountProvider.Find().Initialized)
         {
             show();
         }
