@@ -84,6 +84,24 @@ public sealed class AnswersTests
         }
     }
 
+    /// <summary>Without a button that is heard.</summary>
+    [Fact]
+    public void Dialogs_AnswerWhenEscapeClosesThem()
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Open("test/Options");
+        game.Input.Click(game.Find<Button>("open"));
+        game.RunFrames(10);
+        game.Input.Click(game.Find<Button>("Glossary"));
+        game.RunFrames(20);
+        var ear = new Ear();
+
+        game.Input.Press(Key.Escape);
+        game.RunFrames(20);
+
+        Assert.Equal(["ui/close"], ear.Take());
+    }
+
     private void point(HeadlessGame game, Selectable control, Ear ear)
     {
         game.Input.MoveMouse(1, 1);

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.prefabs;
 using vantrel.prompts.behaviours;
+using vantrel.sound;
 using vrk.core.binding.instantiation;
 using vrk.core.input.contexts;
 using vrk.core.ui.prompts;
@@ -132,6 +133,12 @@ public sealed class GenericPrompter : VantrelPrompter
             }
 
             instance.BlocksPointer = false;
+
+            if (instance.Object.TryGetComponent<PlayAudioOnCreation>(out var sound))
+            {
+                sound.PlayEnd();
+            }
+
             leave(shown);
             yield return close(instance).WithBlockingInputContext();
         }

@@ -11,6 +11,9 @@ public sealed class PlayAudioOnCreation : AudioBehaviour
 
     private bool started;
 
+    /// <summary>For what begins to go long before it is gone.</summary>
+    public void PlayEnd() => playAside(EndSoundName);
+
     protected override void OnStarted()
     {
         started = true;
