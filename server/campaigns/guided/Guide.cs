@@ -34,7 +34,7 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
             return;
         }
 
-        takeBack(telling);
+        TakeBack(telling);
         current = decision;
 
         if (Next(match, decision) is { } step)
@@ -56,7 +56,7 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
     public void Answered(Match match, Answer answer, Telling telling)
     {
         Follow(match, answer);
-        takeBack(telling);
+        TakeBack(telling);
     }
 
     /// <summary>Sees whether the step is over. What was read or heard once isn't repeated.</summary>
@@ -86,13 +86,14 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
     {
         if (Open is { } step && current is { } decision)
         {
-            takeBack(telling);
+            TakeBack(telling);
             (current, Open) = (decision, step);
             tell(match, decision, step, telling);
         }
     }
 
-    private void takeBack(Telling telling)
+    /// <summary>What the player was told is over.</summary>
+    public void TakeBack(Telling telling)
     {
         foreach (var response in responses)
         {
@@ -150,7 +151,8 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
             if (isAttacker || (at is not null && decision.Question == Question.Block))
             {
                 arrows.Add(Guid.NewGuid());
-                telling.Say(new RunClientAction(isAttacker ? new ShowArrowOnEndTurnAlways(arrows[^1]) : new ShowArrowWhileBlockerDeclared(arrows[^1])));
+                telling.Say(new RunClientAction(
+                    isAttacker || step.Only is null ? new ShowArrowOnEndTurnAlways(arrows[^1]) : new ShowArrowWhileBlockerDeclared(arrows[^1])));
             }
         }
 

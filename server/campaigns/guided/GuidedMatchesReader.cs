@@ -30,7 +30,7 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
     private static readonly Dictionary<string, string> places = new()
     {
         ["the sun"] = "EndTurnButton", ["my health"] = "PlayersHealth", ["his health"] = "OpponentHealth", ["another hand"] = "RedrawButton",
-        ["me"] = Subject.Me, ["him"] = Subject.Him,
+        ["me"] = Subject.Me, ["him"] = Subject.Him, ["who can attack"] = Subject.Attacker,
     };
 
     /// <summary>What can be lit up, and the rule of the client that knows who that is.</summary>

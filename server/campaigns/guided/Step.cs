@@ -76,10 +76,11 @@ internal sealed record Step(Question When, int? Turn)
 
     /// <summary>
     /// Whether the player did something else than they were told, and the advice is still good. After an attack only power is: the rest was said
-    /// with the attack in mind.
+    /// with the attack in mind. The attack itself is good advice in the next turn too.
     /// </summary>
-    public bool Outlasts(Match match, Answer answer) => When == Question.Main && answer.Moves is [var move, ..]
-        && (move.Act == Act.Attack
+    public bool Outlasts(Match match, Answer answer) => When == Question.Main && (answer.Moves is not [var move, ..]
+        ? Point?.Place == Subject.Attacker
+        : move.Act == Act.Attack
             ? Point?.Card?.Kind == CardKind.Power
             : Not is not null || (Point is not null && (Point.Card is null || !uses(match, move.Source, Point.Card))));
 
@@ -110,17 +111,18 @@ internal sealed record Step(Question When, int? Turn)
 }
 
 /// <summary>Something that a script speaks of.</summary>
-/// <param name="Card">Null for a player or a place.</param>
-/// <param name="Place">A place as clients call it; "me" and "him" for the players.</param>
+/// <param name="Card">Null for a player, an attacker or a place.</param>
+/// <param name="Place">A place as clients call it; "me" and "him" for the players, "attacker" for whoever of the player's can attack.</param>
 internal sealed record Subject(Card? Card, string Place = "")
 {
     public const string Me = "me";
     public const string Him = "him";
+    public const string Attacker = "attacker";
 
     public override string ToString() => Card?.Name ?? Place;
 
     /// <summary>Whether it is nothing that the match knows.</summary>
-    public bool IsPlace => Card is null && Place is not (Me or Him);
+    public bool IsPlace => Card is null && Place is not (Me or Him or Attacker);
 
     public bool Is(Match match, Entity entity, int seat) => Card is null
         ? entity == Entity.Player(Place == Me ? seat : 1 - seat)
@@ -129,6 +131,11 @@ internal sealed record Subject(Card? Card, string Place = "")
     /// <summary>Where it is. Of their own cards only one counts that the player can use now.</summary>
     public Entity? Find(Match match, Decision decision)
     {
+        if (Place == Attacker)
+        {
+            return decision.Options.Where(static option => option.Act == Act.Attack).Select(static option => (Entity?)option.Source).FirstOrDefault();
+        }
+
         if (Card is null)
         {
             return IsPlace ? null : Entity.Player(Place == Me ? decision.Seat : 1 - decision.Seat);

@@ -241,6 +241,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         {
             close(player);
             stopClock(player);
+            guideOf(player)?.TakeBack(player.Telling);
         }
 
         Match.Resign(seat);

@@ -32,6 +32,9 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
     /// <summary>Whether what it points at has neighbours on its sides.</summary>
     protected virtual bool comesFromAbove => false;
 
+    /// <summary>Whether what the words are about still needs to be pointed at.</summary>
+    protected virtual bool hasArrow => true;
+
     protected override IEnumerator execute()
     {
         if (ReplayState.IsReplaying)
@@ -67,7 +70,7 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
             widget.ShowText(words, action.Kwargs.GetValueOrDefault("Image"), onRight, target, action.Kwargs.GetValueOrDefault("VO"));
         }
 
-        if (target is { } pointed && Time.Now - start >= arrowDelay)
+        if (target is { } pointed && hasArrow && Time.Now - start >= arrowDelay)
         {
             widget.ShowArrow(pointed, staysWhileDragging, comesFromAbove);
         }

@@ -25,6 +25,9 @@ public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(a
 
     protected override bool comesFromAbove => true;
 
+    /// <summary>The words may also be about others who are still to block.</summary>
+    protected override bool hasArrow => !AnimationMatchData.Find().AttackEffects.IsDefending(target);
+
     /// <summary>Null as long as the player hasn't chosen what has to be aimed.</summary>
     private static EntityID? aimOf(ArrowAction action) =>
         action.Kwargs.TryGetValue("Aim", out var aim) && SelectionUtil.GetRootSelection(Selection.Get().CurrentChoice) == action.EntityIDs[0]

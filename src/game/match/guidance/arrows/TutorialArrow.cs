@@ -28,6 +28,9 @@ public sealed class TutorialArrow : Component
     /// <summary>From how far above it comes down on a card, in units of the canvas.</summary>
     private const float drop = 110;
 
+    /// <summary>How far it goes straight at the end, in units of the canvas, so that its head tells what is meant where much lies close together.</summary>
+    private const float approach = 70;
+
     private readonly HashSet<ArrowID> hidden = [];
     private readonly Dictionary<ArrowID, ObjectlessRenderRequester> requesters = [];
     private readonly Vector2[] points = new Vector2[pieces + 1];
@@ -169,10 +172,13 @@ public sealed class TutorialArrow : Component
         var back = Vector2.Normalize(middle - tip);
         tip += back * (gap + (reach * (1 + MathF.Sin((float)(Time.Now * Math.Tau / sway)))));
 
+        var last = tip + (back * approach);
+
         for (var i = 0; i <= pieces; i++)
         {
             var t = i / (float)pieces;
-            points[i] = Vector2.Lerp(Vector2.Lerp(start, middle, t), Vector2.Lerp(middle, tip, t), t);
+            var between = Vector2.Lerp(middle, last, t);
+            points[i] = Vector2.Lerp(Vector2.Lerp(Vector2.Lerp(start, middle, t), between, t), Vector2.Lerp(between, Vector2.Lerp(last, tip, t), t), t);
         }
 
         line.SetPoints(points);
