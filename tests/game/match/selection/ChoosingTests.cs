@@ -66,6 +66,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("continue", "SelectionWithTargetsAndActions null")]
     [InlineData("blink 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
+    [InlineData("stall 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("swipe 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("swipe 11 enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
     [InlineData("touch 10, touch 8, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
@@ -494,6 +495,7 @@ public sealed class ChoosingTests : IDisposable
                 case "touch": game.Input.Touch(placeOf(words[1])); break;
                 case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
                 case "blink": blink(placeOf(words[1])); break;
+                case "stall": clickWhileItStalls(placeOf(words[1])); break;
                 case "change": change(placeOf(words[1]), placeOf("table")); break;
                 case "two": wantTwoTargets(); break;
                 case "hold": hold(placeOf(words[1]), placeOf("table")); break;
@@ -592,6 +594,16 @@ public sealed class ChoosingTests : IDisposable
         game.Host.Devices.Press(PointerButton.Left);
         game.Host.Devices.Release(PointerButton.Left);
         game.RunFrame();
+    }
+
+    /// <summary>A short click, but the frame in which it begins takes long.</summary>
+    private void clickWhileItStalls(Vector2 place)
+    {
+        game.Input.MoveMouse(place);
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrame(0.5);
     }
 
     /// <summary>Drags while the question is over and another one comes.</summary>

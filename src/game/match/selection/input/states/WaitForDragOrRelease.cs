@@ -11,8 +11,14 @@ internal sealed class WaitForDragOrRelease(Press press, EntityComponent entity, 
     /// <summary>How long a finger must rest on another card of the hand to take that one, in seconds.</summary>
     private const float rest = 0.15f;
 
+    /// <summary>What a frame counts at most, in seconds. Where the game stalls, the player's click wasn't long.</summary>
+    private const float longestFrame = 0.1f;
+
     /// <summary>The card under the finger, and since when it rests there.</summary>
     private (EntityComponent Card, double Since) beside = (entity, Time.Now);
+
+    /// <summary>How long the press has lasted, in seconds.</summary>
+    private float age;
 
     public override bool AwaitsPlayer => true;
 
@@ -28,13 +34,13 @@ internal sealed class WaitForDragOrRelease(Press press, EntityComponent entity, 
             }
 
             yield return null;
+            age += Math.Min(Time.UnscaledDelta, longestFrame);
         }
 
         // A drag can be so quick that it was never seen on its way.
         var isClick = press.Up is not null && !hasBecomeDrag(isInHand);
 
-        if (press.Abandoned || selection.CurrentOffer != offer
-            || (isClick && press.Up!.Value.UnscaledTime - press.Down.UnscaledTime > playmatInput.LongPressTimeout))
+        if (press.Abandoned || selection.CurrentOffer != offer || (isClick && age > playmatInput.LongPressTimeout))
         {
             yield break;
         }
