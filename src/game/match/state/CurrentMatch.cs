@@ -44,6 +44,9 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Whether a match is going on for the player. It ends when they have seen its end.</summary>
     public bool InMatch { get; private set; }
 
+    /// <summary>Whether the player has yet to go on, be it only from what came of the match. Nothing may lead them past that.</summary>
+    public bool IsOnBoard => InMatch || VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat;
+
     public GameModes Mode { get; private set; } = GameModes.None;
 
     /// <summary>The first state of the game. Null until it has come.</summary>

@@ -145,6 +145,7 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal("Well played", chat.ActiveChatMessages[^1].Message);
         game.Settle();
         Assert.Contains("Press anywhere to go on", game.Texts());
+        Assert.False(game.Find<Button>("Challenge").Interactable);
 
         chat.ShowFriends = false;
         game.Settle();

@@ -19,7 +19,7 @@ public sealed class ChallengeFriendButton : VersionedSubscriber<Friend>
     private CurrentMatch match = null!;
     private AdvancedCampaignProvider campaigns = null!;
 
-    private bool isPossible => Model!.AvailableForChallenge && !Data!.Has<FriendInvite>() && !match.InMatch && !campaigns.InTutorial;
+    private bool isPossible => Model!.AvailableForChallenge && !Data!.Has<FriendInvite>() && !match.IsOnBoard && !campaigns.InTutorial;
 
     public void Click()
     {

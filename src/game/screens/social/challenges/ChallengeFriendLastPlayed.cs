@@ -11,6 +11,10 @@ public sealed class ChallengeFriendLastPlayed : VersionedSubscriber<LastPlayedOp
     [Authored]
     private Selectable button = null!;
 
+    private static bool isOnBoard => Finder.FindOrThrow<CurrentMatch>().IsOnBoard;
+
+    protected override ulong version => base.version + (isOnBoard ? 1u << 30 : 0u);
+
     public void Event_ChallengeFriend()
     {
         if (Model?.Friend is { } friend)
@@ -20,6 +24,5 @@ public sealed class ChallengeFriendLastPlayed : VersionedSubscriber<LastPlayedOp
         }
     }
 
-    protected override void dirtyUpdate() =>
-        button.Interactable = !Finder.FindOrThrow<CurrentMatch>().InMatch && Model!.Friend is { AvailableForChallenge: true };
+    protected override void dirtyUpdate() => button.Interactable = !isOnBoard && Model!.Friend is { AvailableForChallenge: true };
 }

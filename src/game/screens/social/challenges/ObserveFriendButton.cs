@@ -17,7 +17,7 @@ public sealed class ObserveFriendButton : VersionedSubscriber<Friend>
     private CurrentMatch match = null!;
 
     private bool isPossible => Model!.CurrentStatus == Presence.InGame
-        && (!match.InMatch || (match.IsObserving && !Model.AccountID.Equals(match.Player1AccountID)));
+        && (!match.IsOnBoard || (match is { InMatch: true, IsObserving: true } && !Model.AccountID.Equals(match.Player1AccountID)));
 
     public void Click()
     {
