@@ -27,12 +27,15 @@ public sealed class StallShelf : FittingItemDisplay
 
     public bool Has(ArchetypeID productID) => Finder.FindOrThrow<StoreProvider>().ProductsIn(section, category).Contains(productID);
 
-    /// <summary>Lays the goods out anew if there are others than before. The page stays, as far as there is one.</summary>
+    /// <summary>
+    /// Lays the goods out anew if there are others than before. The page stays, as far as there is one. What was bought goes to the end at the
+    /// next visit only: nothing moves away from under the player's hand.
+    /// </summary>
     public void Refresh()
     {
         var products = Finder.FindOrThrow<StoreProvider>().ProductsIn(section, category);
 
-        if (!products.SequenceEqual(listed) || goods.Count < listed.Length)
+        if (products.Count != listed.Length || products.Except(listed).Any() || goods.Count < listed.Length)
         {
             fit();
             itemCount = setupItemList();
