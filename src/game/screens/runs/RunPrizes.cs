@@ -25,5 +25,10 @@ public sealed class CreateEventNonChestRewardRenderer : VersionedSubscriber<Roun
     [Authored]
     private SubscriptionProvider row = null!;
 
-    protected override void dirtyUpdate() => RunPrizes.Show(row, Model!.GetCurrentNonChestRewards());
+    /// <summary>Stands above it and the chests, once there is anything.</summary>
+    [Authored]
+    private SceneObject heading = null!;
+
+    protected override void dirtyUpdate() =>
+        heading.SetActive(RunPrizes.Show(row, Model!.GetCurrentNonChestRewards()) || Model.GetCurrentChestRewards().Count > 0);
 }
