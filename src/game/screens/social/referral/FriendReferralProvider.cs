@@ -19,9 +19,13 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
     [Authored]
     private string placeholder = "";
 
-    /// <summary>Says whether the mail is on its way.</summary>
+    /// <summary>Says that the mail is on its way.</summary>
     [Authored]
     private Text outcome = null!;
+
+    /// <summary>Says why it isn't.</summary>
+    [Authored]
+    private Text refusal = null!;
 
     private SessionProvider session = null!;
     private bool isSending;
@@ -54,11 +58,11 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
     private IEnumerator send(string email, string message)
     {
         isSending = true;
-        outcome.Key = "social.connecting";
+        (outcome.Key, refusal.Key) = ("social.connecting", "");
         var mail = new FriendReferralCommand(email, message);
         yield return mail;
         isSending = false;
-        outcome.Key = mail.Outcome;
+        (outcome.Key, refusal.Key) = mail.Status.Succeeded ? (mail.Outcome, "") : ("", mail.Outcome);
 
         // Whoever tries it again needn't write the address again.
         if (mail.Status.Succeeded)
