@@ -38,7 +38,7 @@ public sealed class LeaderboardScene : Component
     protected override void OnCreated()
     {
         // The home screen shows the player's place there, too.
-        shown.Tab = Leaderboards.HasExpedition ? Leaderboards.OfNextMatch : VantrelLeagues.Constructed;
+        shown.Tab = Leaderboards.OfNextMatch;
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(shown);
     }
 

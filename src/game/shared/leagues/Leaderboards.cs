@@ -18,7 +18,9 @@ public static class Leaderboards
 
     /// <summary>The ladder for which the next ranked match counts, with the kind of decks that the player likes best.</summary>
     public static VantrelLeagues OfNextMatch =>
-        PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() == DeckFormatData.EXPEDITION_FLAVOR ? VantrelLeagues.Expedition : VantrelLeagues.Constructed;
+        HasExpedition && PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() == DeckFormatData.EXPEDITION_FLAVOR
+            ? VantrelLeagues.Expedition
+            : VantrelLeagues.Constructed;
 
     /// <summary>Those that the server keeps now.</summary>
     public static List<string> Open => [.. All.Where(static one => one.League != VantrelLeagues.Expedition || HasExpedition).Select(static one => one.Board)];

@@ -90,7 +90,7 @@ public sealed class PickedRunsTests
         {
             game.Input.Press(Key.Return);
             game.WaitForThreads(() => game.Texts().Contains($"Pick {pick} of 48"), HeadlessGame.FrameTime);
-            game.Settle();
+            game.RunUntil(() => !game.Find<DraftCardArea>().IsMoving);
         }
 
         // A card can't be given back, so some players want to hold the key for it.
@@ -102,6 +102,52 @@ public sealed class PickedRunsTests
         game.Host.Devices.Press(Key.Return);
         game.WaitForThreads(() => game.Texts().Contains("Pick 21 of 48"), HeadlessGame.FrameTime);
         game.Host.Devices.Release(Key.Return);
+    }
+
+    /// <summary>Nobody has seen the next cards by then, and no card can be given back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PressOnACard_IsNotMeantForTheNextOneInItsPlace(bool isHeld)
+    {
+        using var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
+        game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
+        game.Settle();
+        var devices = game.Host.Devices;
+        game.Input.MoveMouse(game.Input.PointOf(game.All<Button>("Cards").First(static button => button.ActiveAndEnabled)));
+        devices.Press(PointerButton.Left);
+        game.RunFrames(2);
+
+        if (isHeld)
+        {
+            // The time runs out, and another card is taken.
+            var draft = DraftModeProvider.Find();
+            var taken = game.All<CardControl>().Last(static card => card.ActiveAndEnabled && card.Stack?.Composition is { } one
+                && one.GetOne<ArchetypeSourceData>().Source == ArchetypeSourceData.Sources.Draft);
+            Assert.True(draft.SelectItem(taken.Stack!.ActiveArchetypeID, draft.DraftData.ActiveSource));
+            wait();
+            game.RunFrames(90);
+        }
+        else
+        {
+            devices.Release(PointerButton.Left);
+            wait();
+
+            for (var i = 0; i < 5; i++)
+            {
+                devices.Press(PointerButton.Left);
+                game.RunFrame();
+                devices.Release(PointerButton.Left);
+                game.RunFrame();
+            }
+        }
+
+        devices.Release(PointerButton.Left);
+        game.RunFrames(2);
+        Assert.True(DraftModeProvider.Find().DraftData.Loaded);
+        Assert.Contains("Pick 18 of 48", game.Texts());
+
+        void wait() => game.WaitForThreads(() => game.Texts().Contains("Pick 18 of 48"), HeadlessGame.FrameTime);
     }
 
     /// <summary>Otherwise keys would take another card than the one that was chosen.</summary>

@@ -10,7 +10,7 @@ namespace vantrel.deckEditor.table;
 /// Lets players press and drag the card that its object shows. The button beside it calls <see cref="Choose"/>. What that does is the
 /// <see cref="CardSelectMouseHandler"/>'s business.
 /// </summary>
-public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExitHandler, IDragBeginHandler, IDragHandler, IDragEndHandler
+public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnterHandler, IExitHandler, IDragBeginHandler, IDragHandler, IDragEndHandler
 {
     private const float shakeWidth = 4;
     private const double shakeTime = 0.3;
@@ -33,12 +33,15 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
     private Press? held;
     private StepTask? shaking;
 
+    /// <summary>As long as a pointer is held on the card, which card that is: lists and offers can have given its object another one at the end.</summary>
+    private (PointerEvent Pointer, ArchetypeStack? Stack)? pressed;
+
     /// <summary>Null while it shows none.</summary>
     public ArchetypeStack? Stack => provider.Data?.TryGetOne<ArchetypeStack>();
 
     public void Choose()
     {
-        if (!isDragged && held is null && Stack is { } stack)
+        if (!isDragged && held is null && Stack is { } stack && (pressed is null || pressed.Value.Stack == stack))
         {
             handler.Choose(this, stack);
         }
@@ -59,6 +62,8 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
             }
         }
     }
+
+    public void HandleDown(PointerEvent pointer) => pressed = (pointer, Stack);
 
     public void HandleClick(PointerEvent pointer)
     {
@@ -126,7 +131,11 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
     }
 
     /// <summary>Whoever lets go is told of it before.</summary>
-    protected override void OnLateFrame() => held = held is { Up: null } ? held : null;
+    protected override void OnLateFrame()
+    {
+        held = held is { Up: null } ? held : null;
+        pressed = pressed?.Pointer.Pressed == Object ? pressed : null;
+    }
 
     /// <summary>Players can leaf while they hold a card. Nobody is told of the end of a drag whose beginning is out of sight by then.</summary>
     protected override void OnDisabled()

@@ -38,6 +38,9 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
     private Vector2 arrangedFor;
     private StepTask? showing;
 
+    /// <summary>Whether cards leave or come.</summary>
+    public bool IsMoving => showing is { IsEnded: false };
+
     /// <summary>What players do with their deck in the meantime leaves the offer as it is.</summary>
     protected override ulong version => Model!.Loaded ? Model.GetAreaVersion(Sources.Collection) : 0;
 

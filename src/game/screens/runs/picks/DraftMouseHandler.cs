@@ -14,6 +14,9 @@ namespace vantrel.runs.picks;
 public sealed class DraftMouseHandler : CardSelectMouseHandler
 {
     [Authored]
+    private DraftCardArea offer = null!;
+
+    [Authored]
     private string selectSound = "Deckbuilder_DropTile";
 
     [Authored]
@@ -35,7 +38,8 @@ public sealed class DraftMouseHandler : CardSelectMouseHandler
 
         if (isOffered(stack))
         {
-            if (draft.SelectItem(id, data.ActiveSource))
+            // Nobody has read cards that still move: such a press is the second half of a double click, or came too late for the cards before.
+            if (!offer.IsMoving && draft.SelectItem(id, data.ActiveSource))
             {
                 flight.Pick(card, stack);
                 sounds.Play(selectSound);
