@@ -205,6 +205,36 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void FingerDragsACard_UnderWhichItIsSeen_AndASecondOneTakesNoOther()
+    {
+        open("edit");
+        var (count, devices, pool) = (model.Deck.TotalCardCount, game.Host.Devices, game.Input.PointOf(game.Find<AvailableCardArea>()));
+        Vector2[] starts = [game.Input.PointOf(rows[0]), game.Input.PointOf(rows[1])];
+
+        for (var finger = 0; finger < starts.Length; finger++)
+        {
+            devices.Touch(finger, TouchPhase.Began, starts[finger]);
+            game.RunFrame();
+            devices.Touch(finger, TouchPhase.Moved, starts[finger] - new Vector2(60, 0));
+            game.RunFrame();
+            devices.Touch(finger, TouchPhase.Moved, pool);
+            game.RunFrames(2);
+        }
+
+        var dragged = game.Find<DraggingCardRenderer>().Object.GetComponentInChildren<SubscriptionProvider>()!;
+        Assert.True(Vector2.Distance(pool, game.Input.PointOf(dragged)) < 5);
+
+        for (var finger = 0; finger < starts.Length; finger++)
+        {
+            devices.Touch(finger, TouchPhase.Ended, pool);
+            game.RunFrame();
+        }
+
+        game.Settle();
+        Assert.Equal(count - 1, model.Deck.TotalCardCount);
+    }
+
+    [Fact]
     public void Deck_CanBeBuiltByKeysAlone()
     {
         open("NewDeck");

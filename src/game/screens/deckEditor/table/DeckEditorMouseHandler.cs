@@ -91,7 +91,8 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
             _ => DragStates.Off,
         };
 
-        if (state == DragStates.Off || shown.Expanded)
+        // A second finger can't take a card while the first has one.
+        if (state == DragStates.Off || shown.Expanded || drag.DraggingCard is not null)
         {
             return false;
         }

@@ -56,7 +56,7 @@ public sealed class DraftMouseHandler : CardSelectMouseHandler
 
     public override bool StartDrag(ArchetypeStack stack)
     {
-        if (!isOffered(stack) || !draft.DraftData.Loaded)
+        if (drag.DraggingCard is not null || !isOffered(stack) || !draft.DraftData.Loaded)
         {
             return false;
         }
