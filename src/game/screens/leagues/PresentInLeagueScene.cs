@@ -20,6 +20,14 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
             yield break;
         }
 
+        var other = new EndOtherTransition();
+        yield return other;
+
+        if (other.LedIntoMatch)
+        {
+            yield break;
+        }
+
         var state = new PlayerAcknowledgementState();
         context = ContextObjectUtil.CreateContextObject(contextName);
         context.Add(state, data);

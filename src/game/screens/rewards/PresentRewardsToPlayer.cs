@@ -66,6 +66,16 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
             yield break;
         }
 
+        var other = new EndOtherTransition();
+        yield return other;
+
+        if (other.LedIntoMatch)
+        {
+            // After it they are shown in any case.
+            gaveUp = true;
+            yield break;
+        }
+
         var (state, container) = (new PlayerAcknowledgementState(), new RewardsContainerContext());
         context = ContextObjectUtil.CreateContextObject(ContextName);
         context.Add(state, container);

@@ -53,4 +53,16 @@ public sealed class AvailableFilterRefreshTests : IDisposable
             Colors.Shadow, data.GetOne<CollectionCards>().Items[area.StartingIndex].ActiveArchetype.GetAttribute(VantrelAttributes.ColorList).Value!);
         Assert.True(area.StartingIndex > 0);
     }
+
+    [Fact]
+    public void NewColor_ChangesNothing_WhereNoCardIsShown()
+    {
+        var colors = data.GetOne<ColorFilterData>();
+        colors.SelectedValues.Remove(Colors.Shadow);
+        data.GetOne<CostFilterData>().SelectedValues.UnionWith([99]);
+        game.RunFrames(2);
+        colors.SelectedValues.Add(Colors.Shadow);
+        game.RunFrames(2);
+        Assert.Equal((0, 0), (data.GetOne<CollectionCards>().Items.Count, area.StartingIndex));
+    }
 }

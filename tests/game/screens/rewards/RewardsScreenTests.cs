@@ -36,6 +36,17 @@ public sealed class RewardsScreenTests
         }
     }
 
+    /// <summary>They have claimed something, and the server answers when they are already on their way.</summary>
+    [Fact]
+    public void WhoeverJustLeavesForAnotherScreen_SeesTheirRewardsThere()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(VtrScenes.Store));
+        game.WaitForThreads(static () => Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        CommandUtil.Execute(new PresentRewardsToPlayer(new VantrelGenericRewards { Rewards = [new VantrelCurrencyReward { RewardAmount = 50 }] }));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
+    }
+
     [Fact]
     public void Totem_ComesWithASound_AndIsAsTallAsItWillBe()
     {

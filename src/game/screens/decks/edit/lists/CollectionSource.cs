@@ -65,7 +65,7 @@ public sealed class CollectionSource(IArchetypeStacks stacks, params DeckEditFil
     public int FindIndex(int start, Predicate<ArchetypeComponent> match)
     {
         _ = Items;
-        return items.Cards.FindIndex(start, match);
+        return start < items.Cards.Count ? items.Cards.FindIndex(start, match) : -1;
     }
 
     private static ulong versionOf(DeckEditFilterData[] some)
