@@ -23,12 +23,12 @@ public abstract class LastingEffect : Component
 
     private IEnumerator leave(TriggeredBlockingAnimation exit)
     {
-        var deadline = Time.Unscaled + longestExit;
+        var deadline = Time.Now + longestExit;
         exit.Trigger();
 
         while (exit.Blocking)
         {
-            if (Time.Unscaled >= deadline)
+            if (Time.Now >= deadline)
             {
                 Log.Error($"Animated effect {Name} is not cleaning up, its clip probably doesn't call UnblockAnimation.", this);
                 break;
