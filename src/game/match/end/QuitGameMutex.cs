@@ -11,7 +11,8 @@ namespace vantrel.match.end;
 /// </summary>
 public sealed class QuitGameMutex : Component, ISelectableValidator
 {
-    public bool QuitInitiated => CurrentMatch.Instance is var match && match.Exists() && (match.Resigned || (match.EndAnimating && !match.IsBetweenGames));
+    public static bool QuitInitiated =>
+        CurrentMatch.Instance is var match && match.Exists() && (match.Resigned || (match.EndAnimating && !match.IsBetweenGames));
 
     public bool Validate => !QuitInitiated && !aimsByKeys;
 

@@ -1,3 +1,5 @@
+using vantrel.match.hud;
+using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -70,6 +72,25 @@ public sealed class GivingUpTests
                 game.Input.Press(way.Key);
             }
         }
+    }
+
+    [Fact]
+    public void NobodyIsAskedAnyLonger_OnceTheMatchEndsByItself()
+    {
+        using var game = new SignedInGame("match-one-attack-from-winning", nameof(VtrScenes.Playmat));
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.Settle();
+        Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+        game.Input.Click(game.Find<Button>("Resign"));
+        game.RunFrames(3);
+        Assert.Contains("Do you want to give up?", game.Texts());
+
+        // That the player had attacked before comes to the same.
+        game.Find<PhaseButton>().ContinueAction();
+        game.WaitForThreads(() => match.EndAnimating, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        Assert.DoesNotContain("Do you want to give up?", game.Texts());
     }
 
     /// <summary>Whoever is at the last unit of a row and goes on stays on the board: the buttons in the corner are above it.</summary>

@@ -94,7 +94,7 @@ public sealed class WayInTests : IDisposable
         game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         CommandUtil.Execute(new ResignGameCommand());
         Assert.Null(Selection.Get().CurrentOffer);
-        Assert.True(game.Find<QuitGameMutex>().QuitInitiated);
+        Assert.True(QuitGameMutex.QuitInitiated);
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
         Assert.DoesNotContain("Keep these cards", game.Texts());
         Assert.False(Finder.FindOrThrow<CurrentMatch>().InMatch);
