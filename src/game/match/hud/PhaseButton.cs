@@ -48,6 +48,9 @@ public sealed class PhaseButton : Component
     private PhaseButtonText? text;
     private Action clickAction;
 
+    /// <summary>The key of what it says.</summary>
+    private string said = "";
+
     /// <summary>When the player began to block; null while nobody attacks.</summary>
     private double? blockingSince;
 
@@ -134,10 +137,9 @@ public sealed class PhaseButton : Component
     {
         buttonColor.SetColor(color);
 
-        if (words is not null)
-        {
-            label.Value = words.Length == 0 ? "" : L.LT(words);
-        }
+        // Whoever is asked something has nothing to wait for.
+        said = words ?? (said == PhaseButtonText.Waiting ? "" : said);
+        label.Value = said.Length == 0 ? "" : L.LT(said);
     }
 
     /// <summary>There is nothing to press as long as somebody has to be blocked first.</summary>

@@ -15,6 +15,9 @@ namespace vantrel.match.hud;
 /// <param name="taunts">Who has to be blocked.</param>
 internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimeline timeline, TauntSelectionStatus taunts)
 {
+    /// <summary>What it says while the other one has to decide.</summary>
+    public const string Waiting = "actionButton.waitingForEnemy";
+
     private const string rules = "com.brenholtcraft.vantrel.rules.";
 
     /// <summary>Whether the fight is seen at the moment, which needs no words.</summary>
@@ -144,11 +147,11 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
     private (string? Label, ButtonColor Color) wait(ISelectionNode? node)
     {
         var label = match.Observing ? ""
-            : !isNothingPending(node) ? "actionButton.waitingForEnemy"
+            : !isNothingPending(node) ? Waiting
             : CombatTextOverride ? ""
-            : isInCombat ? "actionButton.waitingForEnemy"
+            : isInCombat ? Waiting
             : !isPlayerOneTurn ? "match.stinger.opponentturn"
-            : timeline.CurrentPhase == Phases.EndPhase ? "actionButton.waitingForEnemy"
+            : timeline.CurrentPhase == Phases.EndPhase ? Waiting
             : "";
         return (label, ButtonColor.Grey);
     }
