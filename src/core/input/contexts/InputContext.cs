@@ -71,7 +71,18 @@ public class InputContext : IInputActionExecutor
     }
 
     /// <summary>What the player most likely wants to use here; null where nothing is named, or while it can't be used.</summary>
-    public Selectable? GetPrioritizedSelection() => PrioritizedSelectables.Find(control => canBeUsed(control) && AvailableSelectables.Contains(control));
+    public Selectable? GetPrioritizedSelection()
+    {
+        foreach (var control in PrioritizedSelectables)
+        {
+            if (canBeUsed(control) && AvailableSelectables.Contains(control))
+            {
+                return control;
+            }
+        }
+
+        return null;
+    }
 
     public void ExecuteInput(string inputId)
     {

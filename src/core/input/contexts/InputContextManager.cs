@@ -12,6 +12,9 @@ public sealed class InputContextManager : Component
 {
     private const string name = nameof(InputContextManager);
 
+    /// <summary>How much later than its screen the main control may come and still be selected, in seconds.</summary>
+    private const double patience = 3;
+
     /// <summary>From the lowest layer to the highest, and within one in the order in which they came. The last one is active.</summary>
     private readonly List<InputContext> contexts = [];
 
@@ -20,6 +23,10 @@ public sealed class InputContextManager : Component
 
     /// <summary>The same for the time in which there was no context.</summary>
     private SceneObject? selectedWithoutAny;
+
+    /// <summary>Whether the active context began without its main control, and what is selected only for that reason.</summary>
+    private bool lacksMain;
+    private SceneObject? stopgap;
 
     private AxialSelectionNavigator? navigator;
 
@@ -53,6 +60,7 @@ public sealed class InputContextManager : Component
         cover(ActiveContext);
         contexts.Add(context);
         begin(context, objectOf(context.GetInitialSelection()));
+        lacksMain = !context.GetPrioritizedSelection().Exists();
     }
 
     /// <inheritdoc cref="AddContext"/>
@@ -88,6 +96,31 @@ public sealed class InputContextManager : Component
 
     protected override void OnCreated() => navigator = GetComponent<AxialSelectionNavigator>();
 
+    protected override void OnFrame()
+    {
+        var events = EventSystem.Current;
+
+        if (!lacksMain || !events.Exists())
+        {
+            return;
+        }
+
+        if (!stopgap.Exists())
+        {
+            stopgap = events.Selected;
+        }
+
+        if (events.Selected != stopgap || Time.Unscaled > LastChange + patience)
+        {
+            lacksMain = false;
+        }
+        else if (ActiveContext?.GetPrioritizedSelection() is var main && main.Exists())
+        {
+            lacksMain = false;
+            events.SelectIfAllowed(main.Object);
+        }
+    }
+
     private static SceneObject? objectOf(Selectable? control) => control.Exists() ? control.Object : null;
 
     private void cover(InputContext? context)
@@ -107,6 +140,7 @@ public sealed class InputContextManager : Component
     private void begin(InputContext? context, SceneObject? selection)
     {
         NoteChange();
+        (lacksMain, stopgap) = (false, null);
         var events = EventSystem.Current;
 
         if (!events.SelectIfAllowed(selection))

@@ -64,6 +64,29 @@ public sealed class InputContextTests : IDisposable
         Button buttonOf(string name) => dialog.Transform.Find(name)!.GetComponent<Button>()!;
     }
 
+    /// <summary>What a screen is for often has to be loaded first. Keys begin there all the same, unless the player has already moved.</summary>
+    [Theory]
+    [InlineData(false, "main")]
+    [InlineData(true, "other")]
+    public void MainControl_IsSelected_WhenItComesLate(bool moves, string selected)
+    {
+        var controls = ((string[])["bar", "other", "main"]).Select((name, i) => screen.Add<Button>(name, i * 100, 0, 90, 50)).ToList();
+        screen.Input.GoTo(controls[0]);
+        controls[2].Object.SetActive(false);
+        manager.AddContext(new InputContext(controls.ToList<Selectable>(), [controls[2]]));
+        screen.Game.RunFrames(2);
+        Assert.True(controls[0].IsSelected);
+
+        if (moves)
+        {
+            screen.Input.Press(Key.RightArrow);
+        }
+
+        controls[2].Object.SetActive(true);
+        screen.Game.RunFrames(2);
+        Assert.True(controls.Find(one => one.Name == selected)!.IsSelected);
+    }
+
     /// <summary>Whatever comes and goes in whatever order, the selection lies in the context that is active, where it was when that was left.</summary>
     [Fact]
     public void Contexts_ComeAndGoInAnyOrder()

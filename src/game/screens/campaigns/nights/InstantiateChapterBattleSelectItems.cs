@@ -35,6 +35,12 @@ public sealed class InstantiateChapterBattleSelectItems : NightsDisplay
         var (chapter, item) = (chapters[index], InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false));
         item.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             chapter.Clone(), new BasicName(L.LT($"{chapter.ArchID}.name")), new BasicImage(chapter.BackerImage));
+
+        if (index == 0)
+        {
+            beginAt(item);
+        }
+
         return item;
     }
 }
