@@ -55,7 +55,7 @@ public sealed class BuyMissingCards : Subscriber<MissingCards>, ISelectableValid
         }
 
         CommandUtil.Execute(new PlayAudio("card/draw"));
-        Toaster.Tell(L.LT("deckbuilder.missing.bought", missing.Count, price));
+        Toaster.Tell(L.LT("deckbuilder.missing.bought", missing.Count, price.ToString("N0", CultureInfo.CurrentCulture)));
 
         // Whoever chose to have a card needn't be told that it is new.
         if (Finder.TryFind(out LocalCollectionViewProvider? marks))

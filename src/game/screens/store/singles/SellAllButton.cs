@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using vantrel.notices;
 using vantrel.sound;
 
@@ -23,7 +24,7 @@ public sealed class SellAllButton : Component
         else
         {
             CommandUtil.Execute(new PlayAudio("reward/coin"));
-            Toaster.Tell(L.LT("collection.extras.sold", count, value));
+            Toaster.Tell(L.LT("collection.extras.sold", count, value.ToString("N0", CultureInfo.CurrentCulture)));
         }
     }
 }

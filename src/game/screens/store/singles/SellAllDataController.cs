@@ -29,7 +29,7 @@ public sealed class SellAllDataController : Component
 
     public void Event_ShowPrompt() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new SellAllPrompt(new DataComposition(
         new BasicName(L.LT("collection.extras", extras.Count)),
-        new BasicDescription(L.LT("collection.extras.question", extras.Value)),
+        new BasicDescription(L.LT("collection.extras.question", extras.Value.ToString("N0", CultureInfo.CurrentCulture))),
         new BasicDataList(extras.Extras.Select(static extra => new DataComposition(new ArchetypeStack(extra.Card) { CommonCount = extra.Count })))))));
 
     protected override void OnFrame()
