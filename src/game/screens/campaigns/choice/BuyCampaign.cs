@@ -57,10 +57,9 @@ public sealed class BuyCampaign(ProductData product, CurrencyTypes currency) : C
 
         if (VtrScenesUtil.GetCurrentVtrScene() != scene)
         {
-            yield break;
+            Toaster.Tell(L.LT("store.bought", product.Name?.DisplayText ?? ""));
         }
-
-        if (isOpen())
+        else if (isOpen())
         {
             yield return new EnterAdvancedCampaign(id);
         }

@@ -89,6 +89,7 @@ public sealed class PurchaseChapterBattleOnSelect : PurchaseForNights<ChapterBat
         // Whoever has gone elsewhere meanwhile isn't fetched back.
         if (!this.Exists())
         {
+            Toaster.Tell(L.LT("store.bought", Finder.FindOrThrow<ProductProvider>().Lookup.GetValueOrDefault(product!)?.Name?.DisplayText ?? ""));
             return;
         }
 
