@@ -8,14 +8,16 @@ using vantrel.server.matches.state;
 namespace vantrel.server.matches.fights;
 
 /// <summary>All attack together: the enemy player, or a site of theirs if they have any and the attacker wants it.</summary>
-internal sealed record DeclareAttack(IReadOnlyList<Entity> Attackers) : Step
+/// <param name="Attackers">At least one.</param>
+/// <param name="IsForced">Whether their player wanted no attack, and isn't asked about it either.</param>
+internal sealed record DeclareAttack(IReadOnlyList<Entity> Attackers, bool IsForced = false) : Step
 {
     public override void Do(Match match)
     {
         var enemy = Entity.Player(1 - match.Active);
         var sites = match.InPlay.Where(card => card.Owner == enemy.Seat && card.Printed.Kind == CardKind.Site).Select(site => site.Entity).ToList();
 
-        if (sites.Count == 0)
+        if (sites.Count == 0 || IsForced)
         {
             declare(match, enemy);
         }

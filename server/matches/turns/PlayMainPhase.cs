@@ -29,7 +29,7 @@ internal sealed record PlayMainPhase : Step
         switch (answer.Moves)
         {
             case []:
-                match.Do(new DeclareAttack(decision.MustAttack));
+                match.Do(new DeclareAttack(decision.MustAttack, IsForced: true));
                 break;
             case [{ Act: Act.Play }]:
                 match.Play(decision, answer);

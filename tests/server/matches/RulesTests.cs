@@ -111,6 +111,7 @@ public sealed class RulesTests
     [InlineData("Mammoth | Ox, Ox", "Ann attacks Mammoth; Ben blocks Mammoth Ox; Ann passes; Ben passes; Ann attacks Mammoth; Ben blocks Mammoth Ox",
         "Mammoth has a second wind; never dies; Turn 3; Mammoth attacks; never second wind; Mammoth dies")]
     [InlineData("Berserker, Bear | ", "Ann passes; Ann passes; Ben passes", "Berserker attacks Ben; never Bear attacks; Turn 2")]
+    [InlineData("Berserker | Kiln", "Ann passes", "Berserker attacks Ben")]
     [InlineData("Viper | Ox", "Ann attacks Viper; Ben blocks Viper Ox", "Viper dies; Ox dies")]
     [InlineData("Crone | Ox", "Ann attacks Crone; Ben blocks Crone Ox", "Ox deals 4 damage to Crone; Crone dies; Ox 3/3 of 4")]
     [InlineData("Twin | Ox", "Ann attacks Twin; Ben blocks Twin Ox", "Twin deals 4 damage to Ox; Ox dies")]
