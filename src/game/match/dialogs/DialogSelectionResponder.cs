@@ -1,11 +1,15 @@
 using vantrel.match.selection;
+using vantrel.match.selection.input;
 using vantrel.match.state;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 
 namespace vantrel.match.dialogs;
 
-/// <summary>Has the dialog ask what the player can't answer on the board, as long as that is the open question.</summary>
+/// <summary>
+/// Has the dialog ask what the player can't answer on the board, as long as that is the open question. While the board shows the past, it
+/// has nothing of the cards in question; they are asked about anew afterwards.
+/// </summary>
 public sealed class DialogSelectionResponder : Component
 {
     private AnimationMatchData match = null!;
@@ -17,7 +21,8 @@ public sealed class DialogSelectionResponder : Component
 
     protected override void OnFrame()
     {
-        var choice = Finder.TryFind(out Selection? selection) && match.Initialized ? selection.CurrentChoice : null;
+        var isPast = Finder.TryFind(out PlaymatInput? input) && !input.IsAllowed;
+        var choice = Finder.TryFind(out Selection? selection) && match.Initialized && !isPast ? selection.CurrentChoice : null;
         var node = PromptUtil.IsForDialog(choice) ? choice : null;
 
         if (choice is IRevealChoice && choice != reported)

@@ -145,6 +145,24 @@ public sealed class HudTests : IDisposable
         Assert.False(replay.Interactable);
     }
 
+    /// <summary>Its cards are only there for the question, and the past knows nothing of them.</summary>
+    [Fact]
+    public void QuestionThatWasPutAside_IsAskedAnew_AfterLookingBack()
+    {
+        begin("1 30x1.1;health=25;play=2.4 30x1.3;health=25 1.begins");
+        game.RunFrames(90);
+        string[] words() => [.. game.All<Text>("Question").Where(static text => text.ActiveAndEnabled).Select(static text => text.Value).Order()];
+        var (dialog, past, asked) = (game.Find<ChoiceDialog>("Question"), Finder.FindOrThrow<ReplayState>(), words());
+        Assert.True(dialog.IsOpen);
+
+        dialog.Suspend();
+        past.Toggle();
+        game.WaitForThreads(() => !past.Replaying, HeadlessGame.FrameTime);
+        game.RunFrames(90);
+        Assert.True(dialog.IsOpen);
+        Assert.Equal(asked, words());
+    }
+
     /// <summary>Only some matches have a market, and it can come later.</summary>
     [Fact]
     public void PlaceThatComesAndGoes_IsShownWhileItIsThere()
