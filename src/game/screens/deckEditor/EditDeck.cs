@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.context;
 using vantrel.decks.edit;
+using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.tips;
 
@@ -42,8 +43,7 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             {
                 if (edit.Completed)
                 {
-                    yield return leaveFor(edit, afterSave?.Invoke() ?? new SceneTransition(
-                        cameFrom is VtrScenes.GameDeckSelect or VtrScenes.DeckBuilderDeckSelect ? cameFrom : VtrScenes.DeckBuilderDeckSelect));
+                    yield return leaveFor(edit, afterSave?.Invoke() ?? new SceneTransition(isChosenFor(cameFrom) ? cameFrom : VtrScenes.DeckBuilderDeckSelect));
                 }
 
                 yield return null;
@@ -59,6 +59,9 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             }
         }
     }
+
+    /// <summary>Whether the deck is to be chosen there for a game. The game may have been called off meanwhile.</summary>
+    private static bool isChosenFor(VtrScenes scene) => scene == VtrScenes.GameDeckSelect && ContextObjectUtil.HasContextObject(BaseSelectDeck.ContextName);
 
     private static IEnumerator leaveFor(DeckEditContext edit, Command destination)
     {

@@ -1,6 +1,8 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.collection;
+using vantrel.deckEditor;
+using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select;
@@ -61,6 +63,26 @@ public sealed class DeckChoiceTests : IDisposable
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => choice.Completed);
         Assert.Equal(shown, choice.SelectedDeck);
+    }
+
+    /// <summary>A friend may not want to play any more.</summary>
+    [Theory]
+    [InlineData(true, VtrScenes.GameDeckSelect)]
+    [InlineData(false, VtrScenes.DeckBuilderDeckSelect)]
+    public void WhoeverChangesADeckMeanwhile_ComesBackToTheChoice_IfThereStillIsOne(bool isOpen, VtrScenes next)
+    {
+        var choice = choose();
+        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), "")));
+        waitFor(VtrScenes.DeckBuilder);
+
+        if (!isOpen)
+        {
+            choice.Interrupted();
+        }
+
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        waitFor(next);
     }
 
     [Fact]
