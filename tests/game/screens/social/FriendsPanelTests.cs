@@ -75,6 +75,30 @@ public sealed class FriendsPanelTests : IDisposable
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
     }
 
+    /// <summary>They came from the choice of a deck for it.</summary>
+    [Fact]
+    public void ChallengeThatIsTakenBack_TakesNoDeckFromWhoeverChangesIt()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Accept"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+        game.Settle();
+        CommandUtil.Execute(new EditDeck(
+            new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), ""), hasUnsavedChanges: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder, HeadlessGame.FrameTime);
+        game.Settle();
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestCancelled { Path = "friends" }, sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.Settle();
+        Assert.Equal(
+            (VtrScenes.DeckBuilder, false), (VtrScenesUtil.GetCurrentVtrScene(), Finder.FindOrThrow<TransitionMutex>().Transitioning));
+    }
+
     [Fact]
     public void ChallengesThatAreTakenBack_LeaveOneThingToClose()
     {

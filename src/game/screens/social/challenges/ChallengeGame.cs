@@ -69,6 +69,11 @@ public abstract class ChallengeGame : PlayGameCommand
     private IEnumerator tellAndGoHome()
     {
         yield return tell(interruption);
-        yield return new SceneTransition(VtrScenes.Landing);
+
+        // Whoever changes a deck would lose what they have done.
+        if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.DeckBuilder)
+        {
+            yield return new SceneTransition(VtrScenes.Landing);
+        }
     }
 }
