@@ -104,50 +104,47 @@ public sealed class PickedRunsTests
         game.Host.Devices.Release(Key.Return);
     }
 
-    /// <summary>Nobody has seen the next cards by then, and no card can be given back.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void PressOnACard_IsNotMeantForTheNextOneInItsPlace(bool isHeld)
+    /// <summary>Nobody has read them by then, and no card can be given back.</summary>
+    [Fact]
+    public void CardsThatStillMove_AreNotTaken()
     {
-        using var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
-        game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
-        game.Settle();
-        var devices = game.Host.Devices;
-        game.Input.MoveMouse(game.Input.PointOf(game.All<Button>("Cards").First(static button => button.ActiveAndEnabled)));
-        devices.Press(PointerButton.Left);
-        game.RunFrames(2);
+        using var game = offer();
+        var area = game.Find<DraftCardArea>();
+        first(game)!.Choose();
+        waitForNext(game);
+        Assert.True(area.IsMoving);
 
-        if (isHeld)
+        while (area.IsMoving)
         {
-            // The time runs out, and another card is taken.
-            var draft = DraftModeProvider.Find();
-            var taken = game.All<CardControl>().Last(static card => card.ActiveAndEnabled && card.Stack?.Composition is { } one
-                && one.GetOne<ArchetypeSourceData>().Source == ArchetypeSourceData.Sources.Draft);
-            Assert.True(draft.SelectItem(taken.Stack!.ActiveArchetypeID, draft.DraftData.ActiveSource));
-            wait();
-            game.RunFrames(90);
-        }
-        else
-        {
-            devices.Release(PointerButton.Left);
-            wait();
-
-            for (var i = 0; i < 5; i++)
+            if (first(game) is var card && card.Exists())
             {
-                devices.Press(PointerButton.Left);
-                game.RunFrame();
-                devices.Release(PointerButton.Left);
-                game.RunFrame();
+                card.Choose();
             }
+
+            game.RunFrame();
         }
 
-        devices.Release(PointerButton.Left);
-        game.RunFrames(2);
         Assert.True(DraftModeProvider.Find().DraftData.Loaded);
         Assert.Contains("Pick 18 of 48", game.Texts());
+    }
 
-        void wait() => game.WaitForThreads(() => game.Texts().Contains("Pick 18 of 48"), HeadlessGame.FrameTime);
+    [Fact]
+    public void WhoeverHoldsACardUntilTimeIsUp_DoesNotTakeTheNextOneInItsPlace()
+    {
+        using var game = offer();
+        var draft = DraftModeProvider.Find();
+        game.Input.MoveMouse(game.Input.PointOf(first(game)!));
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrames(2);
+
+        // Another one is taken for the player.
+        Assert.True(draft.SelectItem(first(game)!.Stack!.ActiveArchetypeID, draft.DraftData.ActiveSource));
+        waitForNext(game);
+        game.RunUntil(() => !game.Find<DraftCardArea>().IsMoving);
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrames(2);
+        Assert.True(draft.DraftData.Loaded);
+        Assert.Contains("Pick 18 of 48", game.Texts());
     }
 
     /// <summary>Otherwise keys would take another card than the one that was chosen.</summary>
@@ -346,6 +343,19 @@ public sealed class PickedRunsTests
     }
 
     /// <summary>Presses one of what is offered, and waits for what follows.</summary>
+    private static SignedInGame offer()
+    {
+        var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
+        game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
+        game.RunUntil(() => !game.Find<DraftCardArea>().IsMoving);
+        return game;
+    }
+
+    private static void waitForNext(SignedInGame game) => game.WaitForThreads(() => game.Texts().Contains("Pick 18 of 48"), HeadlessGame.FrameTime);
+
+    /// <summary>The offered card in the upper left corner; null between two offers.</summary>
+    private static CardControl? first(SignedInGame game) => game.Find<DraftCardArea>().Object.GetComponentInChildren<CardControl>();
+
     private static void take(SignedInGame game, string name, Func<bool> isDone)
     {
         game.Input.Click(game.All<Button>(name).First(static button => button.ActiveAndEnabled));
