@@ -46,7 +46,7 @@ public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPack
     private void show(UnacknowledgedPack opened, bool isOver)
     {
         NewArchetypes = isOver ? [] : opened.Contents;
-        Error = isOver ? "tournament.play.disabled.ended" : null;
+        Error = isOver ? "tournament.error.tournament_over" : null;
     }
 
     private bool isFor(Guid pack) => packID == pack;
