@@ -13,7 +13,7 @@ public sealed class SellAllButton : Component
     private static IEnumerator sell()
     {
         var extras = Finder.FindOrThrow<SellAllDataProvider>();
-        var (count, value) = (extras.Count, extras.Value);
+        var (count, value) = (extras.Count.ToString("N0", CultureInfo.CurrentCulture), extras.Value.ToString("N0", CultureInfo.CurrentCulture));
         var sale = new SellArchetypesCommand(extras.Extras.ToDictionary(static extra => extra.Card.ArchetypeID, static extra => extra.Count));
         yield return sale;
 
@@ -24,7 +24,7 @@ public sealed class SellAllButton : Component
         else
         {
             CommandUtil.Execute(new PlayAudio("reward/coin"));
-            Toaster.Tell(L.LT("collection.extras.sold", count, value.ToString("N0", CultureInfo.CurrentCulture)));
+            Toaster.Tell(L.LT("collection.extras.sold", count, value));
         }
     }
 }

@@ -28,7 +28,7 @@ public sealed class SellAllDataController : Component
     private static SellAllDataProvider extras => Finder.FindOrThrow<SellAllDataProvider>();
 
     public void Event_ShowPrompt() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new SellAllPrompt(new DataComposition(
-        new BasicName(L.LT("collection.extras", extras.Count)),
+        new BasicName(L.LT("collection.extras", extras.Count.ToString("N0", CultureInfo.CurrentCulture))),
         new BasicDescription(L.LT("collection.extras.question", extras.Value.ToString("N0", CultureInfo.CurrentCulture))),
         new BasicDataList(extras.Extras.Select(static extra => new DataComposition(new ArchetypeStack(extra.Card) { CommonCount = extra.Count })))))));
 
@@ -37,7 +37,7 @@ public sealed class SellAllDataController : Component
         if (extras.Version != version)
         {
             version = extras.Version;
-            show(count, L.LT("collection.extras", extras.Count));
+            show(count, L.LT("collection.extras", extras.Count.ToString("N0", CultureInfo.CurrentCulture)));
             show(value, extras.AnyToSell ? extras.Value.ToString("N0", CultureInfo.CurrentCulture) : "0");
         }
     }
