@@ -6,10 +6,14 @@ using vantrel.login;
 using vantrel.match.end;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.rewards;
+using vantrel.rewards.messages;
 using vantrel.social;
 using vantrel.social.chat;
 using vantrel.social.friends;
+using vantrel.store;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
@@ -275,8 +279,23 @@ public sealed class FriendsPanelTests : IDisposable
         say(find("Madame Sleet"), "Two");
         game.WaitForThreads(() => shown().Contains("Two", StringComparison.Ordinal), HeadlessGame.FrameTime);
         Assert.DoesNotContain("One", shown());
+    }
 
-        string shown() => string.Join('\n', game.Texts("Friends"));
+    [Fact]
+    public void WhatComesWhilePlayersOpenTheirRewards_IsShownAfterwards()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var totem = Archetypes.Find().All.Values.First(static one => one.TryGetOne<ProductData>()?.ProductType == ProductTypes.Collectibles);
+        var reward = new TotemReward { ArchetypeID = totem.ArchetypeID, Level = 3, RewardAmount = 1 };
+        CommandUtil.Execute(new PresentRewardsToPlayer(new VantrelGenericRewards { Rewards = [reward] }));
+        game.WaitForThreads(() => game.Texts().Contains("Open"), HeadlessGame.FrameTime);
+        say(find("Madame Sleet"), "Well done");
+        game.WaitForThreads(() => chat.Quantity == 1);
+        game.RunFrames(5);
+        Assert.DoesNotContain("Well done", shown());
+
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Landing));
+        game.WaitForThreads(() => shown().Contains("Well done", StringComparison.Ordinal), HeadlessGame.FrameTime);
     }
 
     /// <summary>How its times are written is up to the account, which is gone first.</summary>
@@ -298,6 +317,8 @@ public sealed class FriendsPanelTests : IDisposable
     public void NamesStandBetweenBrackets(string text, params string[] names) => Assert.Equal(names, LinkedTextCardRenderer.FindNames(text));
 
     private static Friend find(string name) => friends.Friends.Single(friend => friend.Screenname == name);
+
+    private string shown() => string.Join('\n', game.Texts("Friends"));
 
     private void say(Friend friend, string words) => game.Server.Sessions[0].Tell("NotifyPrivateChat", JSON.ToJSON(new Dictionary<string, object>
     {

@@ -1,3 +1,4 @@
+using vantrel.navigation;
 using vrk.core.binding.instantiation;
 
 namespace vantrel.social.chat;
@@ -17,6 +18,11 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
 
     private IVantrelSocialProvider friends = null!;
 
+    protected override ulong version => base.version + (isHeldBack ? 1u << 30 : 0);
+
+    /// <summary>Nobody comes between players and what they have won. What is said meanwhile is shown afterwards.</summary>
+    private static bool isHeldBack => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards;
+
     protected override void start() => friends = Finder.FindOrThrow<IVantrelSocialProvider>();
 
     protected override void update()
@@ -31,7 +37,7 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
 
     protected override void dirtyUpdate()
     {
-        if (!doPreview || friends.Bulwarked)
+        if (!doPreview || friends.Bulwarked || isHeldBack)
         {
             return;
         }
