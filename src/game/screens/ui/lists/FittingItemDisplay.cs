@@ -32,10 +32,17 @@ public abstract class FittingItemDisplay : InstantiatePaginatedItemDisplay
 
     protected override IEnumerator start()
     {
+        // Only then is it known how much room there is. What is made early in a frame is whole when it is drawn.
+        yield return Pause.EndOfFrame;
         yield return null;
         fit();
-        yield return base.start();
         isBuilt = true;
+
+        // Whoever knew the room earlier shows them by now.
+        if (itemCount == 0)
+        {
+            rebuild();
+        }
     }
 
     /// <summary>Others may have shown their pages with the same arrows meanwhile.</summary>
