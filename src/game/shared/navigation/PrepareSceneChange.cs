@@ -18,6 +18,11 @@ public sealed class PrepareSceneChange(bool leavesScreen = true) : Command
         // Nobody has to wait for that.
         CommandUtil.Execute(Finder.FindOrThrow<VtrCloudPrefsProvider>().Save());
         yield return Finder.FindOrThrow<DynamicContentProvider>().ApplyPending(leavesScreen);
-        ArchetypeUtil.UpdateArchetypeCardDictionary(Archetypes.Find());
+
+        // A match can call players who have just signed in, before they know any card.
+        if (Archetypes.Find() is { Initialized: true } archetypes)
+        {
+            ArchetypeUtil.UpdateArchetypeCardDictionary(archetypes);
+        }
     }
 }
