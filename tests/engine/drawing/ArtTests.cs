@@ -1,6 +1,7 @@
 using SkiaSharp;
 using vrk.engine.drawing;
 using vrk.engine.host;
+using vrk.testing;
 
 namespace vrk.engine.tests.drawing;
 
@@ -135,6 +136,9 @@ public sealed class ArtTests
 
             Assert.True(narrow.Max() - narrow.Min() > 50);
             Assert.All(narrow.Zip(wide), static pair => Assert.InRange(pair.Second - pair.First, -4, 4));
+
+            // The other one still comes, and is written into the folder.
+            SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(folder, "art"), "*.webp").Length == 2, Patience.Longest);
 
             int[] middle(float width)
             {
