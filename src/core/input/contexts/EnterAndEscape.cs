@@ -21,13 +21,17 @@ public sealed class EnterAndEscape : Component
     {
         var events = EventSystem.Current;
 
-        if (!events.Exists() || !events.SendsNavigation
-            || events.GetComponentOrThrow<InputContextManager>().ActiveContext is not { } context || isForOther(events.Selected, context))
+        if (!events.Exists() || !events.SendsNavigation)
         {
             return;
         }
 
-        press(context.GetPrioritizedSelection(), events);
+        var contexts = events.GetComponentOrThrow<InputContextManager>();
+
+        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context) && !contexts.IsSubmitForLastScreen())
+        {
+            press(context.GetPrioritizedSelection(), events);
+        }
     }
 
     public void Cancel()

@@ -15,6 +15,9 @@ public sealed class InputContextManager : Component
     /// <summary>How much later than its screen the main control may come and still be selected, in seconds.</summary>
     private const double patience = 3;
 
+    /// <summary>How long players need to see that there is another screen, in seconds.</summary>
+    private const double look = 1;
+
     /// <summary>From the lowest layer to the highest, and within one in the order in which they came. The last one is active.</summary>
     private readonly List<InputContext> contexts = [];
 
@@ -29,6 +32,12 @@ public sealed class InputContextManager : Component
     private SceneObject? stopgap;
 
     private AxialSelectionNavigator? navigator;
+
+    /// <summary>When the newest screen came, and when the player last confirmed something, in unscaled time.</summary>
+    private double lastScreen = double.NegativeInfinity;
+    private double lastSubmit = double.NegativeInfinity;
+    private int submitFrame = -1;
+    private bool isStillForLastScreen;
 
     public InputContext? ActiveContext => contexts is [.., var last] ? last : null;
 
@@ -55,6 +64,11 @@ public sealed class InputContextManager : Component
             contexts.Insert(place, context);
             lastSelections[context] = objectOf(context.GetInitialSelection());
             return;
+        }
+
+        if (context.Layer == 0)
+        {
+            lastScreen = Time.Unscaled;
         }
 
         cover(ActiveContext);
@@ -89,6 +103,22 @@ public sealed class InputContextManager : Component
             selectedWithoutAny = ActiveContext is null ? null : selectedWithoutAny;
             begin(ActiveContext, last);
         }
+    }
+
+    /// <summary>
+    /// Whether the player, who confirms something in this frame, has been pressing that key again and again since the last screen: they hurry
+    /// through what was there, and don't mean to begin what this one offers.
+    /// </summary>
+    public bool IsSubmitForLastScreen()
+    {
+        if (submitFrame != Time.Frame)
+        {
+            isStillForLastScreen = Time.Unscaled < lastScreen + look && Time.Unscaled < lastSubmit + PointerSteps.DoubleClickTime
+                && (isStillForLastScreen || lastScreen > lastSubmit);
+            (submitFrame, lastSubmit) = (Time.Frame, Time.Unscaled);
+        }
+
+        return isStillForLastScreen;
     }
 
     /// <summary>Something comes before the player or goes. Its context follows a frame later.</summary>

@@ -1,3 +1,4 @@
+using vrk.core.input.contexts;
 using vrk.engine.ui;
 
 namespace vrk.core.input.modules;
@@ -28,10 +29,13 @@ public abstract class UIEventDispatcher : Component, IEventDispatchStrategy
     /// was there before.
     /// </summary>
     /// <returns>Whether it did.</returns>
-    private protected bool answer(InputDetector detector, EventSystem eventSystem) =>
-        eventSystem.SendsNavigation && eventSystem.Selected.Exists() && eventSystem.SelectedSince != Time.Frame
-        && (send(UiEvents.Submit, detector.ButtonWasPressed(submitButton), eventSystem)
-            || send(UiEvents.Cancel, detector.ButtonWasPressed(cancelButton), eventSystem));
+    private protected bool answer(InputDetector detector, EventSystem eventSystem)
+    {
+        var submits = detector.ButtonWasPressed(submitButton)
+            && !(eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.IsSubmitForLastScreen());
+        return eventSystem.SendsNavigation && eventSystem.Selected.Exists() && eventSystem.SelectedSince != Time.Frame
+            && (send(UiEvents.Submit, submits, eventSystem) || send(UiEvents.Cancel, detector.ButtonWasPressed(cancelButton), eventSystem));
+    }
 
     private bool send<THandler>(EventKind<THandler, UiEvent> kind, bool isDue, EventSystem eventSystem)
         where THandler : class

@@ -87,6 +87,29 @@ public sealed class InputContextTests : IDisposable
         Assert.True(controls.Find(one => one.Name == selected)!.IsSelected);
     }
 
+    /// <summary>Who hurries through rewards by pressing a key again and again doesn't begin another match by that.</summary>
+    [Fact]
+    public void Screen_IsNotBegun_ByAKeyThatIsPressedAgainAndAgain()
+    {
+        var (last, next) = (screen.Add<Button>("last", 0, 0, 100, 50), screen.Add<Button>("next", 110, 0, 100, 50));
+        var begun = 0;
+        next.OnClick.AddListener(() => begun++);
+        screen.Input.GoTo(last);
+        screen.Input.Press(Key.Return);
+        manager.AddContext(new InputContext([next]));
+
+        for (var i = 0; i < 4; i++)
+        {
+            screen.Game.RunFrames(4);
+            screen.Input.Press(Key.Return);
+        }
+
+        Assert.Equal((true, 0), (next.IsSelected, begun));
+        screen.Game.RunFrames(12);
+        screen.Input.Press(Key.Return);
+        Assert.Equal(1, begun);
+    }
+
     /// <summary>Whatever comes and goes in whatever order, the selection lies in the context that is active, where it was when that was left.</summary>
     [Fact]
     public void Contexts_ComeAndGoInAnyOrder()
