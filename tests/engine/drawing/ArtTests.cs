@@ -138,7 +138,7 @@ public sealed class ArtTests
             Assert.All(narrow.Zip(wide), static pair => Assert.InRange(pair.Second - pair.First, -4, 4));
 
             // The other one still comes, and is written into the folder.
-            SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(folder, "art"), "*.webp").Length == 2, Patience.Longest);
+            Patience.WaitFor(() => Directory.GetFiles(Path.Combine(folder, "art"), "*.webp").Length == 2);
 
             int[] middle(float width)
             {
