@@ -129,6 +129,9 @@ public sealed class FriendsPanelTests : IDisposable
         friends.ChallengeFriend(find("Madame Sleet"));
         game.WaitForThreads(() => game.Texts().Contains("Against Madame Sleet, just for fun"), HeadlessGame.FrameTime);
         game.Settle();
+
+        // The friend would say yes before a slow test has looked.
+        Assert.Single(game.Server.Sessions).Misbehaviour.Deaf = true;
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => game.Texts().Contains("Waiting for an answer…") && game.Texts().Contains("Madame Sleet"), HeadlessGame.FrameTime);
         SessionProvider.Find().DispatchOfflineMessage(new MatchRequestAccepted(), sanitize: false);
