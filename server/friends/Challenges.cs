@@ -133,6 +133,22 @@ internal sealed class Challenges(LocalServer server)
         }
     }
 
+    /// <summary>Takes what one player has asked the other; none if there is no such challenge.</summary>
+    public Challenge? TakeFrom(Account challenger, Account opponent)
+    {
+        lock (turn)
+        {
+            var challenge = open.Find(one => one.Challenger.Account.ID == challenger.ID && one.Opponent.ID == opponent.ID);
+
+            if (challenge is not null)
+            {
+                open.Remove(challenge);
+            }
+
+            return challenge;
+        }
+    }
+
     /// <summary>Clients know only one challenge at a time, also if the computer plays the other one.</summary>
     private bool isBusy(Account account) => find(account) is not null || server.Companions.Challenges.Concern(account);
 

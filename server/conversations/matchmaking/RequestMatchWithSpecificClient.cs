@@ -1,8 +1,10 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
+using vantrel.server.friends;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.live;
+using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -27,6 +29,15 @@ internal sealed class RequestMatchWithSpecificClient : Request
         else if (session.Server.Accounts.Find(OpponentID) is not { } opponent || !session.Server.Friends.Are(account, opponent))
         {
             session.Send(new MatchRequestWithSpecificClientFailed("RequestMatchWithSpecificClientError.NotAFriend"));
+        }
+        else if (session.Server.Challenges.TakeFrom(opponent, account) is { } theirs)
+        {
+            // They have asked each other at once.
+            if (session.Server.Matches.Begin(theirs.Challenger, challenger, new Purpose("FriendChallenge"), Game.Casual) is not null)
+            {
+                session.Send(new MatchRequestWithSpecificClientFailed("RequestMatchWithSpecificClientError.OpponentAlreadyInGame"));
+                theirs.Challenger.Session.Send(new MatchRequestRejected($"{theirs.Path}", "Unavailable"));
+            }
         }
         else if ((session.Server.Companions.Find(OpponentID) is { } companion
             ? session.Server.Companions.Challenges.Accept(companion, challenger)

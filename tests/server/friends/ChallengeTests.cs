@@ -26,9 +26,6 @@ public sealed class ChallengeTests
         await ask(cat, ben);
         Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(cat));
 
-        await ask(ben, ann);
-        Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ben));
-
         await ben.Say("ChooseDeckForMatchRequest", ("path", path), ("opponentID", ann.AccountID));
         Assert.Equal(path, (string)(await ann.HearOf("MatchRequestAccepted"))["requestID"]!);
         await Accept(ben, ann, path);
@@ -42,6 +39,19 @@ public sealed class ChallengeTests
         Assert.Equal(ben.AccountID, $"{server.Accounts.Find("ann")!.Read<Guid>(401300)}");
         Assert.Empty(Achievements.Of(server.Accounts.Find("ann")!));
         Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public async Task FriendsWhoAskEachOther_Play()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        await ask(ann, ben);
+        await ben.HearOf("MatchRequested");
+        await ask(ben, ann);
+        Assert.Equal((string)(await ann.HearOf("MatchFound"))["gameID"]!, (string)(await ben.HearOf("MatchFound"))["gameID"]!);
     }
 
     /// <summary>Their client would take the end of one challenge for that of the other.</summary>
