@@ -16,14 +16,22 @@ public sealed class DialogSelectionResponder : Component
     private RevealDialogInstantiator revealInstantiator = null!;
     private ISelectionNode? cachedCurrentSelection;
     private ISelectionNode? reported;
+    private ISelectionRoot? offer;
 
     protected override void OnStarted() => (match, revealInstantiator) = (AnimationMatchData.Find(), this.GetComponentOrThrow<RevealDialogInstantiator>());
 
     protected override void OnFrame()
     {
         var isPast = Finder.TryFind(out PlaymatInput? input) && !input.IsAllowed;
-        var choice = Finder.TryFind(out Selection? selection) && match.Initialized && !isPast ? selection.CurrentChoice : null;
+        var asked = Finder.TryFind(out Selection? selection) ? selection.CurrentOffer : null;
+        var choice = match.Initialized && !isPast ? asked?.Current : null;
         var node = PromptUtil.IsForDialog(choice) ? choice : null;
+
+        // Behind a pile nobody would see that they are asked, while their time runs.
+        if (asked != offer && (offer = asked) is not null)
+        {
+            revealInstantiator.CloseCardList();
+        }
 
         if (choice is IRevealChoice && choice != reported)
         {

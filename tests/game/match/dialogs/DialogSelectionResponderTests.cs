@@ -88,6 +88,25 @@ public sealed class DialogSelectionResponderTests
         Assert.Equal(4, game.All<ChoiceOption>().Count);
     }
 
+    /// <summary>Their time runs, and they wouldn't see it.</summary>
+    [Fact]
+    public void Pile_Closes_WhenThePlayerIsAsked()
+    {
+        using var server = LocalServer.Start();
+        using var game = new MatchClient(server, "ann", MatchClient.Board);
+        game.Begin("1 30x1.5;power=8x1.5;void=1.31 30x1.1 1.begins");
+        game.WaitForQuestion();
+        var (dialogs, asked) = (game.Find<RevealDialogInstantiator>(), game.Selection.OfferMessage!);
+        game.Selection.EndOffer();
+        game.Input.Click(game.Find<Button>("OpenVoid"));
+        game.RunFrames(30);
+        Assert.True(dialogs.RevealIsOpened);
+
+        game.Selection.BeginOffer(asked);
+        game.RunFrames(30);
+        Assert.False(dialogs.RevealIsOpened);
+    }
+
     [Fact]
     public void Question_CanBeReadOnTheBoard_OnlyWhileItIsPutAside()
     {
