@@ -110,6 +110,9 @@ public sealed class PhaseButton : Component
             || !Finder.TryFind(out MatchQueues? queues)
             || queues.GetSelectionTimeline is not { Initialized: true } timeline)
         {
+            // Whoever has given up has nothing left to press, while the end is still to come.
+            button.ButtonEnabled = false;
+            show("", ButtonColor.Grey);
             return;
         }
 
