@@ -24,8 +24,8 @@ public sealed class GoFirstVisibilityController : Component
     {
         var match = AnimationMatchData.Find();
 
-        // Before that the round may still be that of the turn before.
-        while (match is not { ActiveSide: not null, CurrentPhase: Phases.MainPhase })
+        // Before its main phase the round may still be that of the turn before. Whoever comes back may find a fight.
+        while (match is not { ActiveSide: not null, CurrentPhase: Phases.MainPhase or (>= Phases.BattlePhase and <= Phases.FightPhase) })
         {
             yield return null;
         }

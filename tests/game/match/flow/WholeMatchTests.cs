@@ -1,5 +1,6 @@
 using vantrel.match.dialogs;
 using vantrel.match.hud;
+using vantrel.match.sidedecking;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.server;
@@ -99,6 +100,8 @@ public sealed class WholeMatchTests
         Assert.Equal(second.Match!.AttackMap!.GetAllAttackers(), AnimationMatchData.Find().AttackEffects.GetAllAttackers());
         Assert.True(AnimationMatchData.Find().AttackEffects.IsThreatened(AnimationMatchData.Find().Player1Entity!.EntityID));
         Assert.Equal(MatchDescription.Of(second.Match.Entities!), MatchDescription.Of(second.Current.AnimationEntities!));
+        var began = Assert.Single(second.All<GoFirstVisibilityController>(), static totem => totem.Transform.Find("Began")!.Object.ActiveSelf);
+        Assert.Equal("TheirTotem", began.Object.Name);
     }
 
     /// <summary>Between people a clock runs while they look at their first hands.</summary>
