@@ -16,6 +16,10 @@ public sealed class ProductPriceRenderer : VersionedSubscriber<ProductData>
     [Authored]
     private SceneObject? priced;
 
+    /// <summary>Shown in place of a price of nothing.</summary>
+    [Authored]
+    private SceneObject? free;
+
     private ProductProvider products = null!;
     private StoreProvider store = null!;
 
@@ -36,9 +40,16 @@ public sealed class ProductPriceRenderer : VersionedSubscriber<ProductData>
                 ? null
                 : known.DisplayPrice;
 
+        var isFree = free.Exists() && price is not null && Model!.GetPrice(currency) is { Price: 0 };
+
+        if (free.Exists())
+        {
+            free.SetActive(isFree);
+        }
+
         if (priced.Exists())
         {
-            priced.SetActive(price is not null);
+            priced.SetActive(price is not null && !isFree);
         }
 
         if (text.Exists())
