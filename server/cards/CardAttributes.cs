@@ -75,6 +75,7 @@ internal static class CardAttributes
     public const int IsPremium = 400990;
     public const int PremiumID = 400991;
     public const int MarketEnabled = 402330;
+    public const int CantBuyReason = 402021;
     public const int IsDefaultPackOfSet = 402110;
 
     /// <summary>The key of what an emote says.</summary>

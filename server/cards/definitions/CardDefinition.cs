@@ -25,6 +25,7 @@ internal sealed class CardDefinition
             new Archetype(premium,
             [
                 new(CardAttributes.ArchetypeID, premium), .. attributes, new(CardAttributes.IsPremium, true), new(CardAttributes.Parent, card.ID),
+                new(CardAttributes.IsPurchasable, false), new(CardAttributes.CantBuyReason, new LocalizableText("store.notforsale")),
             ]),
         ];
     }

@@ -5,6 +5,7 @@ using vantrel.server.conversations.singles;
 using vantrel.server.economy.ledger;
 using vantrel.server.sessions;
 using vantrel.server.wire;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.economy.singles;
 
@@ -19,12 +20,12 @@ internal sealed class Singles(LocalServer server)
     /// <returns>Why nothing was bought; null if it was.</returns>
     public LocalizableText? Buy(Session session, Account account, IReadOnlyDictionary<Guid, int> cards)
     {
-        if (priceOf(cards, economy.CardPrices) is not { } price)
+        if (priceOf(cards, economy.CardPrices, isSale: false) is not { } price)
         {
             return "store.notforsale";
         }
 
-        if (isNews(session, seen => priceOf(cards, seen.CardPrices) == price))
+        if (isNews(session, seen => priceOf(cards, seen.CardPrices, isSale: false) == price))
         {
             return "store.newprice";
         }
@@ -42,12 +43,13 @@ internal sealed class Singles(LocalServer server)
             var owned = Ownership.Of(account, server.Cards);
 
             // Cards that came with a deck or were there from the start were never paid for.
-            if (priceOf(cards, economy.SalePrices) is not { } price || cards.Any(card => owned.GetValueOrDefault(card.Key).Tradable < card.Value))
+            if (priceOf(cards, economy.SalePrices, isSale: true) is not { } price
+                || cards.Any(card => owned.GetValueOrDefault(card.Key).Tradable < card.Value))
             {
                 return "store.cantsell";
             }
 
-            if (isNews(session, seen => priceOf(cards, seen.SalePrices) == price))
+            if (isNews(session, seen => priceOf(cards, seen.SalePrices, isSale: true) == price))
             {
                 return "store.newprice";
             }
@@ -72,15 +74,18 @@ internal sealed class Singles(LocalServer server)
         return true;
     }
 
-    /// <summary>None if one of them has no price, or no sensible number.</summary>
-    private int? priceOf(IReadOnlyDictionary<Guid, int> cards, IReadOnlyDictionary<Rarity, int> prices)
+    /// <summary>
+    /// None if one of them has no price, or no sensible number. Premium printings bring as much as plain ones, but aren't for sale: they come
+    /// from packs and as prizes.
+    /// </summary>
+    private int? priceOf(IReadOnlyDictionary<Guid, int> cards, IReadOnlyDictionary<Rarity, int> prices, bool isSale)
     {
         var sum = 0;
 
         foreach (var (id, count) in cards)
         {
             if (count is < 1 or > most
-                || server.Cards.Set.Cards.FirstOrDefault(card => card.ID == id) is not { } card
+                || server.Cards.Set.Cards.FirstOrDefault(card => card.ID == id || (isSale && CardDefinition.PremiumIDOf(card) == id)) is not { } card
                 || !prices.TryGetValue(card.Rarity, out var price))
             {
                 return null;

@@ -4,6 +4,7 @@ using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.tests.economy.singles;
 
@@ -39,6 +40,25 @@ public sealed class SinglesTests : IDisposable
         await client.Expect("ArchetypesSold");
         Assert.Equal((640, before), (Shards, Ownership.Of(Player, server.Cards).GetValueOrDefault(Rare.ID)));
         Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Packs have some.</summary>
+    [Fact]
+    public async Task PremiumCard_IsSoldLikeAPlainOne_ButNotBought()
+    {
+        using var client = await signIn();
+        var premium = CardDefinition.PremiumIDOf(Rare);
+        server.Ledger.Enter(Player, "a pack", "Opened a pack", [new Copies(premium, 1, IsTradable: true)]);
+        await client.Expect("ItemsAddedToCollection");
+
+        await trade(client, "SellArchetypes", (premium, 1));
+        await client.Expect("CurrencyChanged");
+        await client.Expect("ItemsRemovedFromCollection");
+        await client.Expect("ArchetypesSold");
+        Assert.Equal(1_440, Shards);
+
+        await trade(client, "PurchaseArchetypes", (premium, 1));
+        Assert.Equal("store.notforsale", (string?)(await client.Expect("ArchetypesPurchaseFailure"))["error"]!["id"]);
     }
 
     /// <summary>Also not while the news are still on their way.</summary>

@@ -34,7 +34,8 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
 
     public bool enabled => Enabled;
 
-    public Shortfall Shortfall => operation == Operation.BuyButton && Model is { IsTraded: true } trade && trade.Count < SetCards.Playset
+    public Shortfall Shortfall => operation == Operation.BuyButton && Model is { IsTraded: true } trade
+        && trade.CommerceData.Purchaseable && trade.Count < SetCards.Playset
         ? new(CurrencyTypes.VantrelStones, Math.Max(0, trade.BuyPrice - trade.Balance))
         : default;
 
