@@ -50,6 +50,13 @@ public sealed class ContactList : Subscriber<ChatData>
         if (friend is { } removed)
         {
             Model!.HideChat();
+
+            // They may have ended it themselves while the player talked to them.
+            if (socialProvider.GetFriendByAccountID(removed.AccountID) is null)
+            {
+                return;
+            }
+
             CommandUtil.Execute(confirm(
                 L.LT("social.removefriend.text", Markup.Escape(removed.Screenname)), "social.removefriend.remove", () => socialProvider.RemoveFriend(removed)));
         }

@@ -205,6 +205,22 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsNoFriendAnyMore_GoesWithoutAQuestion()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var friend = friends.Friends[0];
+        chat.ShowFriends = true;
+        chat.Talk(friend);
+        game.Settle();
+        SessionProvider.Find().DispatchOfflineMessage(new FriendRemoved { AccountID = friend.AccountID }, sanitize: false);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Remove"));
+        game.Settle();
+        Assert.Empty(game.Texts("Prompts"));
+        Assert.False(chat.ChatShown);
+    }
+
+    [Fact]
     public void Keys_BeginAtTheFriends_AndComeBackFromAConversation()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
