@@ -20,7 +20,7 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
             yield break;
         }
 
-        var other = new EndOtherTransition();
+        var other = new WaitForOtherTransition();
         yield return other;
 
         if (other.LedIntoMatch)

@@ -66,7 +66,7 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
             yield break;
         }
 
-        var other = new EndOtherTransition();
+        var other = new WaitForOtherTransition();
         yield return other;
 
         if (other.LedIntoMatch)

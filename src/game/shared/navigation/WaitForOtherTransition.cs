@@ -6,7 +6,7 @@ namespace vantrel.navigation;
 /// Waits while the player is on the way to another screen, since no two changes run at once. For whatever comes by itself and would otherwise
 /// wait on a screen that the player never sees.
 /// </summary>
-public sealed class EndOtherTransition : Command
+public sealed class WaitForOtherTransition : Command
 {
     /// <summary>Whether the player went into a match, from which nobody may take them.</summary>
     public bool LedIntoMatch { get; private set; }
