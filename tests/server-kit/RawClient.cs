@@ -109,7 +109,9 @@ public sealed class RawClient : IDisposable
         await client.Expect("RequestAuthToken");
         await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = await Web.Token(server, username, "secret") });
         client.Account = (await client.Expect("AuthenticationSuccessful"))["account"]!["value"]!;
-        client.Greetings = (await client.Expect("MessageBundleMessage"))["messages"]!.AsArray()
+
+        // What others bring about in this very moment can come before it.
+        client.Greetings = (await client.HearOf("MessageBundleMessage"))["messages"]!.AsArray()
             .ToDictionary(message => (string)message!["name"]!, message => message!["value"]!);
         return client;
     }
