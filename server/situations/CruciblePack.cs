@@ -18,3 +18,15 @@ internal sealed class CruciblePack : Situation
         Runs.Keep(account, Crucible.Mode, Crucible.OfferPacks(run, content));
     }
 }
+
+/// <summary>Lost their crucible before they had won anything.</summary>
+internal sealed class CrucibleLost : Situation
+{
+    public override void Prepare(Account account)
+    {
+        new ReturningPlayer().Prepare(account);
+        var (content, cards) = (ContentSet.Shipped.Get<CrucibleBook>(), ContentSet.Shipped.Get<Edition>().Set);
+        var run = Crucible.Begin(account, ContentSet.Shipped.Get<RunBook>(), content, cards, content.Heroes[0], "Normal");
+        Runs.Keep(account, Crucible.Mode, Crucible.Choose(run, run.Choices[0], cards) with { LostTo = [0, 0] });
+    }
+}

@@ -66,6 +66,18 @@ public sealed class PickedRunsTests
     }
 
     [Fact]
+    public void WhoeverLeavesALostCrucibleThatBroughtNothing_CanBeginAnother()
+    {
+        using var game = new SignedInGame("crucible-lost", nameof(VtrScenes.Landing));
+        game.Input.Click(game.Find<Button>("Crucible"));
+        wait(game, VtrScenes.Events);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Leave"));
+        wait(game, VtrScenes.Landing);
+        game.WaitForThreads(static () => GameModeProvider.Find().GetStateForMode(GameModes.Crucible)!.State == EventState.EventStatus.Initial);
+    }
+
+    [Fact]
     public void LastPickOfADraft_LeadsToItsDeck_AndThatToItsFirstOpponent()
     {
         using var game = new SignedInGame("draft-last-pick", nameof(VtrScenes.Draft));

@@ -11,27 +11,19 @@ public sealed class QuitNoRewardEventOnSceneTransition : Subscriber<GameModeData
     [Authored]
     private EventData eventData = null!;
 
-    private bool initialTransitionComplete;
-    private bool isDone;
-
     public bool EventCompletedWithNoRewards =>
         GameModeProvider.Find().GetStateForMode(eventData.GameMode) is { IsOver: true } run
         && run.Rounds.GetCurrentChestRewards().Count + run.Rounds.GetCurrentNonChestRewards().Count == 0;
 
     /// <summary>Null if there is nothing to end.</summary>
-    public Command? GetQuitEventCommand() => !isDone && EventCompletedWithNoRewards ? eventData.GameQuitCommand() : null;
+    public Command? GetQuitEventCommand() => EventCompletedWithNoRewards ? eventData.GameQuitCommand() : null;
 
-    protected override void update()
+    /// <summary>The next screen can take the place of this one within a frame.</summary>
+    protected override void onDisable()
     {
-        var mutex = Finder.FindOrThrow<TransitionMutex>();
-
-        if (!initialTransitionComplete)
+        if (Finder.TryFind(out TransitionMutex? mutex) && mutex.Transitioning && mutex.TransitioningTo != VtrScenes.Events
+            && GetQuitEventCommand() is { } quit)
         {
-            initialTransitionComplete = !mutex.Transitioning && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Events;
-        }
-        else if (mutex.Transitioning && mutex.TransitioningTo != VtrScenes.Events && GetQuitEventCommand() is { } quit)
-        {
-            isDone = true;
             CommandUtil.Execute(quit);
         }
     }
