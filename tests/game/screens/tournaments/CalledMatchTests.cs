@@ -50,6 +50,27 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
     }
 
+    [Fact]
+    public void WhoeverChoosesADeckForTheMatch_IsNotCalledToIt()
+    {
+        var (tournament, player, id) = (new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), new GameID(Guid.NewGuid()));
+        CommandUtil.Execute(new PlaySynchronousTournamentGame(
+            tournament, player, id, forcedStart: false, DeckConstants.Default.DeckFormatID, allowDeckSelect: true));
+        waitFor(VtrScenes.GameDeckSelect);
+        SessionProvider.Find().DispatchOfflineMessage(
+            new TournamentV2MatchReady
+            {
+                TournamentID = tournament,
+                PlayerID = player,
+                GameID = id,
+                ForceStartAt = SessionProvider.Find().ServerTimeNow.AddHours(1),
+            },
+            sanitize: false);
+        game.Settle();
+        Assert.True(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
+        Assert.Empty(game.All<SynchronousMatchPromptBehaviour>());
+    }
+
     [Theory]
     [InlineData("home")]
     [InlineData("deck editor")]

@@ -48,8 +48,9 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
     protected override bool isThere(VtrScenes scene) => scene == VtrScenes.Tournaments && message is TournamentV2MatchReady { TournamentID: { } id }
         && ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.TournamentID.Equals(id) == true;
 
-    /// <summary>The game before in the same match may still be on the board.</summary>
+    /// <summary>They may be choosing a deck for it already. The game before in the same match may still be on the board.</summary>
     protected override bool isBusy(VtrScenes scene) => base.isBusy(scene)
+        || CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().Any(game => game.GameID == message.GameID)
         || (scene == VtrScenes.Playmat && Finder.TryFind(out CurrentMatch? match) && match.GameID == message.GameID);
 
     private void handleMatchFound(MatchFound found) => matchFound |= found.GameID == message.GameID;
