@@ -169,7 +169,10 @@ public sealed class Art : Shaped
             var toBounds = isOfAnotherShape
                 ? inTheMiddle(picture, bounds)
                 : SKMatrix.CreateScale(bounds.Width / picture.Width, bounds.Height / picture.Height);
-            filling = picture.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, sampling, toBounds);
+
+            // Repeating a picture takes much longer to paint.
+            var beside = isOfAnotherShape ? SKShaderTileMode.Mirror : SKShaderTileMode.Clamp;
+            filling = picture.ToShader(beside, SKShaderTileMode.Clamp, sampling, toBounds);
             filledWith = (picture, bounds, blur);
         }
 
