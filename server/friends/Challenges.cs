@@ -118,41 +118,31 @@ internal sealed class Challenges(LocalServer server)
     }
 
     /// <summary>Takes a challenge that the player has been asked; none if it is over.</summary>
-    public Challenge? Take(string path, Account opponent)
-    {
-        lock (turn)
-        {
-            var challenge = open.Find(one => $"{one.Path}" == path && one.Opponent.ID == opponent.ID);
-
-            if (challenge is not null)
-            {
-                open.Remove(challenge);
-            }
-
-            return challenge;
-        }
-    }
+    public Challenge? Take(string path, Account opponent) => take(one => $"{one.Path}" == path && one.Opponent.ID == opponent.ID);
 
     /// <summary>Takes what one player has asked the other; none if there is no such challenge.</summary>
-    public Challenge? TakeFrom(Account challenger, Account opponent)
-    {
-        lock (turn)
-        {
-            var challenge = open.Find(one => one.Challenger.Account.ID == challenger.ID && one.Opponent.ID == opponent.ID);
-
-            if (challenge is not null)
-            {
-                open.Remove(challenge);
-            }
-
-            return challenge;
-        }
-    }
+    public Challenge? TakeFrom(Account challenger, Account opponent) =>
+        take(one => one.Challenger.Account.ID == challenger.ID && one.Opponent.ID == opponent.ID);
 
     /// <summary>Clients know only one challenge at a time, also if the computer plays the other one.</summary>
     private bool isBusy(Account account) => find(account) is not null || server.Companions.Challenges.Concern(account);
 
     private Challenge? find(Account account) => open.Find(one => one.Opponent.ID == account.ID || one.Challenger.Account.ID == account.ID);
+
+    private Challenge? take(Predicate<Challenge> isMeant)
+    {
+        lock (turn)
+        {
+            var challenge = open.Find(isMeant);
+
+            if (challenge is not null)
+            {
+                open.Remove(challenge);
+            }
+
+            return challenge;
+        }
+    }
 
     private void end(Challenge challenge, Account? by, string why)
     {

@@ -3,9 +3,9 @@ using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.singles;
 using vantrel.server.economy.ledger;
+using vantrel.server.matches.state;
 using vantrel.server.sessions;
 using vantrel.server.wire;
-using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.economy.singles;
 
@@ -80,13 +80,14 @@ internal sealed class Singles(LocalServer server)
     /// </summary>
     private int? priceOf(IReadOnlyDictionary<Guid, int> cards, IReadOnlyDictionary<Rarity, int> prices, bool isSale)
     {
-        var sum = 0;
+        var (known, sum) = (Printings.Of(server.Cards.Set), 0);
 
         foreach (var (id, count) in cards)
         {
             if (count is < 1 or > most
-                || server.Cards.Set.Cards.FirstOrDefault(card => card.ID == id || (isSale && CardDefinition.PremiumIDOf(card) == id)) is not { } card
-                || !prices.TryGetValue(card.Rarity, out var price))
+                || known.Find(id) is not { } card
+                || (card.IsPremium && !isSale)
+                || !prices.TryGetValue(card.Card.Rarity, out var price))
             {
                 return null;
             }
