@@ -5,7 +5,7 @@ using vrk.core.ui;
 namespace vantrel.store.validators;
 
 /// <summary>Lets a button be used until the player has as many of the product as they can buy.</summary>
-public sealed class ArchetypeUnownedValidator : Subscriber<ArchetypeComponent>, ISelectableValidator
+public sealed class ArchetypeUnownedValidator : Subscriber<ArchetypeComponent>, ISelectableValidatorWithTooltip
 {
     /// <summary>Whether a variant goes by what it is a variant of.</summary>
     [Authored]
@@ -16,9 +16,14 @@ public sealed class ArchetypeUnownedValidator : Subscriber<ArchetypeComponent>, 
     private (ulong Collection, ulong Products) cachedVersion;
     private ArchetypeID? archID;
 
-    public bool Validate { get; private set; }
+    /// <summary>Null once it is no product any more: an offer can end while the player looks at it.</summary>
+    private bool? isOwned = true;
+
+    public bool Validate => isOwned == false;
 
     public bool enabled => Enabled;
+
+    public LocalizableText? DisabledTooltip => isOwned is null ? new("store.notforsale") : null;
 
     protected override void start()
     {
@@ -44,6 +49,6 @@ public sealed class ArchetypeUnownedValidator : Subscriber<ArchetypeComponent>, 
     {
         cachedVersion = (collection.Version, productProvider.Version);
         archID ??= ArchetypeOwnership.IDOf(Model!, useParentID);
-        Validate = ArchetypeOwnership.IsOwned(archID, productProvider, collection) == false;
+        isOwned = ArchetypeOwnership.IsOwned(archID, productProvider, collection);
     }
 }
