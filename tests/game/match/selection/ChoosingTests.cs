@@ -66,6 +66,8 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("continue", "SelectionWithTargetsAndActions null")]
     [InlineData("blink 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
+    [InlineData("quickly 10 8 10, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
+    [InlineData("enter 10, enter 8, wait", "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, DeclareAttacker 8 enemy")]
     [InlineData("stall 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("swipe 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("swipe 11 enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
@@ -188,6 +190,10 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("enter 31, enter e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
     [InlineData(
         "drag 31 e22, wait, click 31", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, ClearDefender 31, BacktrackCombatSelection")]
+    [InlineData("quickly 31 e22 7 e22, wait, wait",
+        "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 7 e22, DeclareDefender 31 e22")]
+    [InlineData("click 31, click e22, drag 7 e22, wait, wait",
+        "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, DeclareDefender 7 e22")]
     public void Blocks(string gestures, string sent)
     {
         beginBlocks("play=1.31,1.7", "play=1.22,1.22");
@@ -495,6 +501,7 @@ public sealed class ChoosingTests : IDisposable
                 case "touch": game.Input.Touch(placeOf(words[1])); break;
                 case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
                 case "blink": blink(placeOf(words[1])); break;
+                case "quickly": clickAtOnce(words[1..]); break;
                 case "stall": clickWhileItStalls(placeOf(words[1])); break;
                 case "change": change(placeOf(words[1]), placeOf("table")); break;
                 case "two": wantTwoTargets(); break;
@@ -594,6 +601,19 @@ public sealed class ChoosingTests : IDisposable
         game.Host.Devices.Press(PointerButton.Left);
         game.Host.Devices.Release(PointerButton.Left);
         game.RunFrame();
+    }
+
+    /// <summary>Clicks while the game stands still, and is seen by it afterwards.</summary>
+    private void clickAtOnce(string[] names)
+    {
+        foreach (var place in names.Select(placeOf).ToArray())
+        {
+            game.Host.Devices.MoveMouse(place);
+            game.Host.Devices.Press(PointerButton.Left);
+            game.Host.Devices.Release(PointerButton.Left);
+        }
+
+        game.RunFrames(2 * names.Length);
     }
 
     /// <summary>A short click, but the frame in which it begins takes long.</summary>

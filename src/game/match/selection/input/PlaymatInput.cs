@@ -10,6 +10,7 @@ using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
 using vrk.core.video;
 using vrk.engine.ui;
 
@@ -34,13 +35,17 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     [Authored]
     private float moatHeight = 0.21f;
 
+    /// <summary>How long the server may take to ask who else fights, in seconds.</summary>
+    private const double longestPause = 2;
+
+    private readonly Queue<Press> started = [];
     private InputManager input = null!;
     private Selection selection = null!;
     private ClickAndDrag drag = null!;
     private StepTask? driver;
     private InputState? currentState;
-    private Press? started;
     private InputSample? last;
+    private double fightBegan = double.NegativeInfinity;
 
     /// <summary>Whether the player can answer now. They can't while the board shows the past: they don't see what about.</summary>
     public bool IsAllowed { get; private set; } = true;
@@ -52,6 +57,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     internal float ClickSlop => slopInches * ScreenResolution.DPI;
 
     internal float LongPressTimeout => longPressTimeout;
+
+    /// <summary>Whether the player has declared the first unit of a fight, and the server is yet to ask about the others.</summary>
+    internal bool AwaitsFight => selection.CurrentOffer is null && Time.Unscaled - fightBegan < longestPause;
 
     /// <summary>What the states work with.</summary>
     internal PlaymatInputData InputData { get; private set; } = null!;
@@ -77,9 +85,18 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>The player uses something without pointing at it.</summary>
     public void Submit(EntityComponent entity)
     {
-        if (IsAllowed && selection.CurrentOffer is { } offer && currentState is not { AwaitsPlayer: false })
+        if (!IsAllowed || currentState is { AwaitsPlayer: false })
+        {
+            return;
+        }
+
+        if (selection.CurrentOffer is { } offer)
         {
             EnterNewState(new ProcessInputUp(entity, offer, byKey: true));
+        }
+        else if (AwaitsFight)
+        {
+            EnterNewState(new AwaitFight(fight => new ProcessInputUp(entity, fight, byKey: true)));
         }
     }
 
@@ -106,12 +123,15 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>Goes on with this one, whatever the player was about to do.</summary>
     internal void EnterNewState(InputState state) => currentState = state;
 
-    /// <summary>The press that has begun since this was asked last.</summary>
+    /// <summary>The first press of those that have begun and weren't taken yet.</summary>
     internal Press? TakeStarted()
     {
-        var press = IsAllowed ? started : null;
-        started = null;
-        return press;
+        if (!IsAllowed)
+        {
+            started.Clear();
+        }
+
+        return started.TryDequeue(out var press) ? press : null;
     }
 
     protected override void OnStarted()
@@ -119,10 +139,16 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         (input, selection, drag) = (InputManager.Find(), Selection.Get(), Finder.FindOrThrow<ClickAndDrag>());
         InputData = new PlaymatInputData(input, drag, moatHeight);
         input.AddListener<PressStartedEvent>(take);
+        selection.SelectionEnded += noteFight;
     }
 
     protected override void OnDestroyed()
     {
+        if (selection.Exists())
+        {
+            selection.SelectionEnded -= noteFight;
+        }
+
         if (input.Exists())
         {
             input.RemoveListener<PressStartedEvent>(take);
@@ -157,7 +183,18 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
         if (!isSecondHalf(down))
         {
-            (started, last) = (raised.Press, down);
+            started.Enqueue(raised.Press);
+            last = down;
+        }
+    }
+
+    private void noteFight(ISelectionRoot ended)
+    {
+        if (ended is SelectionWithTargetsAndActionsNode { PreviousSelections: [var unit] } offer
+            && offer.SelectionsMap[unit].SelectedAbility is { } ability
+            && (ability == SelectionConstants.AttackAbility || ability == SelectionConstants.BlockAbility))
+        {
+            fightBegan = Time.Unscaled;
         }
     }
 
@@ -188,7 +225,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             // What is pressed while an answer takes its time is meant for whatever keeps it waiting.
             if (!state.AwaitsPlayer && Time.Frame != frame)
             {
-                started = null;
+                started.Clear();
             }
         }
     }

@@ -40,6 +40,10 @@ internal sealed class AwaitPress : InputState
             {
                 playmatInput.EnterNewState(new WaitForRelicClick(press, entity));
             }
+            else if (offer is null && playmatInput.AwaitsFight)
+            {
+                playmatInput.EnterNewState(new AwaitFight(fight => new WaitForDragOrRelease(press, entity, fight)));
+            }
             else if (offer is not null && EntityUtil.AreaOf(entity.Parent) != EntityUtil.DISCARD)
             {
                 playmatInput.EnterNewState(new WaitForDragOrRelease(press, entity, offer));
