@@ -17,8 +17,15 @@ public sealed class TotemHeads : VersionedView<ArchetypeObject>
     /// <summary>How far eyes move, in units.</summary>
     private const float reach = 2.6f;
 
+    /// <summary>How far below the top the pole ends, in units. It is seen until the last head is there.</summary>
+    private const float bare = 66;
+
     [Authored]
     private Art pole = null!;
+
+    /// <summary>What can be poked above all heads, and the light there.</summary>
+    [Authored]
+    private RectTransform[] tip = [];
 
     /// <summary>From below.</summary>
     [Authored]
@@ -75,6 +82,14 @@ public sealed class TotemHeads : VersionedView<ArchetypeObject>
         Count = Math.Min(Math.Min(level + 1, carved.Length), faces.Length);
         IsAwake = level >= awake;
         pole.Of = $"{kind}/{color}/{number}/pole";
+
+        if (Count < faces.Length)
+        {
+            foreach (var part in tip)
+            {
+                part.AnchoredPosition = new Vector2(0, -bare);
+            }
+        }
 
         for (var i = 0; i < faces.Length; i++)
         {
