@@ -23,7 +23,8 @@ public class WriteToSessionAndAwaitResponse<TResponse>(
 
     private void handleResponse(TResponse response)
     {
-        if (responseFilter is null || responseFilter(response))
+        // Others may have asked the same, and their answers can come before this request ends.
+        if (WaitingForResponse && (responseFilter is null || responseFilter(response)))
         {
             Response = response;
             WaitingForResponse = false;
@@ -67,7 +68,7 @@ public class WriteToSessionAndAwaitResponse<TSuccessResponse, TFailureResponse>(
 
     private void handleSuccess(TSuccessResponse response)
     {
-        if (successFilter is null || successFilter(response))
+        if (WaitingForResponse && (successFilter is null || successFilter(response)))
         {
             (ResponseResult, SuccessResponse) = (SessionResponseResult.Success, response);
             WaitingForResponse = false;
@@ -76,7 +77,7 @@ public class WriteToSessionAndAwaitResponse<TSuccessResponse, TFailureResponse>(
 
     private void handleFailure(TFailureResponse response)
     {
-        if (failureFilter is null || failureFilter(response))
+        if (WaitingForResponse && (failureFilter is null || failureFilter(response)))
         {
             (ResponseResult, FailureResponse) = (SessionResponseResult.Failure, response);
             WaitingForResponse = false;

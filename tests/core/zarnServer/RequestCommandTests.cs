@@ -18,9 +18,9 @@ public sealed class RequestCommandTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void TheAnswer_IsTheMessageThatTheFilterAccepts()
+    public void TheAnswer_IsTheFirstMessageThatTheFilterAccepts()
     {
-        var command = new WriteToSessionAndAwaitResponse<Said>(session, "request", said => said.Text == "mine");
+        var command = new WriteToSessionAndAwaitResponse<Said>(session, "request", said => said.Text?.StartsWith("mine", StringComparison.Ordinal) == true);
         executor.Execute(command);
         Assert.Equal(["request"], session.Written);
 
@@ -29,6 +29,7 @@ public sealed class RequestCommandTests : IDisposable
         Assert.False(command.Completed);
 
         session.Receive(new Said { Text = "mine" });
+        session.Receive(new Said { Text = "mine, for another request" });
         game.RunFrame();
         Assert.True(command.Completed);
         Assert.Equal(("mine", true), (command.Response!.Text, command.Status.Succeeded));
