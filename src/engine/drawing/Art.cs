@@ -14,6 +14,9 @@ public sealed class Art : Shaped
     /// <summary>Pictures come in few sizes, and nobody sees that one is so much wider than it was painted.</summary>
     private const float maxStretch = 0.05f;
 
+    /// <summary>How many times as wide as its picture a place can be that waits for a wider one. Little of it is seen twice then.</summary>
+    private const float maxCopies = 2.1f;
+
     private string of = "";
     private ArtRecipe? named;
     private ArtKind kind;
@@ -185,10 +188,20 @@ public sealed class Art : Shaped
         }
     }
 
-    /// <summary>Where a picture stands that was painted for a wider or narrower place: painters size everything by the height.</summary>
+    /// <summary>
+    /// Where a picture stands that was painted for a wider or narrower place: painters size everything by the height. In a very wide place a figure
+    /// would stand beside itself, so there the picture fills it alone.
+    /// </summary>
     private static SKMatrix inTheMiddle(SKImage picture, SKRect bounds)
     {
         var scale = bounds.Height / picture.Height;
+
+        if (bounds.Width > maxCopies * picture.Width * scale)
+        {
+            scale = bounds.Width / picture.Width;
+            return SKMatrix.CreateScaleTranslation(scale, scale, 0, (bounds.Height - picture.Height * scale) / 2);
+        }
+
         return SKMatrix.CreateScaleTranslation(scale, scale, (bounds.Width - picture.Width * scale) / 2, 0);
     }
 
