@@ -16,13 +16,23 @@ public sealed class EnableWithLastPlayed : VersionedSubscriber<LastPlayedOpponen
     [Authored]
     private SceneObject? forFriend;
 
+    /// <summary>Shown in its place for somebody whom the player has invited.</summary>
+    [Authored]
+    private SceneObject? forInvited;
+
     protected override void dirtyUpdate()
     {
-        root.SetActive(Model!.ID is not null && !(strangerOnly && Model.Friend is not null));
+        var isInvited = Model!.IsInvited && Model.Friend is null;
+        root.SetActive(Model.ID is not null && !(strangerOnly && (isInvited || Model.Friend is not null)));
 
         if (forFriend.Exists())
         {
             forFriend.SetActive(Model.Friend is not null);
+        }
+
+        if (forInvited.Exists())
+        {
+            forInvited.SetActive(isInvited);
         }
     }
 }

@@ -20,9 +20,9 @@ public sealed class FriendInviteLastPvpOpponent : Subscriber<LastPlayedOpponent>
             dismissChoice: false);
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
-        if (question.Result && Model.ID is { } opponent)
+        if (question.Result && Model is { ID: { } opponent } last)
         {
-            Finder.FindOrThrow<IVantrelSocialProvider>().SendOutgoingFriendInvite(opponent);
+            Finder.FindOrThrow<IVantrelSocialProvider>().SendOutgoingFriendInvite(opponent, () => last.NoteInvitation(opponent));
         }
     }
 }

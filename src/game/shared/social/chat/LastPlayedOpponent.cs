@@ -13,13 +13,17 @@ public sealed class LastPlayedOpponent(AccountComponent account) : DataComponent
     private readonly IVantrelSocialProvider socialProvider = Finder.FindOrThrow<IVantrelSocialProvider>();
     private ulong lastSocialVersion;
     private Friend? friend;
+    private AccountID? invited;
 
     /// <summary>Null if there is nobody.</summary>
     public AccountID? ID => lastPlayedID.Value;
 
     public string? ScreenName => lastPlayedName.Value;
 
-    public ulong Version => lastPlayedID.Version + lastPlayedName.Version + socialProvider.Version;
+    public ulong Version => lastPlayedID.Version + lastPlayedName.Version + socialProvider.Version + (IsInvited ? 1UL : 0);
+
+    /// <summary>Whether the player has asked them to be friends since they have signed in. Nobody hears of a refusal.</summary>
+    public bool IsInvited => invited is not null && invited.Equals(ID);
 
     /// <summary>Null for somebody who isn't a friend.</summary>
     public Friend? Friend
@@ -35,4 +39,6 @@ public sealed class LastPlayedOpponent(AccountComponent account) : DataComponent
             return friend;
         }
     }
+
+    public void NoteInvitation(AccountID opponent) => invited = opponent;
 }
