@@ -6,6 +6,7 @@ using vantrel.tournaments.records;
 using vantrel.tournaments.views;
 using vrk.core.account;
 using vrk.core.ids;
+using vrk.engine.ui;
 
 namespace vantrel.tests.tournaments;
 
@@ -46,6 +47,20 @@ public sealed class TournamentViewsTests
                 GameObjectUtil.Destroy(provider.Object);
             }
         }
+    }
+
+    /// <summary>The server would only refuse them.</summary>
+    [Theory]
+    [InlineData(0, true, "A random deck, three matches")]
+    [InlineData(1, false, "You have played here as often as you can.")]
+    public void WhoeverHasPlayedAsOftenAsTheyCan_IsNotInvitedToEnter(int runs, bool canEnter, string words)
+    {
+        using var game = new SignedInGame();
+        var blades = TournamentsV2Provider.Find().ActiveTournaments.First(static one => one.Name == "borrowed-blades").TournamentID!;
+        var tile = game.Build<SubscriptionProvider>("<SubscriptionProvider/><Use template='tournaments/First' active='true'/>").Transform.GetChild(0);
+        tile.GetComponentOrThrow<SubscriptionProvider>().Data = TournamentCommands.CreateTournamentPreviewDataComposition(blades, runs);
+        game.RunFrames(3);
+        Assert.Equal((canEnter, true), (game.Find<Button>("nothing").Interactable, game.Texts().Contains(words)));
     }
 
     /// <summary>Tournaments of the older kind say 0 where there is no limit.</summary>

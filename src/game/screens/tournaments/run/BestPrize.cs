@@ -4,7 +4,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.tournaments.run;
 
-/// <summary>Shows the best that can be won in a tournament, and what it takes.</summary>
+/// <summary>Shows the best that can be won in a tournament, and what it takes; or what the player has won there, until they have it.</summary>
 public sealed class BestPrize : Subscriber<TournamentPrizeTableData>
 {
     [Authored]
@@ -15,10 +15,13 @@ public sealed class BestPrize : Subscriber<TournamentPrizeTableData>
 
     protected override void modelChanged()
     {
-        var best = Model!.RoundPrizeTables.Values.FirstOrDefault().Prizes?.MaxBy(static prize => prize.Start);
+        var wins = Model!.TryGetOne<TournamentAvailablePrizesData>() is { RunPrizesAvailable: true, EntryID: { } run }
+            ? TournamentsV2Provider.Find().GetEntry(run)?.Wins
+            : null;
+        var best = Model.RoundPrizeTables.Values.FirstOrDefault().Prizes?.Where(prize => !(prize.Start > wins)).MaxBy(static prize => prize.Start);
         var picture = best is null ? null : TournamentPrizeRewardDisplay.Merge(best.Rewards).FirstOrDefault(static one => !one.Picture.IsIcon)?.Picture;
         art.SetActive(picture is not null);
         art.Of = picture?.Picture ?? "";
-        words.Value = best is null ? "" : L.LT("tournaments.forWins", best.Start);
+        words.Value = best is null || wins is not null ? "" : L.LT("tournaments.forWins", best.Start);
     }
 }
