@@ -1,11 +1,18 @@
 using System.Globalization;
 using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
+using vantrel.tournaments.entry;
+using vantrel.tournaments.limited;
+using vrk.core.data;
+using vrk.core.draft;
+using vrk.core.ids;
 using vrk.engine.drawing;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>What comes next for the player in a live round: a match that waits for them, the others who still play, or the end.</summary>
+/// <summary>
+/// What comes next for the player in a live round: cards to pick, a match that waits for them, the others who still play, or the end.
+/// </summary>
 public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
 {
     [Authored]
@@ -27,6 +34,10 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
     [Authored]
     private Text waitingWords = null!;
 
+    /// <summary>Leads to the table at which the players pick their cards first.</summary>
+    [Authored]
+    private SceneObject pick = null!;
+
     [Authored]
     private SceneObject over = null!;
 
@@ -37,17 +48,28 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
     private Text overWords = null!;
 
     private SessionProvider session = null!;
+    private DraftProvider drafts = null!;
+    private Command? goingToPick;
     private TournamentV2MatchReady? call;
     private double longest;
 
     /// <summary>When the round does; null if nobody knows.</summary>
     private ZarnTime? beginning;
-    private (ulong Version, ulong Calls, int Seconds, ulong Place, ulong Prizes) shown;
+    private (ulong Version, ulong Calls, int Seconds, ulong Place, ulong Prizes, ulong Drafts) shown;
 
     /// <summary>A time that runs out before the player's eyes, such as "7:37".</summary>
     public static string Clock(TimeSpan left) => left.ToString(left.TotalHours >= 1 ? "h':'mm':'ss" : "m':'ss", CultureInfo.InvariantCulture);
 
-    protected override void start() => session = SessionProvider.Find();
+    public void Event_PickCards()
+    {
+        if (goingToPick is null or { Completed: true })
+        {
+            goingToPick = new EnterV2Tournament(Model!.GetOne<IDComponent<TournamentID>>().ID, delayCurrentEntrySet: false);
+            CommandUtil.Execute(goingToPick);
+        }
+    }
+
+    protected override void start() => (session, drafts) = (SessionProvider.Find(), Finder.FindOrThrow<DraftProvider>());
 
     protected override void modelChanged()
     {
@@ -83,7 +105,8 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
         var left = Math.Max(0, (end - now).TotalSeconds);
         var seconds = (int)Math.Ceiling(left);
         timeLeft.Fill = longest > 0 ? (float)(left / longest) : 0;
-        var state = (rounds.Version, calls.Version, seconds, Model.GetOne<TournamentRankData>().Version, Model.GetOne<TournamentAvailablePrizesData>().Version);
+        var state = (rounds.Version, calls.Version, seconds,
+            Model.GetOne<TournamentRankData>().Version, Model.GetOne<TournamentAvailablePrizesData>().Version, drafts.Version);
 
         if (state != shown)
         {
@@ -99,6 +122,8 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
         called.SetActive(isCalled);
         waiting.SetActive(!isCalled && !isOver);
         over.SetActive(isOver);
+        var isPicking = !isOver && Model.EntryID is { } run && DraftForTournament.IsOpen(run);
+        pick.SetActive(isPicking);
         var time = Clock(left);
 
         if (isCalled)
@@ -114,6 +139,10 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
                 rounds.NumSubRounds == wins ? (L.LT("tournaments.live.champion"), place)
                 : rounds is TournamentSwissData ? (place, L.LT("tournaments.live.record", wins, Model.CurrentRoundLosses))
                 : (L.LT("tournaments.live.out"), place);
+        }
+        else if (isPicking)
+        {
+            (waitingTitle.Value, waitingWords.Value) = (L.LT("synchronousgame.draft.alert.header", Model.GetOne<NameLookup>().Name), "");
         }
         else if (!rounds.HasBegun && left > TimeSpan.Zero)
         {

@@ -1,3 +1,4 @@
+using vantrel.decks.edit;
 using vantrel.decks.model;
 using vrk.core.decks;
 using vrk.engine.drawing;
@@ -9,6 +10,10 @@ public sealed class DeckTile : VersionedSubscriber<DeckComponent>
 {
     [Authored]
     private Text title = null!;
+
+    /// <summary>The key of what a deck is called that nobody has named.</summary>
+    [Authored]
+    private string unnamed = DeckName.UNNAMED;
 
     /// <summary>How many cards the deck has.</summary>
     [Authored]
@@ -45,7 +50,7 @@ public sealed class DeckTile : VersionedSubscriber<DeckComponent>
 
     protected override void dirtyUpdate()
     {
-        title.Value = Model!.GetOne<NameLookup>().Name ?? "";
+        title.Value = Model!.GetOne<NameLookup>().Name is { Length: > 0 } name ? name : L.LT(unnamed);
         art.Of = Model.GetOne<ImageLookup>().ImageName ?? "";
 
         if (note.Exists())
