@@ -82,7 +82,8 @@ public static class ScreenResolutionUtil
             resolution = native;
         }
 
-        new ScreenPrefsDefinition().Set(new ScreenSettings(resolution, isWindowed));
+        // Even the whole screen has to be stored, as the game opens in a window until the player chooses: no choice may be the default.
+        new ScreenPrefsDefinition(resolution, !isWindowed).Set(new ScreenSettings(resolution, isWindowed));
 
         if (IsCurrent(resolution, isWindowed))
         {

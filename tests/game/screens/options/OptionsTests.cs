@@ -223,6 +223,16 @@ public sealed class OptionsTests : IDisposable
         Assert.Equal(["AudioVideoPrefChanges: Resolution=1280x720", "AudioVideoPrefChanges: Quality Level=High"], reports.Lines);
     }
 
+    /// <summary>It is what a screen setting is by default, but not what the game opens with.</summary>
+    [Fact]
+    public void WholeScreen_IsStillChosenAtTheNextStart()
+    {
+        game.Input.Click(game.Find<Toggle>("window"));
+        game.Input.Click(game.Find<Button>("save"));
+
+        Assert.Equal(new ScreenSettings(ScreenResolution.Native, IsWindowed: false), ScreenPrefsDefinition.Find(game.Engine.Preferences));
+    }
+
     /// <summary>Windows can have any size, and lists have only some.</summary>
     [Fact]
     public void SizeThatIsNoneOfTheChoices_StaysAsItIs()
