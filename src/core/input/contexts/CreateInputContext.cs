@@ -32,6 +32,9 @@ public abstract class CreateInputContext : Component
 
     public virtual int Layer => layer;
 
+    /// <summary>Whether another context has the keys, after this one has had its turn.</summary>
+    private protected bool IsCovered => context is not null && manager.Exists() && manager.ActiveContext != context;
+
     protected abstract List<Selectable> availableSelectables { get; }
 
     protected virtual List<Selectable> prioritizedSelectables => initialSelectionPriority;

@@ -15,6 +15,17 @@ public sealed class CreateListInputContext : CreateHeirarchicalInputContext
 
     protected override List<Selectable> prioritizedSelectables => chosen;
 
+    /// <summary>What comes before the player now would lie below the list.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+
+        if (IsCovered && Object.GetComponentInParents<DropDown>() is var owner && owner.Exists())
+        {
+            owner.Close();
+        }
+    }
+
     private protected override void collect(List<Selectable> found)
     {
         base.collect(found);

@@ -28,7 +28,7 @@ public sealed class EnterAndEscape : Component
 
         var contexts = events.GetComponentOrThrow<InputContextManager>();
 
-        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context) && !contexts.IsSubmitForLastScreen())
+        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context) && !contexts.Submits.IsForLastScreen())
         {
             press(context.GetPrioritizedSelection(), events);
         }

@@ -15,9 +15,6 @@ public sealed class InputContextManager : Component
     /// <summary>How much later than its screen the main control may come and still be selected, in seconds.</summary>
     private const double patience = 3;
 
-    /// <summary>How long players need to see that there is another screen, in seconds.</summary>
-    private const double look = 1;
-
     /// <summary>From the lowest layer to the highest, and within one in the order in which they came. The last one is active.</summary>
     private readonly List<InputContext> contexts = [];
 
@@ -33,16 +30,12 @@ public sealed class InputContextManager : Component
 
     private AxialSelectionNavigator? navigator;
 
-    /// <summary>When the newest screen came, and when the player last confirmed something, in unscaled time.</summary>
-    private double lastScreen = double.NegativeInfinity;
-    private double lastSubmit = double.NegativeInfinity;
-    private int submitFrame = -1;
-    private bool isStillForLastScreen;
-
     public InputContext? ActiveContext => contexts is [.., var last] ? last : null;
 
     /// <summary>When something last came before the player or went, in unscaled time.</summary>
     public double LastChange { get; private set; } = double.NegativeInfinity;
+
+    internal HastySubmits Submits { get; } = new();
 
     /// <summary>Adds a context on top of its layer. It is the active one unless there is a higher layer.</summary>
     public void AddContext(InputContext context)
@@ -68,7 +61,7 @@ public sealed class InputContextManager : Component
 
         if (context.Layer == 0)
         {
-            lastScreen = Time.Unscaled;
+            Submits.NoteScreen();
         }
 
         cover(ActiveContext);
@@ -103,22 +96,6 @@ public sealed class InputContextManager : Component
             selectedWithoutAny = ActiveContext is null ? null : selectedWithoutAny;
             begin(ActiveContext, last);
         }
-    }
-
-    /// <summary>
-    /// Whether the player, who confirms something in this frame, has been pressing that key again and again since the last screen: they hurry
-    /// through what was there, and don't mean to begin what this one offers.
-    /// </summary>
-    public bool IsSubmitForLastScreen()
-    {
-        if (submitFrame != Time.Frame)
-        {
-            isStillForLastScreen = Time.Unscaled < lastScreen + look && Time.Unscaled < lastSubmit + PointerSteps.DoubleClickTime
-                && (isStillForLastScreen || lastScreen > lastSubmit);
-            (submitFrame, lastSubmit) = (Time.Frame, Time.Unscaled);
-        }
-
-        return isStillForLastScreen;
     }
 
     /// <summary>Something comes before the player or goes. Its context follows a frame later.</summary>

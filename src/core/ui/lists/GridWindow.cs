@@ -17,6 +17,8 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
     /// <summary>Whether the player uses controls in the cells.</summary>
     private readonly bool hasControls = template.GetComponentInChildren<Selectable>(includeInactive: true).Exists();
 
+    private readonly bool hasMarks = template.GetComponent<IListItem>().Exists();
+
     private Vector2 size;
 
     /// <summary>The list as it is shown; null before the first time.</summary>
@@ -28,6 +30,9 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
     public GridShape Shape { get; private set; }
 
     public bool HasControls => hasControls;
+
+    /// <summary>Whether cells only tell something: they can't even show that the player is on them.</summary>
+    public bool AreOnlyRead => !hasControls && !hasMarks;
 
     /// <summary>Whether the list is shown as it is now.</summary>
     public bool IsCurrent => shownState == items.State;

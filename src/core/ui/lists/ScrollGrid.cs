@@ -10,7 +10,8 @@ namespace vrk.core.ui.lists;
 /// it is when the list changes. Keys and gamepads leaf through it.
 /// <para>
 /// The items are data objects that code gives as <see cref="Model"/>, or whatever is in the <see cref="ItemList"/> on its object. If cells
-/// have controls, the player uses these; else the grid is a single control, in which keys walk from item to item.
+/// have controls, the player uses these; else the grid is a single control, in which keys walk from item to item. Where cells can only be
+/// read, keys move the scroll bar.
 /// </para>
 /// <para>What lies in the contents from the beginning stands behind the last item.</para>
 /// </summary>
@@ -70,7 +71,7 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
     /// <summary>Whether the player walks by keys. A pointer may rest over the grid meanwhile.</summary>
     private bool isWalking => IsSelected && EventSystem.Current is var events && events.Exists() && events.ShowsFocus;
 
-    public override bool IsInteractable() => cells is not { HasControls: true } && base.IsInteractable();
+    public override bool IsInteractable() => cells is not ({ HasControls: true } or { AreOnlyRead: true }) && base.IsInteractable();
 
     public void ScrollToTop()
     {
@@ -124,6 +125,11 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
         area = GetComponent<ScrollArea>()!;
         cells = new GridWindow(area, template, items);
         area.OnChanged.AddListener(follow);
+
+        if (cells.AreOnlyRead && area.VerticalBar.Exists())
+        {
+            area.VerticalBar.Navigation = Navigation.Automatic;
+        }
     }
 
     protected override void OnFrame()
@@ -137,7 +143,7 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
         }
 
         // What else is selected may want the keys for itself.
-        if (items.Count == 0 || !cells.IsCurrent || (selected.Exists() && selected != Object && !isWriting && cells.Held is null))
+        if (items.Count == 0 || !cells.IsCurrent || (selected.Exists() && !isOurs(selected) && !isWriting))
         {
             return;
         }
@@ -203,6 +209,9 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
         goTo(items.Within(next));
         return true;
     }
+
+    private bool isOurs(SceneObject selected) =>
+        selected == Object || cells.Held is not null || (area.VerticalBar.Exists() && selected == area.VerticalBar.Object);
 
     private void follow(Vector2 position)
     {

@@ -1,4 +1,5 @@
 using vantrel.input;
+using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.account;
 using vrk.core.input.modules;
@@ -8,7 +9,7 @@ namespace vantrel.options;
 
 /// <summary>
 /// Opens the options, above all when the player wants to go back from a screen with nothing behind it. Most of them belong to the
-/// account, so there are none before the sign-in.
+/// account, so there are none until the sign-in is over.
 /// </summary>
 public sealed class QuitApplicationDialogController : Component
 {
@@ -50,7 +51,7 @@ public sealed class QuitApplicationDialogController : Component
 
     private void open()
     {
-        if (options is not { Completed: false } && AccountProvider.Find().Initialized)
+        if (options is not { Completed: false } && AccountProvider.Find().Initialized && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Login)
         {
             options = new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("MainOptions"));
             CommandUtil.Execute(options);

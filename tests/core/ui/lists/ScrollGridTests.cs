@@ -35,6 +35,32 @@ public sealed class ScrollGridTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    /// <summary>No row could show that the player is on it.</summary>
+    [Fact]
+    public void RowsThatAreOnlyRead_AreMovedByTheScrollBar()
+    {
+        game.Write("Line", $"<Template size='300 {rowHeight}'><SubscriptionProvider/></Template>");
+        var lines = game.Build<Canvas>(
+            """
+            <Canvas/>
+            <Object anchor="top right" size="400 400">
+              <ScrollArea content="@content" verticalBar="@bar"/><ScrollGrid template="Line" spacing="0"/>
+              <Object><Clip/><Object id="content" anchor="top fill" height="100"/></Object>
+              <Object anchor="right fill" width="10"><ScrollBar id="bar" direction="bottomToTop"><navigation mode="none"/></ScrollBar></Object>
+            </Object>
+            """).Object.GetComponentInChildren<ScrollGrid>()!;
+        lines.Model = people;
+        game.Settle();
+
+        game.Input.GoTo(rowsInSight()[0].Button);
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.DownArrow);
+        game.Settle();
+
+        Assert.True(EventSystem.Current!.Selected!.TryGetComponent<ScrollBar>(out _));
+        Assert.InRange(lines.GetComponent<ScrollArea>()!.VerticalPosition, 0.85f, 0.95f);
+    }
+
     /// <summary>Whatever happens, the rows in sight are those of the list, each in its place; and the one on which the player is stays there.</summary>
     [Theory]
     [InlineData(1)]

@@ -2,6 +2,7 @@ using vantrel.analytics;
 using vantrel.input;
 using vantrel.options;
 using vantrel.preferences;
+using vantrel.prompts.behaviours;
 using vrk.core.input.contexts;
 using vrk.core.input.modules;
 using vrk.core.video;
@@ -221,6 +222,20 @@ public sealed class OptionsTests : IDisposable
         game.Input.Click(game.Find<Button>("save"));
         Assert.Equal((1, "High"), (game.Engine.Drawing.QualityLevel, prefs.QualityLevel));
         Assert.Equal(["AudioVideoPrefChanges: Resolution=1280x720", "AudioVideoPrefChanges: Quality Level=High"], reports.Lines);
+    }
+
+    /// <summary>It would lie below the list.</summary>
+    [Fact]
+    public void DialogThatComes_ClosesAnOpenList()
+    {
+        var quality = game.Find<DropDown>("quality");
+        game.Input.Click(quality);
+        Assert.True(quality.IsOpen);
+
+        game.Find<DisplayDialogPrompt>().Event_DisplayDialog("Glossary");
+        game.Settle();
+
+        Assert.False(quality.IsOpen);
     }
 
     /// <summary>It is what a screen setting is by default, but not what the game opens with.</summary>
