@@ -105,8 +105,12 @@ public sealed class OpenPacksController : Component, IGoBackHandler
     /// <summary>The best card is seen.</summary>
     public void Event_Turned()
     {
-        gained.Show(next!.SetNumber, [.. Model.PresentedItems], shards);
-        next = find(next.SetNumber);
+        if (tournament is null)
+        {
+            gained.Show(next!.SetNumber, [.. Model.PresentedItems], shards);
+        }
+
+        next = find(next!.SetNumber);
         waiting.Show(next, Model);
         after.SetActive(true);
         goOn.SetActive(next is not null);
@@ -148,6 +152,7 @@ public sealed class OpenPacksController : Component, IGoBackHandler
     protected override void OnStarted()
     {
         header.Key = tournament is null ? "packopening.packs.header" : "packopening.tournamentpacks.header";
+        gained.SetActive(tournament is null);
         var wished = ContextObjectUtil.GetContextObjectByComponent<ProductData>(GoToPackOpening.ContextName);
         prepare(find(wished?.SetNumber));
     }

@@ -53,6 +53,9 @@ public abstract class EventState : VersionedModel
     /// <summary>Whether nothing is left but to take what the run has brought.</summary>
     public bool IsOver => State is EventStatus.Won or EventStatus.Lost or EventStatus.Complete;
 
+    /// <summary>The same where it has brought nothing.</summary>
+    public bool IsOverForNothing => IsOver && Rounds.GetCurrentChestRewards().Count + Rounds.GetCurrentNonChestRewards().Count == 0;
+
     /// <summary>How many losses end the run.</summary>
     public abstract int TotalLives { get; }
 

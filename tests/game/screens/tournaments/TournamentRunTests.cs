@@ -218,6 +218,26 @@ public sealed class TournamentRunTests
             .Select(static one => VantrelTournamentUtil.GetInternalTournamentName(one.Data!.GetOne<IDComponent<TournamentID>>().ID))];
     }
 
+    [Fact]
+    public void WhoeverThinksBetterOfEntering_ComesBackToTheSamePage()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
+        game.WaitForThreads(() => page() == 0, HeadlessGame.FrameTime);
+        game.Find<InstantiateTournamentItems>().Event_IncrementDisplay();
+        game.Settle();
+        game.All<TournamentSelectButton>()[^1].Event_SelectTournament();
+        CommandUtil.Execute(new SceneTransition(VtrScenes.CardSelect));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.CardSelect, HeadlessGame.FrameTime);
+        game.Settle();
+        CommandUtil.Execute(new SceneTransition(VtrScenes.TournamentSelect));
+        game.WaitForThreads(() => page() is not null, HeadlessGame.FrameTime);
+        Assert.Equal(1, page());
+
+        int? page() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect && game.All<TournamentSelectButton>().Any()
+            ? game.Find<InstantiateTournamentItems>().CurrentPage
+            : null;
+    }
+
     /// <summary>It begins a few minutes later.</summary>
     [Fact]
     public void WhoeverIsOut_CanEnterTheNextCup()

@@ -30,6 +30,7 @@ public sealed class RunTile : Component
         {
             EventState.EventStatus.Initial => L.LT(otherwise),
             EventState.EventStatus.Drafting => L.LT("runs.tile.picking"),
+            _ when run.IsOverForNothing => L.LT(otherwise),
             _ when run.IsOver => L.LT("runs.tile.chest"),
             _ => L.LT("runs.tile.goon", run.Rounds.Record),
         };

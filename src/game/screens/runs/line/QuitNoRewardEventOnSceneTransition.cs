@@ -11,9 +11,7 @@ public sealed class QuitNoRewardEventOnSceneTransition : Subscriber<GameModeData
     [Authored]
     private EventData eventData = null!;
 
-    public bool EventCompletedWithNoRewards =>
-        GameModeProvider.Find().GetStateForMode(eventData.GameMode) is { IsOver: true } run
-        && run.Rounds.GetCurrentChestRewards().Count + run.Rounds.GetCurrentNonChestRewards().Count == 0;
+    public bool EventCompletedWithNoRewards => GameModeProvider.Find().GetStateForMode(eventData.GameMode) is { IsOverForNothing: true };
 
     /// <summary>Null if there is nothing to end.</summary>
     public Command? GetQuitEventCommand() => EventCompletedWithNoRewards ? eventData.GameQuitCommand() : null;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using vantrel.tournaments.data;
 using vantrel.tournaments.older;
 using vantrel.ui.lists;
@@ -15,6 +16,9 @@ namespace vantrel.tournaments.list;
 /// </summary>
 public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
 {
+    /// <summary>The one that the player was about to enter. Whoever thinks better of it comes back to its page.</summary>
+    private static readonly PerGame<StrongBox<TournamentID?>> considered = new(static () => new());
+
     /// <summary>How long the server may take to tell of earlier runs, in seconds.</summary>
     private const float patience = 5;
 
@@ -67,6 +71,9 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
             return version;
         }
     }
+
+    /// <param name="id">The tournament that the player is about to enter; null if they go on with one.</param>
+    public static void Consider(TournamentID? id) => considered.Value.Value = id;
 
     protected override IEnumerator start()
     {
@@ -133,6 +140,13 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
 
         tournaments.Clear();
         tournaments.AddRange(shown.Concat(left));
+
+        if (!isBuilt && considered.Value.Value is { } last && !VantrelTournamentUtil.GetCurrentProgressData(last).IsParticipating)
+        {
+            itemCount = tournaments.Count;
+            CurrentPage = Math.Max(0, tournaments.FindIndex(one => one.ID.Equals(last))) / countPerPage;
+        }
+
         return tournaments.Count;
     }
 

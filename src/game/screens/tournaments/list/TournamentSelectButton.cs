@@ -1,3 +1,6 @@
+using vrk.core.data;
+using vrk.core.ids;
+
 namespace vantrel.tournaments.list;
 
 /// <summary>Leads on with a tournament: into it, to its prizes, or back to it. What it says shows which.</summary>
@@ -27,6 +30,7 @@ public sealed class TournamentSelectButton : Subscriber
     {
         if (running is null or { Completed: true } && Data is { } tournament)
         {
+            InstantiateTournamentItems.Consider(Mode == ButtonModes.BuyIn ? tournament.GetOne<IDComponent<TournamentID>>().ID : null);
             running = TournamentCommands.SelectTournamentCommand(tournament);
             CommandUtil.Execute(running);
         }

@@ -46,8 +46,10 @@ public sealed class TournamentsTile : Component
 
         var run = VantrelTournamentUtil.GetCurrentProgressData(id);
         title.Value = description.Main.Title ?? "";
+        // Whoever has just come into the next round has won something all the same.
+        var (wins, losses) = run.RoundWins + run.CurrentRoundLosses > 0 ? (run.RoundWins, run.CurrentRoundLosses) : (run.TotalWins, run.TotalLosses);
         note.Value = run.IsParticipating
-            ? L.LT("tournaments.goOn", TournamentWords.Record(run.RoundWins, run.CurrentRoundLosses))
+            ? L.LT("tournaments.goOn", TournamentWords.Record(wins, losses))
             : description.Main.ShortDescription ?? "";
         note.Tint = run.IsParticipating ? running : usual;
         art.Of = description.Main.KeyArtID ?? "";
