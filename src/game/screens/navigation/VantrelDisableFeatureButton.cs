@@ -25,7 +25,6 @@ public sealed class VantrelDisableFeatureButton : FeatureBehaviour
     private Group canvasGroup = null!;
     private StringTooltipSource tooltip = null!;
     private string originalTooltip = "";
-    private AdvancedSelectableNavigation keys = null!;
 
     public override bool Validate => !isClosed && !isWaiting;
 
@@ -39,9 +38,11 @@ public sealed class VantrelDisableFeatureButton : FeatureBehaviour
     {
         Finder.TryFind(out matchmaking);
         canvasGroup = place.GetComponentForced<Group>();
-        keys = place.GetComponentForced<AdvancedSelectableNavigation>();
         tooltip = place.GetComponentForced<StringTooltipSource>();
         originalTooltip = tooltip.TooltipString;
+
+        // Keys come here to read why it is grey. Nor can it be pressed where the player is already, but the way up to the bar may lead here.
+        place.GetComponentForced<AdvancedSelectableNavigation>().AllowSelectionWhenNoninteractable = true;
     }
 
     protected override void dirtyUpdate()
@@ -49,7 +50,6 @@ public sealed class VantrelDisableFeatureButton : FeatureBehaviour
         place.SetActive(!isClosed || Model!.GetDetails(Feature) is not null);
         canvasGroup.Interactable = Validate;
         canvasGroup.Opacity = Validate ? 1 : greyOpacity;
-        keys.AllowSelectionWhenNoninteractable = !Validate;
         tooltip.TooltipString = isClosed ? "landing.closed" : isWaiting ? "home.waiting" : originalTooltip;
     }
 }

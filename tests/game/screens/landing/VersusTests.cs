@@ -55,6 +55,16 @@ public sealed class VersusTests : IDisposable
         Assert.Contains(game.All<Art>(), art => art.Of == picture && art.Object.Path.Contains("avatar", StringComparison.OrdinalIgnoreCase));
     }
 
+    /// <summary>Only the place where the player already is stands right above the modes.</summary>
+    [Fact]
+    public void Bar_IsReachedByKeys_FromBelow()
+    {
+        game.Input.GoTo(game.All<Toggle>().FindLast(static toggle => toggle.Object.Path.Contains("Segment"))!);
+        game.Input.Press(Key.UpArrow);
+        game.Input.Press(Key.RightArrow);
+        Assert.True(game.Find<Button>("Decks").IsSelected);
+    }
+
     /// <summary>
     /// What catches the eye of new players stays away from all others, for example. Only the time until the next quest counts down, each
     /// second.
