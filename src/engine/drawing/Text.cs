@@ -30,6 +30,7 @@ public sealed class Text : Visual, IMeasured
     private float rim;
     private Vector2? shift;
     private float? wantedWidth;
+    private Vector2 hiddenOn;
     private (float Width, float Height)? wantedHeight;
 
     /// <summary>
@@ -281,12 +282,19 @@ public sealed class Text : Visual, IMeasured
     {
         base.Switched(on);
         follow(on);
-        Layout.Tell(this);
 
+        // While it is hidden nobody tells it of another screen, on which other sizes can be read.
         if (!on)
         {
+            hiddenOn = Object.Game.Drawing.ScreenSize;
             forget();
         }
+        else if (hiddenOn != Object.Game.Drawing.ScreenSize)
+        {
+            (wantedWidth, wantedHeight) = (null, null);
+        }
+
+        Layout.Tell(this);
     }
 
     /// <summary>Has the text change with the language or not, if it has a key.</summary>

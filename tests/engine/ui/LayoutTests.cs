@@ -50,6 +50,31 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(new Vector2(canvasWidth, canvasHeight), ((RectTransform)canvas.Transform).Size);
     }
 
+    /// <summary>In a small window its letters are larger beside all else.</summary>
+    [Fact]
+    public void SignThatWasHiddenWhileTheWindowGrew_IsNoWiderThanItsWords()
+    {
+        var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
+        canvas.ReferenceHeight = 900;
+        var text = SceneObject.WithRect("text", canvas.Transform).AddComponent<Text>();
+        (text.FontSize, text.Wrap, text.Value) = (18, false, "Your turn");
+        text.Object.AddComponent<FitContent>();
+        var width = widthAt(1600);
+        Assert.True(widthAt(800) > width);
+
+        text.Object.SetActive(false);
+        widthAt(1600);
+        text.Object.SetActive(true);
+        Assert.Equal(width, widthAt(1600));
+
+        float widthAt(float screen)
+        {
+            game.Host.Screen.Size = new Vector2(screen, screen * 9 / 16);
+            game.RunFrame();
+            return ((RectTransform)text.Transform).Size.X;
+        }
+    }
+
     [Fact]
     public void TooLittleRoom_TakesFromEachDownToItsLeast()
     {
