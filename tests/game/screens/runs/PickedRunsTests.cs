@@ -159,6 +159,23 @@ public sealed class PickedRunsTests
         Assert.Contains("Pick 18 of 48", game.Texts());
     }
 
+    /// <summary>The next pack can have the card that the player held, too.</summary>
+    [Fact]
+    public void CardThatComesAgain_IsNotTakenByThePressOnTheOneBefore()
+    {
+        using var game = offer();
+        var card = first(game)!;
+        game.Input.MoveMouse(game.Input.PointOf(card));
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrames(2);
+        card.Object.SetActive(false);
+        card.Object.SetActive(true);
+        game.RunFrames(2);
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrames(2);
+        Assert.Contains("Pick 17 of 48", game.Texts());
+    }
+
     /// <summary>Otherwise keys would take another card than the one that was chosen.</summary>
     [Fact]
     public void LookingAtTheSideboard_LeavesTheOfferAsItIs()

@@ -137,7 +137,10 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
         pressed = pressed?.Pointer.Pressed == Object ? pressed : null;
     }
 
-    /// <summary>Players can leaf while they hold a card. Nobody is told of the end of a drag whose beginning is out of sight by then.</summary>
+    /// <summary>
+    /// Players can leaf while they hold a card. Nobody is told of the end of a drag whose beginning is out of sight by then. When the same card comes
+    /// back it is another copy, which nobody has pressed: the next pack can have one, too.
+    /// </summary>
     protected override void OnDisabled()
     {
         if (isDragged && handler.Exists())
@@ -146,6 +149,7 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
         }
 
         (isDragged, held) = (false, null);
+        pressed = pressed is { } press ? (press.Pointer, null) : null;
     }
 
     private void showTools(bool areShown)
