@@ -6,6 +6,9 @@ namespace vantrel.server.runs.table;
 /// <summary>Builds decks of the cards that somebody has picked.</summary>
 internal static class Pool
 {
+    /// <summary>Of one card: more can't be played.</summary>
+    public const int MostCopies = 8;
+
     private const int cards = 27;
     private const int power = 18;
 
@@ -20,6 +23,7 @@ internal static class Pool
         {
             // Where there are too few of these, others have to do.
             Printed[] chosen = [.. picks.Where(static card => card.Kind != CardKind.Power)
+                .GroupBy(static card => card.Plain).SelectMany(static copies => copies.Take(MostCopies))
                 .OrderByDescending(card => Taste.Fits(card, pair)).ThenByDescending(Taste.WorthOf).Take(cards)];
             return (chosen, chosen.Sum(card => Taste.WorthOf(card) - (Taste.Fits(card, pair) ? 0 : 8)));
         }

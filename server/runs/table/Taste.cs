@@ -47,7 +47,9 @@ internal sealed class Taste(ulong seed)
     public Printed Pick(IReadOnlyList<Printed> choice, IReadOnlyList<Printed> picks)
     {
         var colors = picks.Count + 1 >= firstOfColor ? ColorsOf(picks) : null;
-        return choice.MaxBy(card => WorthOf(card)
+
+        // Of a card that can't be played any more there is no use.
+        return choice.MaxBy(card => picks.Count(other => other.Plain == card.Plain) >= Pool.MostCopies ? double.MinValue : WorthOf(card)
             + card.Card.Colors.Select(color => liking[(int)color]).DefaultIfEmpty().Average()
             + (colors is not null && Fits(card, colors) ? forColor : 0)
             - (picks.Count(other => other.Card.Cost == card.Card.Cost && other.Kind != CardKind.Power) >= enoughOfCost ? forCost : 0))!;

@@ -45,6 +45,15 @@ public sealed class TableTests
         static PlayerSetup deck(Table table, int seat) => new(Pool.BestDeck([.. table.Picks[seat].Select(id => all.Find(id)!)]).Deck);
     }
 
+    [Fact]
+    public void Deck_HasNoMoreCopiesOfACardThanCanBePlayed()
+    {
+        Printed[] cards = [.. all.Set.Cards.Select(static card => all[card.Number]).Where(static card => card.Kind == CardKind.Unit).Take(40)];
+        var favorite = cards.MaxBy(Taste.WorthOf)!;
+        var (deck, _) = Pool.BestDeck([.. cards, .. Enumerable.Repeat(favorite, 20)]);
+        Assert.Equal((45, 8), (deck.Count, deck.Count(card => card == favorite)));
+    }
+
     /// <summary>How far somebody new gets the first time: most meet the fourth opponent, and few beat the last, who thinks in real runs.</summary>
     [Fact]
     public void FirstRuns_AreNeitherOverAtOnce_NorWon()
