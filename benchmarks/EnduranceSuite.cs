@@ -14,7 +14,7 @@ public sealed class EnduranceSuite : ISuite
 {
     private const int matches = 50;
     private const int settled = 5;
-    private const int few = 3;
+    private const int several = 10;
     private const int cuts = 100;
     private const int players = 8;
 
@@ -47,9 +47,9 @@ public sealed class EnduranceSuite : ISuite
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
         var player = new RestlessPlayer(game, seed: 1);
 
-        // What is kept for later differs a little from match to match.
-        var early = Enumerable.Range(settled, few).Average(playUntil);
-        figures.Add("memory", Enumerable.Range(matches - few + 1, few).Average(playUntil) / early, "ratio", atMost: 1.1);
+        // Pictures that are kept for later take 100 MB more after one match than after another. What never goes raises the least of several.
+        var early = Enumerable.Range(settled, several).Min(playUntil);
+        figures.Add("memory", Enumerable.Range(matches - several + 1, several).Min(playUntil) / early, "ratio", atMost: 1.1);
         string[] complaints = [.. game.Log.Where(static line => !line.StartsWith(nameof(LogLevel.Info), StringComparison.Ordinal))];
         figures.Add("log", complaints.Length, "complaints", atMost: 0);
         Array.ForEach(complaints, faults.Add);

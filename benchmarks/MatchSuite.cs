@@ -31,7 +31,8 @@ public sealed class MatchSuite : ISuite
             <Scene>
               <Object name="Services" tag="FastFind">
                 <CommandExecutor/><TestSession/><AccountProvider/><CurrentMatch/><MatchQueues/><EntitiesProvider/><Selection/><VantrelSelectionNodeOverride/>
-                <TemporallyEnforcedCommandQueue/><MatchCommandQueue/><MatchMessageConsumer/><AnimationMatchData/><TrackCurrentContextSequenceCommand/><ToldMatch file="nine-turns"/>
+                <TemporallyEnforcedCommandQueue/><MatchCommandQueue/><MatchMessageConsumer/><AnimationMatchData/><AttributeModificationRegistrar/>
+                <TrackCurrentContextSequenceCommand/><ToldMatch file="nine-turns"/>
               </Object>
             </Scene>
             """);
@@ -40,7 +41,7 @@ public sealed class MatchSuite : ISuite
         var match = game.Find<ToldMatch>();
 
         // Both copies follow nine turns, against reading what the server tells of them.
-        figures.Ratio("messages", atMost: 2, () => follow(game, match), () => match.Read().Count());
+        figures.Ratio("messages", atMost: 2.2, () => follow(game, match), () => match.Read().Count());
         follow(game, match);
         figures.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using vantrel.benchmarks;
 
@@ -35,11 +36,21 @@ if (names.FirstOrDefault(name => !suites.ContainsKey(name)) is { } unknown)
     return 1;
 }
 
-var figures = new Figures(output);
-
-foreach (var name in names.Length > 0 ? names : [.. suites.Keys.Order()])
+if (names is not [var single])
 {
-    ((ISuite)Activator.CreateInstance(suites[name])!).Measure(figures);
+    // Each in a program of its own: what others leave in memory, or have running, counts for nothing.
+    var failed = 0;
+
+    foreach (var name in names.Length > 0 ? names : [.. suites.Keys.Order()])
+    {
+        using var suite = Process.Start(Environment.ProcessPath!, check ? [name, "--check"] : [name]);
+        suite.WaitForExit();
+        failed += suite.ExitCode == 0 ? 0 : 1;
+    }
+
+    return failed > 0 ? 1 : 0;
 }
 
+var figures = new Figures(output);
+((ISuite)Activator.CreateInstance(suites[single])!).Measure(figures);
 return check && figures.Missed > 0 ? 1 : 0;
