@@ -17,6 +17,8 @@ namespace vantrel.tests.store;
 /// <summary>A player who has signed in trades single cards.</summary>
 public sealed class SinglesTests
 {
+    private const string newPrice = "The price has changed. Look at the new one first.";
+
     private static int shards => WalletProvider.Find().Get(CurrencyTypes.VantrelStones).GetValue();
 
     [Fact]
@@ -86,6 +88,22 @@ public sealed class SinglesTests
     }
 
     [Fact]
+    public void Extras_AreKept_IfTheyBringLessThanThePlayerRead()
+    {
+        using var game = new SignedInGame("new-cards", nameof(VtrScenes.Collection));
+        var (extras, before) = (Finder.FindOrThrow<SellAllDataProvider>(), shards);
+        var value = extras.Value;
+        game.Find<SellAllDataController>().Event_ShowPrompt();
+        game.Settle();
+        game.Server.Sessions[0].Tell("SinglesPrices", """{"buyPrices": {}, "sellPrices": {"Common": 1, "Uncommon": 1, "Rare": 1, "Legendary": 1}}""");
+        game.WaitForThreads(() => extras.Value < value);
+        game.Find<SellAllButton>().Sell();
+        game.Settle();
+        Assert.Contains(game.All<Text>(), static text => text.Value == newPrice);
+        Assert.Equal((before, true), (shards, extras.AnyToSell));
+    }
+
+    [Fact]
     public void CardsThatADeckLacks_AreBoughtAtOnce()
     {
         using var game = new SignedInGame("market-day", nameof(VtrScenes.DeckBuilder));
@@ -108,7 +126,7 @@ public sealed class SinglesTests
         game.WaitForThreads(() => !Finder.FindOrThrow<SinglesPricingProvider>().Buying.Has(SetCards.In(1)[0]));
         game.Input.Click(game.All<Text>().First(static text => text.Value == "Get them"));
         game.Settle();
-        Assert.Contains(game.All<Text>(), static text => text.Value == "The price has changed. Look at the new one before you buy.");
+        Assert.Contains(game.All<Text>(), static text => text.Value == newPrice);
         Assert.Equal((before, true), (shards, model.HasUnownedCards));
     }
 
