@@ -3,6 +3,7 @@ using vantrel.tournaments.data;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vantrel.tournaments.records;
+using vantrel.tournaments.run;
 using vantrel.tournaments.views;
 using vrk.core.account;
 using vrk.core.ids;
@@ -81,6 +82,27 @@ public sealed class TournamentViewsTests
                 new TournamentRunData(new TournamentV2Definition(), runsStarted: 0, currentRunComplete: false));
             game.RunFrame();
             Assert.True(validator.Validate == isLeft, $"After one match of at most {limit}.");
+        }
+    }
+
+    [Fact]
+    public void LossCostsAHeart_OnlyWhereLossesEndTheRun()
+    {
+        using var game = new SignedInGame();
+        var now = VantrelTournamentTimeUtil.Now;
+        var player = new TournamentV2Player
+        {
+            Matches = [new() { StartTime = now, Winner = new AccountID(Guid.NewGuid()), Players = [new(), new()] }],
+        };
+        var hearts = game.Build<RunSteps>("<SubscriptionProvider/><RunSteps hearts='true' full='ui/Heart' spent='tournaments/LostHeart'/>");
+
+        foreach (var (limit, shown) in (ReadOnlySpan<(int, int)>)[(-1, 0), (0, 0), (2, 2)])
+        {
+            var round = new TournamentV2RoundData { RoundStartTime = now, RoundEndTime = now + TimeSpan.FromHours(1), MaxLosses = limit };
+            hearts.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
+                new TournamentProgressData(player, round), new TournamentRoundData(round), new TournamentGameHistoryData(player, isFromMatch: true));
+            game.RunFrame();
+            Assert.Equal(shown, hearts.Transform.ChildCount);
         }
     }
 

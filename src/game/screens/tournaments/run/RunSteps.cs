@@ -38,7 +38,7 @@ public sealed class RunSteps : Subscriber<TournamentProgressData>
         }
 
         var all = hearts ? rules.MaxLosses : rules.MaxWins > 0 ? rules.MaxWins : rules.MaxGames;
-        var count = hearts ? all - Math.Max(0, Model.CurrentRoundLosses) : Math.Max(0, Model.RoundWins);
+        var count = Math.Max(0, hearts ? all - Math.Max(0, Model.CurrentRoundLosses) : Model.RoundWins);
 
         for (var i = 0; i < all; i++)
         {
