@@ -118,7 +118,7 @@ public sealed class EngineSuite : ISuite
 
         figures.Ratio(
             "cards-frame",
-            1.3,
+            1.4,
             () =>
             {
                 var card = cards[turn++ % 60];
