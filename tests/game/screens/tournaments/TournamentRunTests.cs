@@ -226,12 +226,23 @@ public sealed class TournamentRunTests
         game.Find<InstantiateTournamentItems>().Event_IncrementDisplay();
         game.Settle();
         game.All<TournamentSelectButton>()[^1].Event_SelectTournament();
-        CommandUtil.Execute(new SceneTransition(VtrScenes.CardSelect));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.CardSelect, HeadlessGame.FrameTime);
-        game.Settle();
-        CommandUtil.Execute(new SceneTransition(VtrScenes.TournamentSelect));
-        game.WaitForThreads(() => page() is not null, HeadlessGame.FrameTime);
+        comeBack();
         Assert.Equal(1, page());
+
+        // Whoever has entered comes back to what matters most.
+        CreateTournamentContext.Begin(new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), roundID: null);
+        comeBack();
+        Assert.Equal(0, page());
+
+        void comeBack()
+        {
+            CommandUtil.Execute(new SceneTransition(VtrScenes.CardSelect));
+            game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.CardSelect, HeadlessGame.FrameTime);
+            game.Settle();
+            CommandUtil.Execute(new SceneTransition(VtrScenes.TournamentSelect));
+            game.WaitForThreads(() => page() is not null, HeadlessGame.FrameTime);
+            game.Settle();
+        }
 
         int? page() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect && game.All<TournamentSelectButton>().Any()
             ? game.Find<InstantiateTournamentItems>().CurrentPage

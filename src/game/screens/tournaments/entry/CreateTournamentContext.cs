@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.context;
 using vantrel.navigation;
+using vantrel.tournaments.list;
 using vrk.core.ids;
 
 namespace vantrel.tournaments.entry;
@@ -29,6 +30,12 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
         foreach (var earlier in CommandRegistry.GetRunningCommands().OfType<CreateTournamentContext>().ToArray())
         {
             earlier.Interrupt();
+        }
+
+        // Whoever is in one comes back to what matters most.
+        if (entryID is not null)
+        {
+            InstantiateTournamentItems.Consider(null);
         }
 
         var context = new CreateTournamentContext(tournamentID, entryID, roundID);
