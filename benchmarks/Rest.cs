@@ -11,8 +11,9 @@ internal static class Rest
     /// <summary>What the main thread allocates in each frame, once all is there that was on its way.</summary>
     public static void Measure(Figures figures, string name, HeadlessGame game)
     {
-        // It writes a new text each minute.
+        // They write a new text each minute, or each second of the last hour.
         game.All<UIClock>().ForEach(static clock => clock.Enabled = false);
+        game.All<CountdownTimerRenderer>().ForEach(static countdown => countdown.Enabled = false);
 
         // A minute of the game is over within a second here, and the last pictures may still be on their way.
         var start = Stopwatch.GetTimestamp();
