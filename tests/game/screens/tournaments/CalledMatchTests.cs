@@ -50,6 +50,20 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
     }
 
+    /// <summary>Nobody would lead them on from where they chose or built a deck.</summary>
+    [Theory]
+    [InlineData("deck editor")]
+    [InlineData("deck choice")]
+    public void WhoeverIsCalledToAMatchThatDoesNotBegin_ComesHome(string place)
+    {
+        go(place);
+        Array.ForEach([.. CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>()], static other => other.GiveWay());
+        var call = new PlayMatchGameCommand(new GameID(Guid.NewGuid()), forcedStart: false);
+        CommandUtil.Execute(call);
+        game.WaitForThreads(() => call.Completed, HeadlessGame.FrameTime);
+        Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
+    }
+
     [Fact]
     public void WhoeverChoosesADeckForTheMatch_IsNotCalledToIt()
     {
