@@ -18,6 +18,7 @@ using vantrel.social;
 using vantrel.social.challenges;
 using vantrel.social.friends;
 using vantrel.tournaments;
+using vantrel.tournaments.live;
 
 namespace vantrel.ways;
 
@@ -52,6 +53,12 @@ public sealed class MatchEndedCommand : Command
 
     protected override IEnumerator execute()
     {
+        // Whoever is called to their next match is led there, and nowhere else meanwhile.
+        if (CommandRegistry.IsRunning<EnterForcedStartGame>())
+        {
+            yield break;
+        }
+
         if (Finder.TryFind(out IVantrelSocialProvider? friends) && friends.Self is { } self && !Prefs.Instance.SuppressSocialFeatures.Get().Get())
         {
             friends.SetSelfStatus(self.CurrentStatus == Presence.Away ? Presence.Away : Presence.Online);

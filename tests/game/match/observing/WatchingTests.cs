@@ -4,6 +4,7 @@ using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vantrel.navigation;
 using vrk.core.account;
+using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.engine.ui;
@@ -82,6 +83,19 @@ public sealed class WatchingTests : IDisposable
         game.Input.Click(game.Find<Button>("Quit"));
         waitFor(VtrScenes.Landing);
         Assert.False(Finder.FindOrThrow<CurrentMatch>().InMatch);
+    }
+
+    /// <summary>What leads out of a match that they only watched must not lead them on meanwhile.</summary>
+    [Fact]
+    public void WhoeverIsCalledToTheirOwnMatch_PlaysIt()
+    {
+        watch(static _ => { });
+        var id = new GameID(game.Server.SetMatch(game.Server.Sessions.First(static one => one.Username != "ann").Username!, other: null, TimeSpan.Zero));
+        game.WaitForThreads(
+            () => Finder.FindOrThrow<CurrentMatch>().GameID == id && Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null,
+            HeadlessGame.FrameTime,
+            "the match");
+        Assert.Equal(VtrScenes.Playmat, VtrScenesUtil.GetCurrentVtrScene());
     }
 
     private void play(Action<HeadlessPlayer> then)
