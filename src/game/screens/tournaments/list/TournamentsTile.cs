@@ -46,6 +46,7 @@ public sealed class TournamentsTile : Component
 
         var run = VantrelTournamentUtil.GetCurrentProgressData(id);
         title.Value = description.Main.Title ?? "";
+
         // Whoever has just come into the next round has won something all the same.
         var (wins, losses) = run.RoundWins + run.CurrentRoundLosses > 0 ? (run.RoundWins, run.CurrentRoundLosses) : (run.TotalWins, run.TotalLosses);
         note.Value = run.IsParticipating
