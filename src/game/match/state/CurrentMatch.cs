@@ -309,8 +309,8 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     public EntityComponent? FindLoser(IReadOnlyDictionary<AccountID, string> losers) =>
         AnimationEntities is { } players ? (losers.ContainsKey(Player1AccountID!) ? players.Player1 : players.Player2).Player : null;
 
-    /// <summary>False as long as nobody has said so.</summary>
-    public bool DidLocalPlayerWin() => EndMsg?.DidPlayerWin(AccountProvider.Find().Account.AccountID) == true;
+    /// <summary>False as long as nobody has said so, and for somebody who signs out as the match ends.</summary>
+    public bool DidLocalPlayerWin() => AccountProvider.Find() is { Initialized: true, Account: var player } && EndMsg?.DidPlayerWin(player.AccountID) == true;
 
     private void forgetGame()
     {

@@ -20,7 +20,9 @@ public sealed class LoggedInPlayerNameRenderer : VersionedView<ScreenNameData>
     protected override void OnStarted()
     {
         screenNameText = this.GetComponentOrThrow<Text>();
-        Model = AccountProvider.Find().Account.GetOne<ScreenNameData>();
+
+        // A dialog can still come while the player signs out.
+        Model = AccountProvider.Find() is { Initialized: true, Account: var player } ? player.GetOne<ScreenNameData>() : null;
         base.OnStarted();
     }
 
