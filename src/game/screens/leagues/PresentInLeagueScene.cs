@@ -37,12 +37,7 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
 
         // The screen reads what it shows as it comes.
         yield return new SceneTransition(VtrScenes.League);
-
-        while (!state.Acknowledged)
-        {
-            yield return null;
-        }
-
+        yield return waitUntilSeen(VtrScenes.League, state);
         removeContext();
 
         if (Notifications.Find() is { Initialized: true } notifications)

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.context;
 
 namespace vantrel.navigation;
 
@@ -45,6 +46,23 @@ public abstract class InterruptableScreenFlowCommand : Command, IInterruptable
     }
 
     protected abstract IEnumerator innerExecute();
+
+    /// <summary>
+    /// Waits until the player has seen what the screen shows. They may go elsewhere instead, as into a friend's match: then they see it another time.
+    /// </summary>
+    protected IEnumerator waitUntilSeen(VtrScenes screen, PlayerAcknowledgementState state)
+    {
+        do
+        {
+            if (VtrScenesUtil.GetCurrentVtrScene() != screen)
+            {
+                Interrupt();
+            }
+
+            yield return null;
+        }
+        while (!state.Acknowledged);
+    }
 
     protected virtual void cleanupOnInterrupt()
     {

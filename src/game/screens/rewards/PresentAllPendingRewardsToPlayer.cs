@@ -23,7 +23,9 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
     {
         if (Finder.FindOrThrow<ProgressedQuests>().AnyEnqueued)
         {
-            yield return new PresentQuestProgression();
+            var progression = new PresentQuestProgression();
+            yield return progression;
+            Interrupted |= progression.WasLeft;
         }
 
         var shown = new HashSet<IHasRewards>();

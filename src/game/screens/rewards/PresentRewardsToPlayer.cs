@@ -97,12 +97,7 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
             }
 
             state.Acknowledged = false;
-
-            do
-            {
-                yield return null;
-            }
-            while (!state.Acknowledged);
+            yield return waitUntilSeen(VtrScenes.Rewards, state);
 
             // A chest has done that already. The session may be over.
             if (notifications.Initialized)

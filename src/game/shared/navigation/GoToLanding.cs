@@ -21,8 +21,22 @@ public sealed class GoToLanding(BuyInData.Mode? state = null, string? fromScene 
             yield break;
         }
 
-        yield return new PresentPendingAvatarChoice();
-        yield return new PresentPendingTotemChoice();
+        var portrait = new PresentPendingAvatarChoice();
+        yield return portrait;
+
+        if (portrait.Interrupted)
+        {
+            yield break;
+        }
+
+        var totem = new PresentPendingTotemChoice();
+        yield return totem;
+
+        if (totem.Interrupted)
+        {
+            yield break;
+        }
+
         yield return new SceneTransition(VtrScenes.Landing, autoPerformPostTransitionBehaviours: false);
         setMode();
 

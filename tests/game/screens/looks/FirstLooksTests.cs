@@ -1,3 +1,4 @@
+using vantrel.login;
 using vantrel.looks.choices;
 using vantrel.navigation;
 using vantrel.profile;
@@ -33,5 +34,25 @@ public sealed class FirstLooksTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, what: $"{scene}");
             game.Settle();
         }
+    }
+
+    /// <summary>A friend who wants to play can lead them on.</summary>
+    [Theory]
+    [InlineData(VtrScenes.AvatarChoice)]
+    [InlineData(VtrScenes.TotemSelect)]
+    public void WhoeverIsLedElsewhere_IsNotTakenFromThere(VtrScenes screen)
+    {
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.AvatarChoice), choosesLooks: true);
+
+        if (screen == VtrScenes.TotemSelect)
+        {
+            game.Input.Click(game.Find<Button>("take"));
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == screen, HeadlessGame.FrameTime);
+        }
+
+        game.WaitForThreads(static () => !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.GameDeckSelect));
+        game.WaitForThreads(static () => !CommandRegistry.IsRunning<PostLoginTransition>(), HeadlessGame.FrameTime);
+        Assert.Equal(VtrScenes.GameDeckSelect, VtrScenesUtil.GetCurrentVtrScene());
     }
 }

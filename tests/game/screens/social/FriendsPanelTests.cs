@@ -2,10 +2,13 @@ using vantrel.cards.archetypes;
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.decks.edit;
+using vantrel.leagues;
+using vantrel.leagues.messages;
 using vantrel.login;
 using vantrel.match.end;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.quests;
 using vantrel.rewards;
 using vantrel.rewards.messages;
 using vantrel.social;
@@ -101,6 +104,32 @@ public sealed class FriendsPanelTests : IDisposable
         game.Settle();
         Assert.Equal(
             (VtrScenes.DeckBuilder, false), (VtrScenesUtil.GetCurrentVtrScene(), Finder.FindOrThrow<TransitionMutex>().Transitioning));
+    }
+
+    /// <summary>Whatever was to come after that would take them away from the friend again, and keep from them what comes after the next match.</summary>
+    [Theory]
+    [InlineData(VtrScenes.League)]
+    [InlineData(VtrScenes.QuestProgression)]
+    [InlineData(VtrScenes.Rewards)]
+    public void WhoeverAcceptsAChallenge_WhileTheySeeWhatTheyGot_SeesItAnotherTime(VtrScenes screen)
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        Finder.FindOrThrow<ProgressedQuests>().Enqueue(new WeeklyCardProgress { Earned = 1 });
+        Command shown = screen switch
+        {
+            VtrScenes.League => new PresentGroupedLeagueResetsToPlayer(new GroupedLeagueSeasonReset { Resets = [] }),
+            VtrScenes.QuestProgression => new PresentAllPendingRewardsToPlayer(),
+            _ => new PresentRewardsToPlayer(new VantrelGenericRewards { Rewards = [new VantrelCurrencyReward { RewardAmount = 50 }] }),
+        };
+        CommandUtil.Execute(shown);
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime);
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Accept"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Equal((true, true), (shown.Completed, ((IInterruptable)shown).Interrupted));
     }
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed class PresentAvatarChoice : Command
     /// <summary>Null until the player has confirmed it, and if there was nothing to choose.</summary>
     public ArchetypeID? ChosenAvatar { get; private set; }
 
+    /// <summary>Something else has led the player on from there, such as a friend who wants to play.</summary>
+    public bool WasLeft { get; private set; }
+
     /// <summary>All that the player can have, in the store's order.</summary>
     public static ArchetypeComponent[] FindAvatars()
     {
@@ -50,12 +53,14 @@ public sealed class PresentAvatarChoice : Command
         try
         {
             yield return new SceneTransition(VtrScenes.AvatarChoice);
+            var hasArrived = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.AvatarChoice;
 
             while (!state.Acknowledged && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.AvatarChoice)
             {
                 yield return null;
             }
 
+            WasLeft = hasArrived && !state.Acknowledged;
             ChosenAvatar = state.Acknowledged ? selection.SelectedData?.TryGetOne<ArchetypeComponent>()?.ArchetypeID : null;
         }
         finally
@@ -66,8 +71,13 @@ public sealed class PresentAvatarChoice : Command
 }
 
 /// <summary>Has a player who hasn't chosen yet do that.</summary>
-public sealed class PresentPendingAvatarChoice : Command
+public sealed class PresentPendingAvatarChoice : Command, IInterruptable
 {
+    /// <summary>They have gone somewhere else instead, and are asked again when they come home.</summary>
+    public bool Interrupted { get; private set; }
+
+    public void Interrupt() => Interrupted = true;
+
     protected override IEnumerator execute()
     {
         if (AccountProvider.Find() is not { Initialized: true, Account: var account } || account.HasAvatarSet())
@@ -77,6 +87,7 @@ public sealed class PresentPendingAvatarChoice : Command
 
         var choice = new PresentAvatarChoice();
         yield return choice;
+        Interrupted |= choice.WasLeft;
 
         if (choice.ChosenAvatar is { } avatar)
         {

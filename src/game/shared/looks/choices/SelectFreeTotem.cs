@@ -22,6 +22,9 @@ public sealed class SelectFreeTotem : Command
     /// <summary>Whether they have chosen it themselves.</summary>
     public bool PlayerSelectedTotem { get; private set; }
 
+    /// <summary>Something else has led the player on from there, such as a match that they are in.</summary>
+    public bool WasLeft { get; private set; }
+
     private static bool isSettled => AccountProvider.Find() is not { Initialized: true, Account: var account }
         || account.GetAttribute(VantrelAttributes.VantrelFreeTotemChoice).Value == true;
 
@@ -56,12 +59,13 @@ public sealed class SelectFreeTotem : Command
             try
             {
                 yield return new SceneTransition(VtrScenes.TotemSelect);
+                var hasArrived = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TotemSelect;
 
                 while (!state.Acknowledged)
                 {
-                    // Something else leads the player on, such as a match that they are in.
                     if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.TotemSelect)
                     {
+                        WasLeft = hasArrived;
                         yield break;
                     }
 
@@ -92,14 +96,21 @@ public sealed class SelectFreeTotem : Command
 }
 
 /// <summary>Does that for a player who hasn't had the choice yet.</summary>
-public sealed class PresentPendingTotemChoice : Command
+public sealed class PresentPendingTotemChoice : Command, IInterruptable
 {
+    /// <summary>They have gone somewhere else instead, and are asked again when they come home.</summary>
+    public bool Interrupted { get; private set; }
+
+    public void Interrupt() => Interrupted = true;
+
     protected override IEnumerator execute()
     {
         if (AccountProvider.Find() is { Initialized: true, Account: var account }
             && account.GetAttribute(VantrelAttributes.VantrelFreeTotemChoice).Value != true)
         {
-            yield return new SelectFreeTotem();
+            var choice = new SelectFreeTotem();
+            yield return choice;
+            Interrupted |= choice.WasLeft;
         }
     }
 }
