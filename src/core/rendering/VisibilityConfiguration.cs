@@ -8,8 +8,11 @@ namespace vrk.core.rendering;
 /// </summary>
 public class VisibilityConfiguration : DataComponent
 {
+    /// <summary>Where an item is that nobody has placed. It has no size, but it is turned like others: effects go on from there with numbers.</summary>
+    public static readonly GlobalTransform Nowhere = GlobalTransform.IdentityTransform with { scale = Vector3.Zero };
+
     public bool Show { get; set; }
 
     /// <summary>In the world.</summary>
-    public GlobalTransform Transform { get; set; }
+    public GlobalTransform Transform { get; set; } = Nowhere;
 }

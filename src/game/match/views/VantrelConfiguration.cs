@@ -66,7 +66,7 @@ public class VantrelConfiguration : VisibilityConfiguration
     /// <summary>Forgets the card that it was for.</summary>
     internal virtual void Reset()
     {
-        (Show, Transform, Mode) = (false, default, DisplayMode.Detailed);
+        (Show, Transform, Mode) = (false, Nowhere, DisplayMode.Detailed);
         (ColliderDisabled, Parent) = (false, null);
         (SelectableData!.Interactable, SelectableData.AutoSelect) = (true, false);
         GrayConfig!.Gray = 0;

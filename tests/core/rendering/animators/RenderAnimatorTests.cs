@@ -67,6 +67,21 @@ public sealed class RenderAnimatorTests : IDisposable
         Assert.Equal((root.Transform.Position, Vector3.One), (dust.Position, dust.LossyScale));
     }
 
+    /// <summary>As one that leaves the match while it is still on its way: it shrinks to nothing.</summary>
+    [Fact]
+    public void CardThatNobodyElsePlaces_EndsWithoutSize()
+    {
+        var gone = new DataComposition();
+        var effect = game.Build<RenderAnimator>(
+            """
+            <RenderAnimator layer='128'/>
+            <Object><RenderRoot/><RotationBlendRootModule rotationEndBlend='1'/><ScaleBlendRootModule scaleEndBlend='1'/><AttachCardRootModule/></Object>
+            """);
+        effect.Initialize(new() { [gone] = new VisibilityConfiguration { Transform = at(1) } }, [gone]);
+        game.RunFrames(2);
+        Assert.Equal(Vector3.Zero, manager.GetCards(200)[gone].Transform.scale);
+    }
+
     /// <summary>Also if it is destroyed before.</summary>
     [Theory]
     [InlineData(false)]
