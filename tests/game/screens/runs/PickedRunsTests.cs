@@ -176,6 +176,25 @@ public sealed class PickedRunsTests
         Assert.Contains("Pick 17 of 48", game.Texts());
     }
 
+    [Fact]
+    public void DraggedCard_IsTakenWhereItIsDropped_UnlessAnotherOneWasTakenMeanwhile()
+    {
+        using var game = offer();
+        game.Input.Drag(first(game)!, game.Find<DeckEditDropZone>());
+        waitForNext(game);
+        game.RunUntil(() => !game.Find<DraftCardArea>().IsMoving);
+
+        var draft = DraftModeProvider.Find();
+        var handler = game.Find<DraftMouseHandler>();
+        Assert.True(handler.StartDrag(first(game)!.Stack!));
+        Assert.True(draft.SelectItem(draft.DraftData.GetItems(ArchetypeSourceData.Sources.Collection)[^1], draft.DraftData.ActiveSource));
+        game.WaitForThreads(() => game.Texts().Contains("Pick 19 of 48"), HeadlessGame.FrameTime);
+        handler.EndDrag(game.Find<DeckEditDropZone>());
+        game.RunFrames(2);
+        Assert.True(draft.DraftData.Loaded);
+        Assert.Contains("Pick 19 of 48", game.Texts());
+    }
+
     /// <summary>Otherwise keys would take another card than the one that was chosen.</summary>
     [Fact]
     public void LookingAtTheSideboard_LeavesTheOfferAsItIs()

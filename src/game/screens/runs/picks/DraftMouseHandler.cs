@@ -73,10 +73,11 @@ public sealed class DraftMouseHandler : CardSelectMouseHandler
 
     public override void EndDrag(DeckEditDropZone? zone)
     {
-        var stack = drag.DraggingCard!;
+        var (data, card) = (draft.DraftData, drag.DraggingCard!.ActiveArchetypeID);
         drag.EndDrag();
 
-        if (zone.Exists() && draft.SelectItem(stack.ActiveArchetypeID, draft.DraftData.ActiveSource))
+        // Another one may have been taken meanwhile, and the rest has gone on to others.
+        if (zone.Exists() && !offer.IsMoving && data.GetItems(Sources.Collection).Contains(card) && draft.SelectItem(card, data.ActiveSource))
         {
             sounds.Play(selectSound);
         }
