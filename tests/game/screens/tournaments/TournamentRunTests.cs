@@ -178,11 +178,13 @@ public sealed class TournamentRunTests
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments && game.All<StandingRow>().Any(), HeadlessGame.FrameTime);
         var place = game.All<UpdateTournamentRankPeriodically>().First(static one => one.ActiveAndEnabled).Model!.GetOne<TournamentRankData>();
+        place.PlayerRank = "";
+        game.WaitForThreads(() => place.PlayerRank.Length > 0, HeadlessGame.FrameTime);
+
+        // It isn't asked for again so soon, so that the others' standings can only follow this one.
         var rows = game.All<StandingRow>();
         place.PlayerRank = "99";
-
-        // The others go on playing, and may have passed the player meanwhile.
-        game.WaitForThreads(() => place.PlayerRank != "99" && game.All<StandingRow>() is [var first, ..] && first != rows[0], HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.All<StandingRow>() is [var first, ..] && first != rows[0], HeadlessGame.FrameTime);
     }
 
     [Fact]
