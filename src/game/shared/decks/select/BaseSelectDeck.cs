@@ -115,9 +115,9 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
 
     private bool isChoosing(DataComposition context)
     {
+        // Somebody else may have asked a moment before, so that the player is still on the way there.
         var mutex = Finder.FindOrThrow<TransitionMutex>();
-        return isOnValidScene(VtrScenesUtil.GetCurrentVtrScene())
-            && (!mutex.Transitioning || isOnValidScene(mutex.TransitioningTo))
+        return isOnValidScene(mutex.Transitioning ? mutex.TransitioningTo : VtrScenesUtil.GetCurrentVtrScene())
             && ContextObjectUtil.GetContextObject(ContextName) == context
             && !context.GetOne<SelectedDeck>().SelectionMade;
     }

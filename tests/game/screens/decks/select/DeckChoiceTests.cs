@@ -101,6 +101,17 @@ public sealed class DeckChoiceTests : IDisposable
         waitFor(VtrScenes.Landing);
     }
 
+    [Fact]
+    public void WhoeverIsAskedTwiceAtOnce_ChoosesForTheSecondGame()
+    {
+        var first = new SelectDeck(GameModes.Casual, deckFormatID: null, cancelled: false);
+        CommandUtil.Execute(first);
+        game.RunUntil(static () => Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        var second = choose();
+        game.RunFrames(2);
+        Assert.Equal((true, false), (first.Completed, second.Completed));
+    }
+
     /// <summary>They have come from there, and the home screen would be further away.</summary>
     [Fact]
     public void WhoeverGoesBack_ComesToWhatTheGameBelongsTo()
