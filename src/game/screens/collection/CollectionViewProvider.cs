@@ -87,8 +87,9 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
         working.SetActive(!index.IsReady);
         loading.SetActive(!index.IsOrdered && shown.Count == 0);
 
-        // Whoever leafs from one new card to the next finds them where they were, though they aren't new any more.
-        if (!zoom.IsShowing)
+        // Whoever leafs from one new card to the next finds them where they were, though they aren't new any more. Whoever signs out sees
+        // this for a moment longer than there is a collection.
+        if (!zoom.IsShowing && Collection.Find().Initialized)
         {
             showAll();
         }
