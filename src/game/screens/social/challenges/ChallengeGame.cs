@@ -44,7 +44,7 @@ public abstract class ChallengeGame : PlayGameCommand
         {
             CommandUtil.Execute(tellAndGoHome());
         }
-        else if (!selection.DeckSelected)
+        else if (!selection.DeckSelected && SessionProvider.Find().Initialized)
         {
             decline();
         }
@@ -59,7 +59,7 @@ public abstract class ChallengeGame : PlayGameCommand
 
     protected void interrupt() => choosing?.Interrupt();
 
-    /// <summary>The player has gone elsewhere instead of choosing a deck.</summary>
+    /// <summary>The player has gone elsewhere instead of choosing a deck. Who signs out tells nobody.</summary>
     protected virtual void decline()
     {
     }
