@@ -1,3 +1,4 @@
+using System.Globalization;
 using vrk.engine.text;
 
 namespace vrk.core.localization;
@@ -49,6 +50,10 @@ public static class L
 
     /// <inheritdoc cref="TryLocalize(string, out string)"/>
     public static bool TryLocalize(string key, out string value, params object?[]? args) => Localizer.TryLocalize(key, out value, args);
+
+    /// <summary>A whole number as players write it, such as 1,250.</summary>
+    public static string Amount<T>(T number)
+        where T : IFormattable => number.ToString("N0", CultureInfo.CurrentCulture);
 
     /// <summary>Words one after the other, with what the player's language puts between them.</summary>
     public static string Join(IEnumerable<string> words) => words.DefaultIfEmpty("").Aggregate(

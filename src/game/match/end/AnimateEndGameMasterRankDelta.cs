@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vantrel.leagues;
 using vrk.engine.drawing;
 
@@ -24,7 +23,7 @@ public sealed class AnimateEndGameMasterRankDelta : Subscriber<LeagueStatusData>
         }
     }
 
-    private void show(int place) => rankLabel.Value = L.LT("league.place", place.ToString("N0", CultureInfo.CurrentCulture));
+    private void show(int place) => rankLabel.Value = L.LT("league.place", L.Amount(place));
 
     private IEnumerator count(VantrelLeagues league)
     {

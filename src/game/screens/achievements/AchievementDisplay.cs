@@ -57,7 +57,7 @@ public sealed class AchievementDisplay : VersionedView<AchievementStatuses>
         grid.Model = rows;
 
         var done = all.Count(static status => status.IsCompleted);
-        totalPoints.Value = all.Where(static status => status.IsCompleted).Sum(pointsOf).ToString("N0", CultureInfo.CurrentCulture);
+        totalPoints.Value = L.Amount(all.Where(static status => status.IsCompleted).Sum(pointsOf));
         countLabel.Value = L.LT("achievement.done", done.ToString(CultureInfo.CurrentCulture), all.Length.ToString(CultureInfo.CurrentCulture));
         countBar.Fill = all.Length == 0 ? 0 : (float)done / all.Length;
     }

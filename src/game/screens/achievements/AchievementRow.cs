@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.data;
 using vantrel.quests;
@@ -45,7 +44,7 @@ public sealed class AchievementRow : VersionedSubscriber<ProgressLookup>
         medal.Tint = isDone ? metals.First(metal => worth <= metal.Most).Metal : dark;
         sign.Symbol = Model.TryGetOne<vrk.core.achievements.AchievementComponent>()?.GetAttribute(VantrelAttributes.ImageURL).Value ?? "star";
         sign.Tint = Color.Parse(isDone ? "#2A1E0C" : "#A9AFBF");
-        points.Value = worth.ToString("N0", CultureInfo.CurrentCulture);
+        points.Value = L.Amount(worth);
         points.Tint = Color.Parse(isDone ? "#FFE2A0" : "#666D80");
         done.SetActive(isDone);
         still.SetActive(!isDone);

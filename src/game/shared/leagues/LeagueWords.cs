@@ -40,7 +40,7 @@ public sealed class LeagueWords : Subscriber<LeagueStatusData>
 
         if (request.Rank is { } place && Model == shown)
         {
-            write(next, L.LT("league.place", place.ToString("N0", CultureInfo.CurrentCulture)));
+            write(next, L.LT("league.place", L.Amount(place)));
         }
     }
 

@@ -87,11 +87,7 @@ public sealed class FriendsPanelTests : IDisposable
     public void ChallengeThatIsTakenBack_TakesNoDeckFromWhoeverChangesIt()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
-        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Accept"), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Return);
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+        acceptChallenge();
         game.Settle();
         CommandUtil.Execute(new EditDeck(
             new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), ""), hasUnsavedChanges: true));
@@ -123,11 +119,7 @@ public sealed class FriendsPanelTests : IDisposable
         };
         CommandUtil.Execute(shown);
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime);
-        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Accept"), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Return);
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+        acceptChallenge();
         game.Settle();
         Assert.Equal((true, true), (shown.Completed, ((IInterruptable)shown).Interrupted));
     }
@@ -365,6 +357,16 @@ public sealed class FriendsPanelTests : IDisposable
     public void NamesStandBetweenBrackets(string text, params string[] names) => Assert.Equal(names, LinkedTextCardRenderer.FindNames(text));
 
     private static Friend find(string name) => friends.Friends.Single(friend => friend.Screenname == name);
+
+    /// <summary>A friend wants to play, and the player is to choose a deck for that.</summary>
+    private void acceptChallenge()
+    {
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Accept"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+    }
 
     private string shown() => string.Join('\n', game.Texts("Friends"));
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.rewards;
 using vantrel.store;
 using vantrel.store.wallet;
@@ -68,7 +67,7 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
     /// <summary>What players read of a reward.</summary>
     public static string NameOf(RewardDefinition? reward) => reward switch
     {
-        VantrelCurrencyReward currency => L.LT($"prize.{currency.RewardCurrency}", currency.RewardAmount.ToString("N0", CultureInfo.CurrentCulture)),
+        VantrelCurrencyReward currency => L.LT($"prize.{currency.RewardCurrency}", L.Amount(currency.RewardAmount)),
         IRewardWithArchetypeIDs { ArchetypeIDs: [var id, ..] } when Archetypes.Find().TryGetArchetype(id, out var archetype) =>
             archetype.TryGetOne<ProductData>()?.Name?.DisplayText ?? archetype.TryGetOne<NameLookup>()?.Name ?? "",
         _ => reward?.RewardType ?? "",

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.leagues;
 using vrk.engine.drawing;
 
@@ -13,7 +12,7 @@ public sealed class LeaguePointsRenderer : Subscriber<LeagueStatusData>
 
     protected override void modelChanged()
     {
-        var points = Model!.Tier == LeagueTier.Default ? "" : Model.Status.NewScore.ToString("N0", CultureInfo.CurrentCulture);
+        var points = Model!.Tier == LeagueTier.Default ? "" : L.Amount(Model.Status.NewScore);
         this.GetComponentOrThrow<Text>().Value = prefix.Length == 0 ? points : L.LT(prefix, points);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.analytics;
 using vantrel.data;
 using vantrel.landing;
@@ -75,7 +74,7 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
         if (label.Exists())
         {
-            label.Value = price.ToString("N0", CultureInfo.CurrentCulture);
+            label.Value = L.Amount(price);
         }
     }
 }

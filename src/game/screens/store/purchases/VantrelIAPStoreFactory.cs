@@ -37,8 +37,8 @@ public sealed class NoExternalStore : IExternalStore
     {
         var price = heap.Money.ToString("N2", CultureInfo.CurrentCulture);
         var question = new BinaryPrompt(
-            L.LT("store.gems.question", price, heap.Gems.ToString("N0", CultureInfo.CurrentCulture)), "store.gems.no", "store.gems.yes",
-            missing > 0 ? L.LT("store.gems.missing", missing.ToString("N0", CultureInfo.CurrentCulture)) : "store.gems.title", dismissChoice: false);
+            L.LT("store.gems.question", price, L.Amount(heap.Gems)), "store.gems.no", "store.gems.yes",
+            missing > 0 ? L.LT("store.gems.missing", L.Amount(missing)) : "store.gems.title", dismissChoice: false);
         yield return new DisplayVantrelPrompt(scope, question);
         isPaid(question.Result);
     }

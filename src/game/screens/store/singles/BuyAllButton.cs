@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.data;
 using vantrel.decks.edit;
 using vantrel.decks.model;
@@ -24,7 +23,7 @@ public sealed class BuyAllButton : VersionedSubscriber<UnownedCountsData>
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new BuyAllPrompt(new DataComposition(
             missing,
             new BasicName(L.LT("deckbuilder.missing", missing.Count)),
-            new BasicDescription(L.LT("deckbuilder.missing.question", missing.Price.ToString("N0", CultureInfo.CurrentCulture))),
+            new BasicDescription(L.LT("deckbuilder.missing.question", L.Amount(missing.Price))),
             new BasicDataList(missing.Cards.Select(static one => new DataComposition(new ArchetypeStack(one.Card) { CommonCount = one.Count })))))));
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vantrel.collection;
 using vantrel.decks.edit;
 using vantrel.notices;
@@ -33,7 +32,7 @@ public sealed class BuyMissingCards : Subscriber<MissingCards>, ISelectableValid
     protected override void modelChanged()
     {
         price = Model!.Price;
-        label.Value = price.ToString("N0", CultureInfo.CurrentCulture);
+        label.Value = L.Amount(price);
     }
 
     private static IEnumerator buy(MissingCards missing, int price)
@@ -55,7 +54,7 @@ public sealed class BuyMissingCards : Subscriber<MissingCards>, ISelectableValid
         }
 
         CommandUtil.Execute(new PlayAudio("card/draw"));
-        Toaster.Tell(L.LT("deckbuilder.missing.bought", missing.Count, price.ToString("N0", CultureInfo.CurrentCulture)));
+        Toaster.Tell(L.LT("deckbuilder.missing.bought", missing.Count, L.Amount(price)));
 
         // Whoever chose to have a card needn't be told that it is new.
         if (Finder.TryFind(out LocalCollectionViewProvider? marks))

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vantrel.notices;
 using vantrel.sound;
 
@@ -26,7 +25,7 @@ public sealed class SellAllButton : Component
             yield break;
         }
 
-        var (count, value) = (extras.Count.ToString("N0", CultureInfo.CurrentCulture), extras.Value.ToString("N0", CultureInfo.CurrentCulture));
+        var (count, value) = (L.Amount(extras.Count), L.Amount(extras.Value));
         var sale = new SellArchetypesCommand(extras.Extras.ToDictionary(static extra => extra.Card.ArchetypeID, static extra => extra.Count));
         yield return sale;
 

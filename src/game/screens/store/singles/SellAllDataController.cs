@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.data;
 using vantrel.decks.model;
 using vantrel.prompts;
@@ -28,8 +27,8 @@ public sealed class SellAllDataController : Component
     private static SellAllDataProvider extras => Finder.FindOrThrow<SellAllDataProvider>();
 
     public void Event_ShowPrompt() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new SellAllPrompt(new DataComposition(
-        new BasicName(L.LT("collection.extras", extras.Count.ToString("N0", CultureInfo.CurrentCulture))),
-        new BasicDescription(L.LT("collection.extras.question", extras.Value.ToString("N0", CultureInfo.CurrentCulture))),
+        new BasicName(L.LT("collection.extras", L.Amount(extras.Count))),
+        new BasicDescription(L.LT("collection.extras.question", L.Amount(extras.Value))),
         new BasicDataList(extras.Extras.Select(static extra => new DataComposition(new ArchetypeStack(extra.Card) { CommonCount = extra.Count })))))));
 
     protected override void OnFrame()
@@ -37,8 +36,8 @@ public sealed class SellAllDataController : Component
         if (extras.Version != version)
         {
             version = extras.Version;
-            show(count, L.LT("collection.extras", extras.Count.ToString("N0", CultureInfo.CurrentCulture)));
-            show(value, extras.AnyToSell ? extras.Value.ToString("N0", CultureInfo.CurrentCulture) : "0");
+            show(count, L.LT("collection.extras", L.Amount(extras.Count)));
+            show(value, extras.AnyToSell ? L.Amount(extras.Value) : "0");
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.collection;
 using vantrel.store.validators;
 using vantrel.store.wallet;
@@ -59,7 +58,7 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
             var amount = isSale
                 ? (Model!.PendingDelta < 1 ? Model.SellPrice(forUndo: false) : Model.BuyPrice)
                 : (Model!.PendingDelta < 0 ? Model.SellPrice(forUndo: true) : Model.BuyPrice);
-            price.Value = (isSale ? "+" : "-") + amount.ToString("N0", CultureInfo.CurrentCulture);
+            price.Value = (isSale ? "+" : "-") + L.Amount(amount);
             var isAllowed = isSale ? Model.CanSell : Model.CanBuy;
             button.Interactable = isAllowed;
 

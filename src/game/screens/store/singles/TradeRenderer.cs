@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.collection;
 using vrk.engine.drawing;
 
@@ -43,7 +42,7 @@ public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
     protected override void dirtyUpdate()
     {
         count.Value = L.LT(Model!.Count > SetCards.Playset ? "collection.trade.more" : "collection.trade.owned", Model.Count, SetCards.Playset);
-        shards.Value = Model.Balance.ToString("N0", CultureInfo.CurrentCulture);
+        shards.Value = L.Amount(Model.Balance);
         var settled = Model.Count - Math.Max(0, Model.PendingDelta);
 
         for (var i = 0; i < copies.Length; i++)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.store.wallet;
 
 namespace vantrel.store.validators;
@@ -12,7 +11,7 @@ public readonly record struct Shortfall(CurrencyTypes Currency, int Amount)
     /// <summary>The same with where to get more.</summary>
     public LocalizableText Advice => new LocalizableTextVariables($"store.need{name}", new TextVariables(null, null, new() { ["[missing]"] = number }));
 
-    private string number => Amount.ToString("N0", CultureInfo.CurrentCulture);
+    private string number => L.Amount(Amount);
 
     private string name => Currency switch
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vrk.engine.drawing;
 
 namespace vantrel.store.views;
@@ -15,5 +14,5 @@ public sealed class GemHeapRenderer : VersionedSubscriber<ProductData>
 
     protected override void start() => store = Finder.FindOrThrow<StoreProvider>();
 
-    protected override void dirtyUpdate() => text.Value = store.GetGemHeap(Model!.ArchetypeID)?.Gems.ToString("N0", CultureInfo.CurrentCulture) ?? "";
+    protected override void dirtyUpdate() => text.Value = store.GetGemHeap(Model!.ArchetypeID) is { } heap ? L.Amount(heap.Gems) : "";
 }

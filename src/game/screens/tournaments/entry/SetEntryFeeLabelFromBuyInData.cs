@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.store.wallet;
 using vantrel.tournaments.data;
 using vrk.engine.drawing;
@@ -19,5 +18,5 @@ public sealed class SetEntryFeeLabelFromBuyInData : Subscriber<TournamentBuyInDa
     private Text? text;
 
     protected override void modelChanged() => (text.Exists() ? text : this.GetComponentOrThrow<Text>()).Value =
-        Model?.FeesOf(alternativeEntryMethod)?.TryGetValue(currencyType, out var fee) == true ? fee.ToString("N0", CultureInfo.CurrentCulture) : "";
+        Model?.FeesOf(alternativeEntryMethod)?.TryGetValue(currencyType, out var fee) == true ? L.Amount(fee) : "";
 }

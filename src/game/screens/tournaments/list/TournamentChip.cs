@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.store.wallet;
 using vantrel.tournaments.data;
 using vrk.core.data;
@@ -106,6 +105,6 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
     private string describePrice()
     {
         var fees = Model!.GetOne<TournamentBuyInData>().EntryFees;
-        return fees.TryGetValue(CurrencyTypes.VantrelBux, out var gold) ? gold.ToString("N0", CultureInfo.CurrentCulture) : L.LT("tournaments.free");
+        return fees.TryGetValue(CurrencyTypes.VantrelBux, out var gold) ? L.Amount(gold) : L.LT("tournaments.free");
     }
 }

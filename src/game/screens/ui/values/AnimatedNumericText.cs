@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vrk.engine.drawing;
 
 namespace vantrel.ui.values;
@@ -61,6 +60,6 @@ public sealed class AnimatedNumericText : Component
     private void show(int number)
     {
         shown = number;
-        uiTextArea.Value = number.ToString("N0", CultureInfo.CurrentCulture);
+        uiTextArea.Value = L.Amount(number);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.store.wallet;
 
 namespace vantrel.store.products;
@@ -11,7 +10,7 @@ public abstract class PriceData(CurrencyTypes currency, float price) : DataCompo
     public float Price => price;
 
     /// <summary>As the player reads it.</summary>
-    public virtual string DisplayPrice => price.ToString("N0", CultureInfo.CurrentCulture);
+    public virtual string DisplayPrice => L.Amount(price);
 
     /// <summary>Whether the player has that much.</summary>
     public abstract bool CanAfford { get; }
