@@ -43,12 +43,7 @@ public sealed class DecksSuite : ISuite
             game.Open(nameof(VtrScenes.Landing));
             game.Engine.Scenes.Load(nameof(VtrScenes.DeckBuilderDeckSelect));
             var longest = 0d;
-
-            while (game.All<DeckSelectItem>().Count == 0)
-            {
-                longest = Math.Max(longest, painted.RunFrame(game));
-            }
-
+            Waiting.Until(() => game.All<DeckSelectItem>().Count > 0, () => longest = Math.Max(longest, painted.RunFrame(game)));
             times.Add(longest);
         }
 

@@ -112,9 +112,9 @@ public sealed class DefinitionsSuite : ISuite
     {
         source.Request();
         var reading = Task.Run(() => ProtoAllArchetypesFound.ConvertFromProtobuf(ProtobufProcessor.Deserialize<AllArchetypesFound>(message)));
-        runUntil(() => reading.IsCompleted);
+        Waiting.Until(() => reading.IsCompleted, runFrame);
         server.Receive(reading.Result);
-        runUntil(() => source.Initialized);
+        Waiting.Until(() => source.Initialized, runFrame);
     }
 
     private void start()
@@ -123,14 +123,8 @@ public sealed class DefinitionsSuite : ISuite
         var source = new ZarnSqlCacheArchetypesSource(server, new VantrelArchetypes(), db);
         source.Request();
         server.Receive(new AllArchetypesChecksumMatch());
-        runUntil(() => source.Initialized);
+        Waiting.Until(() => source.Initialized, runFrame);
     }
-
-    private void runUntil(Func<bool> condition) => SpinWait.SpinUntil(() =>
-    {
-        runFrame();
-        return condition();
-    });
 
     private void runFrame()
     {

@@ -129,11 +129,7 @@ public sealed class EnduranceSuite : ISuite
             line.Misbehaviour.Silent = false;
             game.Server.SetReachable(true);
             var start = Stopwatch.GetTimestamp();
-
-            while (session.Reconnecting)
-            {
-                play(0.1);
-            }
+            Waiting.Until(() => !session.Reconnecting, () => play(0.1));
 
             if (session.SessionID != id)
             {

@@ -112,11 +112,7 @@ public sealed class MatchSuite : ISuite
         game.RunFrame();
         match.Begin(match.Read());
         match.TellAll();
-
-        do
-        {
-            game.RunFrame();
-        }
-        while (MatchQueues.Find().GetCount(current.GameID!) > 0 || Finder.FindOrThrow<MatchCommandQueue>().Active);
+        game.RunFrame();
+        Waiting.Until(() => MatchQueues.Find().GetCount(current.GameID!) == 0 && !Finder.FindOrThrow<MatchCommandQueue>().Active, () => game.RunFrame());
     }
 }

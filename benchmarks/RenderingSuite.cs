@@ -68,17 +68,18 @@ public sealed class RenderingSuite : ISuite
         foreach (var color in (string[])["fire", "time", "justice", "primal", "shadow"])
         {
             effects.Fly(color);
-
-            do
-            {
-                var start = Stopwatch.GetTimestamp();
-                game.RunFrame();
-                var time = Stopwatch.GetElapsedTime(start);
-                worst = time > worst ? time : worst;
-            }
-            while (effects.IsBusy);
+            runFrame();
+            Waiting.Until(() => !effects.IsBusy, runFrame);
         }
 
         figures.Add("first-spell", worst.TotalMilliseconds, "ms", atMost: 33);
+
+        void runFrame()
+        {
+            var start = Stopwatch.GetTimestamp();
+            game.RunFrame();
+            var time = Stopwatch.GetElapsedTime(start);
+            worst = time > worst ? time : worst;
+        }
     }
 }

@@ -56,13 +56,8 @@ public sealed class ScreensSuite : ISuite
         runFrame(game);
         var start = Stopwatch.GetTimestamp();
         game.Host.Devices.Release(PointerButton.Left);
-
-        do
-        {
-            runFrame(game);
-        }
-        while (VtrScenesUtil.GetCurrentVtrScene() != screen || mutex.Transitioning);
-
+        runFrame(game);
+        Waiting.Until(() => VtrScenesUtil.GetCurrentVtrScene() == screen && !mutex.Transitioning, () => runFrame(game));
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 

@@ -62,6 +62,8 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<SellAllDataProvider>();
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
+        services.GetComponent<Collection>()!.Request();
+        services.GetComponent<SessionProvider>()!.DispatchOfflineMessage(new CollectionCountFound());
         game.Engine.Scenes.Keep(services);
         game.Engine.Scenes.Load("test/Landing");
         runFrames();
@@ -122,7 +124,11 @@ internal sealed class ScrollFigures : IDisposable
         var index = Finder.FindOrThrow<CardIndex>();
         var (start, worst) = (Stopwatch.GetTimestamp(), 0d);
 
-        while (!index.IsReady)
+        Waiting.Until(() => index.IsReady, read);
+        figures.Add("cards-ahead", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 10);
+        figures.Add("cards-ahead-worst-frame", worst, "ms", atMost: 16);
+
+        void read()
         {
             var frame = Stopwatch.GetTimestamp();
             index.Read(timeAtHome, isAside: true);
@@ -130,9 +136,6 @@ internal sealed class ScrollFigures : IDisposable
             runFrame();
             SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(frame).TotalMilliseconds >= shortestFrame);
         }
-
-        figures.Add("cards-ahead", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 10);
-        figures.Add("cards-ahead-worst-frame", worst, "ms", atMost: 16);
     }
 
     private void open(Figures? figures)
@@ -144,20 +147,17 @@ internal sealed class ScrollFigures : IDisposable
         var ownership = view.GetComponent<SubscriptionProvider>()!.Data!.GetOne<OwnershipData>();
         ownership.DoShowOwned = ownership.DoShowUnownedNonPremiums = true;
         var worst = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        runUntil(() => view.Shown.Count > 0);
+        Waiting.Until(() => view.Shown.Count > 0, watch);
         figures?.Add("cards-open", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 0.3);
-        runUntil(() => view.IsReady);
+        Waiting.Until(() => view.IsReady, watch);
         figures?.Add("cards-searchable", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 3);
         figures?.Add("cards-open-worst-frame", worst, "ms", atMost: 60);
 
-        void runUntil(Func<bool> condition)
+        void watch()
         {
-            while (!condition())
-            {
-                var frame = Stopwatch.GetTimestamp();
-                worst = Math.Max(worst, runFrame());
-                SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(frame).TotalMilliseconds >= shortestFrame);
-            }
+            var frame = Stopwatch.GetTimestamp();
+            worst = Math.Max(worst, runFrame());
+            SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(frame).TotalMilliseconds >= shortestFrame);
         }
     }
 
@@ -210,19 +210,21 @@ internal sealed class ScrollFigures : IDisposable
         var area = game.Find<CollectionViewProvider>().Object.GetComponentInChildren<ScrollArea>()!;
 
         // Until all faces are drawn, also those next to what is in sight.
-        for (var (still, version) = (0, 0); still < 50; still = game.Engine.Drawing.Version == version ? still + 1 : 0)
-        {
-            version = game.Engine.Drawing.Version;
-            runFrame();
-            SpinWait.SpinUntil(static () => false, 10);
-        }
-
-        var isUp = false;
+        var (still, isUp) = (0, false);
+        Waiting.Until(() => still == 50, draw, "the last face");
         figures.Allocation("scroll-allocation", 0, () =>
         {
             area.VerticalPosition = (isUp = !isUp) ? 1 : 0.9999f;
             runFrame();
         });
+
+        void draw()
+        {
+            var version = game.Engine.Drawing.Version;
+            runFrame();
+            SpinWait.SpinUntil(static () => false, 10);
+            still = game.Engine.Drawing.Version == version ? still + 1 : 0;
+        }
     }
 
     /// <summary>In milliseconds.</summary>

@@ -38,12 +38,7 @@ public sealed class StoreSuite : ISuite
         game.Open(nameof(VtrScenes.Landing));
         game.Engine.Scenes.Load($"{screen}");
         var longest = 0d;
-
-        while (game.All<TItem>().Count == 0)
-        {
-            longest = Math.Max(longest, painted.RunFrame(game));
-        }
-
+        Waiting.Until(() => game.All<TItem>().Count > 0, () => longest = Math.Max(longest, painted.RunFrame(game)));
         return Math.Max(longest, painted.RunFrame(game));
     }
 }

@@ -4,6 +4,7 @@ using vantrel.server.achievements;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
+using vantrel.server.quests;
 using vantrel.server.rewards;
 using vantrel.server.storage;
 using vantrel.server.wire;
@@ -49,6 +50,11 @@ internal sealed class Leagues(LocalServer server)
     public Dictionary<string, Standing> StandingsOf(Account account) => account.Database.Together(() =>
     {
         var (standings, season) = (account.Note<Dictionary<string, Standing>>(note) ?? [], SeasonOf(account));
+
+        foreach (var (ladder, standing) in standings.Where(one => one.Value.Season > season).ToArray())
+        {
+            Set(account, ladder, standings[ladder] = standing with { Season = Calendar.Believe(standing.Season, season) });
+        }
 
         if (standings.Values.Any(standing => standing.Season < season))
         {

@@ -1,11 +1,14 @@
+using vantrel.server.quests;
+
 namespace vantrel.server.leagues;
 
-/// <summary>A month, counted from January 2026.</summary>
+/// <summary>A month, counted from January 2026. Like every day of the game it begins in the morning.</summary>
 internal readonly record struct Season(int Number, DateTimeOffset Start, DateTimeOffset End)
 {
     public static Season Of(DateTimeOffset moment)
     {
-        var start = new DateTimeOffset(moment.Year, moment.Month, 1, 0, 0, 0, TimeSpan.Zero);
-        return new Season((12 * (moment.Year - 2026)) + moment.Month, start, start.AddMonths(1));
+        var day = Calendar.BeginningOf(Calendar.DayOf(moment));
+        var start = day.AddDays(1 - day.Day);
+        return new Season((12 * (day.Year - 2026)) + day.Month, start, start.AddMonths(1));
     }
 }

@@ -30,7 +30,7 @@ internal sealed class ColorsRise : Aftermath
         }
 
         var today = server.Calendar.DayOf(account);
-        var isFirstWin = played.HasWon && account.Note<int>(lastWin) < today;
+        var isFirstWin = played.HasWon && account.Note<int>(lastWin) != today;
         var points = (played.HasWon ? won : lost) * (isFirstWin ? 2 : 1) / colors.Length;
         var (before, after, changes) = (new Dictionary<string, int>(), new Dictionary<string, int>(), new List<GameAttribute>());
 

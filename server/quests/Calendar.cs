@@ -10,7 +10,7 @@ internal sealed class Calendar(TimeProvider time)
     private static readonly TimeSpan morning = TimeSpan.FromHours(8);
 
     /// <summary>Counts the days of the game; none begins twice.</summary>
-    public int DayOf(Account account) => DayOf(now(account));
+    public int DayOf(Account account) => DayOf(NowFor(account));
 
     public static int DayOf(DateTimeOffset moment) => (int)(moment - morning - DateTimeOffset.UnixEpoch).TotalDays;
 
@@ -27,15 +27,19 @@ internal sealed class Calendar(TimeProvider time)
 
     public DateTimeOffset EndOfWeek(Account account) => BeginningOf((7 * (WeekOf(account) + 1)) - 3, account);
 
-    /// <summary>The account's day and month, by which its seasons go.</summary>
-    public DateTimeOffset NowFor(Account account) => now(account) - morning;
+    /// <summary>The account's time, by which its seasons go.</summary>
+    public DateTimeOffset NowFor(Account account) => time.GetUtcNow() + ahead(account);
 
     /// <summary>When the account was made, for situations: they know no clock.</summary>
     public static DateTimeOffset FirstDayOf(Account account) => DateTimeOffset.FromUnixTimeMilliseconds(account.Read<long>(AccountAttributes.CreatedOn));
 
     public static void GoAhead(Account account, int days) => account.SetNote(daysAhead, account.Note<int>(daysAhead) + days);
 
-    private static TimeSpan ahead(Account account) => TimeSpan.FromDays(account.Note<int>(daysAhead));
+    /// <summary>
+    /// The day or season in which something was, as it was stored. One to come was stored while this machine's clock was wrong, and counts
+    /// as the present one: nobody has to wait for it.
+    /// </summary>
+    public static int Believe(int stored, int now) => Math.Min(stored, now);
 
-    private DateTimeOffset now(Account account) => time.GetUtcNow() + ahead(account);
+    private static TimeSpan ahead(Account account) => TimeSpan.FromDays(account.Note<int>(daysAhead));
 }

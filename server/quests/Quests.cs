@@ -51,7 +51,7 @@ internal sealed class Quests(LocalServer server)
         return (log.Held.Count < Most && (log.Day ?? -1) < day, server.Calendar.BeginningOf(day + 1, account));
     }
 
-    public bool MayExchange(Account account) => LogOf(account).ExchangeDay < server.Calendar.DayOf(account);
+    public bool MayExchange(Account account) => LogOf(account).ExchangeDay != server.Calendar.DayOf(account);
 
     /// <summary>Gives an account the quests of the days since it last got any.</summary>
     /// <param name="session">Hears of them; none before anybody listens.</param>
@@ -81,7 +81,7 @@ internal sealed class Quests(LocalServer server)
             add(account, log, day, session);
         }
 
-        log.Day = day;
+        (log.Day, log.DeckDay) = (day, Calendar.Believe(log.DeckDay, day));
         Keep(account, log);
         tell(account, log, session, NextDeckOf(account, log));
     });
@@ -106,7 +106,7 @@ internal sealed class Quests(LocalServer server)
             return "quest.exchange.gone";
         }
 
-        if (log.ExchangeDay >= day)
+        if (log.ExchangeDay == day)
         {
             return "quest.exchange.tomorrow";
         }

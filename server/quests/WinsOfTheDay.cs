@@ -19,6 +19,15 @@ internal sealed class WinsOfTheDay : Aftermath
         account.Write(new GameAttribute(GoalAttributes.FirstWinAvailableTime, next.ToUnixTimeMilliseconds()));
     }
 
+    /// <summary>Clients show by that time whether a first win is still to come. One beyond tomorrow was stored while this machine's clock was wrong.</summary>
+    public static void Begin(LocalServer server, Account account)
+    {
+        if (account.Read<long>(GoalAttributes.FirstWinAvailableTime) > tomorrowOf(server, account))
+        {
+            account.Write(new GameAttribute(GoalAttributes.FirstWinAvailableTime, 0));
+        }
+    }
+
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         var (server, account, feature) = (played.Server, played.Account, played.Game.For.Feature);
@@ -28,7 +37,8 @@ internal sealed class WinsOfTheDay : Aftermath
             return;
         }
 
-        var isFirst = account.Read<long>(GoalAttributes.FirstWinAvailableTime) <= server.Time.GetUtcNow().ToUnixTimeMilliseconds();
+        var tomorrow = tomorrowOf(server, account);
+        var isFirst = account.Read<long>(GoalAttributes.FirstWinAvailableTime) != tomorrow;
         var wins = isFirst ? 1 : account.Read<int>(GoalAttributes.WinsToday) + 1;
 
         if (isFirst || Occasions.BringsChests(feature))
@@ -41,9 +51,11 @@ internal sealed class WinsOfTheDay : Aftermath
             told.ModeStreakData = new RankedModeStreakData(wins, Schedule);
         }
 
-        var tomorrow = server.Calendar.BeginningOf(server.Calendar.DayOf(account) + 1, account).ToUnixTimeMilliseconds();
         played.Change(new GameAttribute(GoalAttributes.WinsToday, wins), new GameAttribute(GoalAttributes.FirstWinAvailableTime, tomorrow));
     }
+
+    private static long tomorrowOf(LocalServer server, Account account) =>
+        server.Calendar.BeginningOf(server.Calendar.DayOf(account) + 1, account).ToUnixTimeMilliseconds();
 }
 
 /// <param name="CurrentProgress">How many wins of the day the player has.</param>

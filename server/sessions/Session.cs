@@ -144,6 +144,7 @@ public sealed class Session
         // Before anybody listens: this is no news.
         Server.Ledger.Begin(account);
         account.Write(Server.Quests.NextDeckOf(account, Quests.LogOf(account)));
+        WinsOfTheDay.Begin(Server, account);
         Server.Companions.Meet(account);
         Totems.Begin(Server, account);
         SeenNews.Begin(Server, account);

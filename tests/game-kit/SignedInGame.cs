@@ -71,7 +71,7 @@ public sealed class SignedInGame : HeadlessGame
             HostFolder = EmptyHost.Folder,
             ContentFolder = content,
             OpponentPatience = patience,
-            Time = isEarly ? new StoppedClock() : TimeProvider.System,
+            Time = isEarly ? new StoppedClock() : OrdinaryDay.Clock,
             IntroducesPlayers = !isIntroduced,
             AsksForLooks = choosesLooks,
         });

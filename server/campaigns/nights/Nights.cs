@@ -3,6 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.conversations.campaigns.nights;
 using vantrel.server.economy;
+using vantrel.server.quests;
 using vantrel.server.rewards;
 using vantrel.server.wire;
 
@@ -83,9 +84,11 @@ internal static class Nights
     /// <summary>The first night opens when the player first hears of them.</summary>
     private static int dayOf(Account account, LocalServer server, Chapter chapter, Night night)
     {
-        if (account.Note<int?>(firstDay) is not { } first)
+        var today = server.Calendar.DayOf(account);
+
+        if (account.Note<int?>(firstDay) is not { } first || first != Calendar.Believe(first, today))
         {
-            account.SetNote(firstDay, first = server.Calendar.DayOf(account));
+            account.SetNote(firstDay, first = today);
         }
 
         return first + placeOf(chapter, night);

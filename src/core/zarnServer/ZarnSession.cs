@@ -9,9 +9,13 @@ namespace vrk.core.zarnServer;
 /// <summary>A session with a game server: the connection, and what the server granted.</summary>
 public sealed class ZarnSession
 {
+    /// <summary>Answers take more or less time, and countdowns should not jump for that.</summary>
+    private static readonly TimeSpan tolerance = TimeSpan.FromSeconds(2);
+
     private readonly ZarnSocket socket;
     private readonly Clock clock = Engine.Current.Clock;
     private readonly double start;
+    private long correction;
 
     /// <param name="socket">Connected, with the grant's options set.</param>
     /// <param name="sessionInfo">What the server granted.</param>
@@ -27,6 +31,7 @@ public sealed class ZarnSession
         Version = sessionInfo.Version ?? "";
         ServerTimeAtSessionStart = ZarnTime.FromMilliseconds(sessionInfo.ServerTime);
         ValidAuthTypes = validAuthTypes;
+        socket.ServerTimeTold = follow;
     }
 
     /// <summary>Why a session ended.</summary>
@@ -59,7 +64,8 @@ public sealed class ZarnSession
 
     public ZarnTime ServerTimeAtSessionStart { get; }
 
-    public ZarnTime ServerTimeNow => ServerTimeAtSessionStart + GetElapsedSessionTime();
+    /// <summary>By the server's own clock, also after this machine has slept or somebody has set a clock.</summary>
+    public ZarnTime ServerTimeNow => ServerTimeAtSessionStart + GetElapsedSessionTime() + TimeSpan.FromTicks(Volatile.Read(ref correction));
 
     /// <summary>Whether the connection is there, or may still come back.</summary>
     public bool Active => socket.Active;
@@ -94,5 +100,15 @@ public sealed class ZarnSession
         }
 
         socket.Close();
+    }
+
+    private void follow(ZarnTime told)
+    {
+        var difference = told - ServerTimeNow;
+
+        if (difference.Duration() > tolerance)
+        {
+            Interlocked.Add(ref correction, difference.Ticks);
+        }
     }
 }

@@ -46,6 +46,27 @@ public sealed class SessionProviderTests : IDisposable
         Assert.Equal(["b", "any b"], listener.Heard);
     }
 
+    /// <summary>The machine may have slept, or somebody has set a clock. That answers take longer at times moves nothing.</summary>
+    [Fact]
+    public void TheServersTime_IsFollowed()
+    {
+        var line = open();
+        tell(hours: 12);
+        game.WaitForThreads(() => provider.ServerTimeNow.Hour == 12);
+        tell(hours: 5);
+        game.WaitForThreads(() => provider.ServerTimeNow.Hour == 5);
+
+        var before = provider.ServerTimeNow;
+        line.Say(0, pong(before.Timestamp + 1500));
+        line.Say(1, Said.Json("after"));
+        game.WaitForThreads(() => listener.Heard.Contains("after"));
+        Assert.Equal(before, provider.ServerTimeNow);
+
+        void tell(int hours) => line.Say(0, pong(hours * 3_600_000));
+
+        static string pong(long time) => $$$"""{"name":"Pong","value":{"timestamp":{{{time}}}}}""";
+    }
+
     [Theory]
     [InlineData("""{"name":"Said","value":{"text":{}}}""")]
     [InlineData("""{"name":"NoSuchMessage","value":{}}""")]

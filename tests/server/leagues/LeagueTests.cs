@@ -1,3 +1,4 @@
+using System.Globalization;
 using vantrel.server.accounts;
 using vantrel.server.leagues;
 
@@ -61,6 +62,31 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(
             ["GroupedLeagueSeasonReset", "LeagueSeasonComplete", "LeagueSeasonComplete"],
             server.NotificationsOf("ann").Select(static one => one.Split('"')[3]));
+    }
+
+    [Theory]
+    [InlineData("2027-01-01 07:59:59Z", 12)]
+    [InlineData("2027-01-01 08:00:00Z", 13)]
+    [InlineData("2027-02-01 07:59:59Z", 13)]
+    public void ASeason_BeginsInTheMorning(string time, int number)
+    {
+        var now = DateTimeOffset.Parse(time, CultureInfo.InvariantCulture);
+        var season = Season.Of(now);
+        Assert.Equal(number, season.Number);
+        Assert.True(season.Start <= now && now < season.End);
+    }
+
+    /// <summary>Who has once played with a clock far ahead doesn't wait for that time.</summary>
+    [Fact]
+    public void AStandingOfASeasonToCome_CountsForThisOne()
+    {
+        server.MakeAccount("ann", "secret", "master");
+        var ann = server.Accounts.Find("ann")!;
+        var season = server.Leagues.SeasonOf(ann);
+        Leagues.Set(ann, "Constructed", server.Leagues.StandingsOf(ann)["Constructed"] with { Season = season + 12 });
+
+        Assert.Equal((season, 1260), (server.Leagues.StandingsOf(ann)["Constructed"].Season, server.Leagues.StandingsOf(ann)["Constructed"].Score));
+        Assert.Contains(Leagues.Contenders(ann.Database, "Constructed", season), static one => one.Name == "ann");
     }
 
     /// <summary>Whoever has their account deleted leaves the ladder at once, whatever others call themselves.</summary>

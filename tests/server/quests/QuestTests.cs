@@ -3,6 +3,7 @@ using vantrel.server.accounts;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.quests;
+using vantrel.server.wire;
 
 namespace vantrel.server.tests.quests;
 
@@ -60,6 +61,22 @@ public sealed class QuestTests : IDisposable
         Assert.Equal("quest.exchange.tomorrow", (string?)(await client.Expect("QuestRerollError"))["reason"]!["id"]);
         Assert.Equal(before[1..], Log.Held.Keys.Take(2));
         Assert.DoesNotContain(before[0], Log.Held.Keys);
+    }
+
+    /// <summary>Who has once played with a clock far ahead doesn't wait for that time.</summary>
+    [Fact]
+    public async Task WhatWasDoneOnADayToCome_IsOver()
+    {
+        var log = Log;
+        (log.Day, log.ExchangeDay, log.DeckDay) = (1_000_000, 1_000_000, 1_000_000);
+        Quests.Keep(ann, log);
+        ann.Write(new GameAttribute(GoalAttributes.FirstWinAvailableTime, DateTimeOffset.UtcNow.AddDays(1000).ToUnixTimeMilliseconds()));
+
+        using var client = await RawClient.SignIn(server, "ann");
+        Assert.Equal(0, ann.Read<long>(GoalAttributes.FirstWinAvailableTime));
+        Assert.True(server.Quests.MayExchange(ann));
+        server.Quests.Give(ann, session: null);
+        Assert.Equal((server.Calendar.DayOf(ann), server.Calendar.DayOf(ann)), (Log.Day, Log.DeckDay));
     }
 
     [Theory]

@@ -56,6 +56,9 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
     /// <summary>How long the server took to answer the last ping, in milliseconds, or has taken for the present one.</summary>
     public int LatencyAverage => heartbeat.LatencyAverage;
 
+    /// <summary>Hears the server's time with each answer to a ping, on any thread.</summary>
+    public Action<ZarnTime>? ServerTimeTold { get; set; }
+
     /// <summary>Whether both sides acknowledge what arrives.</summary>
     public bool RequireRequestAcknowledgement => writeQueue.KeepsUnacked;
 
@@ -240,6 +243,11 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
 
         if (frame.IsPingPong)
         {
+            if (frame.Deserialize() is Pong { Timestamp: > 0 } pong)
+            {
+                ServerTimeTold?.Invoke(ZarnTime.FromMilliseconds((long)pong.Timestamp));
+            }
+
             return;
         }
 

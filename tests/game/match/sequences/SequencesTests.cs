@@ -116,15 +116,16 @@ public sealed class SequencesTests : IDisposable
         scene.Play("Unit");
         var seen = 0;
 
-        while (Finder.FindOrThrow<MatchCommandQueue>().Active)
+        game.RunUntil(isShown, "the end of the sequence");
+        Assert.NotEqual(0, seen);
+
+        bool isShown()
         {
-            game.RunFrame();
             var units = game.All<ShadeByPlaymatLight>();
             Assert.All(units, static unit => Assert.InRange(unit.Transform.LossyScale.X, 0.5f, 1.4f));
             seen += units.Count;
+            return !Finder.FindOrThrow<MatchCommandQueue>().Active;
         }
-
-        Assert.NotEqual(0, seen);
     }
 
     [Fact]
@@ -134,15 +135,21 @@ public sealed class SequencesTests : IDisposable
         var health = healthOf(blockers[2]);
         scene.Play("Fight");
 
-        while (healthOf(blockers[2]) == health)
-        {
-            Assert.False(AnimationMatchData.Find().AttackEffects.HasAttackerAttacked(attackers[3].EntityID));
-            Assert.False(Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attackers[2]));
-            game.RunFrame();
-        }
-
+        game.RunUntil(isHit, "the blow");
         game.RunUntil(() => AnimationMatchData.Find().AttackEffects.HasAttackerAttacked(attackers[3].EntityID));
         Assert.True(Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attackers[2]));
+
+        bool isHit()
+        {
+            if (healthOf(blockers[2]) != health)
+            {
+                return true;
+            }
+
+            Assert.False(AnimationMatchData.Find().AttackEffects.HasAttackerAttacked(attackers[3].EntityID));
+            Assert.False(Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attackers[2]));
+            return false;
+        }
     }
 
     [Fact]

@@ -53,15 +53,21 @@ public sealed class TableTests : IDisposable
         Assert.Equal(places.Count - 5, placesOf("TokenView").Count);
         var highest = 0f;
 
-        while (game.All<CurveMotion>() is [var motion, .. var others])
-        {
-            Assert.DoesNotContain(others, static other => !other.Object.MarkedForDestruction);
-            highest = MathF.Max(highest, placesOf("TokenView").Where(static place => place.Z > -4).Max(static place => place.Y));
-            game.RunFrame();
-        }
-
+        game.RunUntil(haveLanded);
         Assert.InRange(highest, 0.8f, 3);
         Assert.Equal(places, placesOf("TokenView"), static (place, other) => Vector3.Distance(place, other) < 1e-3f);
+
+        bool haveLanded()
+        {
+            if (game.All<CurveMotion>() is not [_, .. var others])
+            {
+                return true;
+            }
+
+            Assert.DoesNotContain(others, static other => !other.Object.MarkedForDestruction);
+            highest = MathF.Max(highest, placesOf("TokenView").Where(static place => place.Z > -4).Max(static place => place.Y));
+            return false;
+        }
 
         List<Vector3> placesOf(string view) => views.FindAll(shown => shown.Name == view).ConvertAll(static shown => shown.Transform.Position)
             .OrderBy(static place => place.X).ThenBy(static place => place.Z).ThenBy(static place => place.Y).ToList();

@@ -126,18 +126,19 @@ public sealed class PickedRunsTests
         waitForNext(game);
         Assert.True(area.IsMoving);
 
-        while (area.IsMoving)
+        game.RunUntil(hasCome, "the next pack");
+        Assert.True(DraftModeProvider.Find().DraftData.Loaded);
+        Assert.Contains("Pick 18 of 48", game.Texts());
+
+        bool hasCome()
         {
-            if (first(game) is var card && card.Exists())
+            if (area.IsMoving && first(game) is var card && card.Exists())
             {
                 card.Choose();
             }
 
-            game.RunFrame();
+            return !area.IsMoving;
         }
-
-        Assert.True(DraftModeProvider.Find().DraftData.Loaded);
-        Assert.Contains("Pick 18 of 48", game.Texts());
     }
 
     [Fact]

@@ -383,8 +383,9 @@ public sealed class TournamentRunTests
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
         game.Settle();
 
-        while (!game.Texts("Others").Contains("Weekend League"))
+        for (var page = 1; !game.Texts("Others").Contains("Weekend League"); page++)
         {
+            Assert.True(page < 10, $"The league isn't among the others, but: {string.Join(" | ", game.Texts())}");
             game.Input.Click(game.Find<Button>("next"));
             game.Settle();
         }

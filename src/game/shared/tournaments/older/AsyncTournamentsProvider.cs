@@ -1,3 +1,4 @@
+using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
 using vrk.core.ids;
 using vrk.core.serverData;
@@ -90,6 +91,9 @@ public sealed class AsyncTournamentsProvider : ServerData<ActiveAsyncTournaments
         session.AddListener<AsyncTournamentHasClaimedLeaderboardReward>(noteClaim);
         session.AddListener<AsyncTournamentUnacknowledgedPacks>(takePacks);
         session.AddListener<PackAcknowledged>(openPack);
+
+        // They begin and end together with the newer ones.
+        session.AddListener<InvalidateTournamentV2Status>(ask);
     }
 
     protected override void ask() => session.Write(new GetActiveAsyncTournaments());

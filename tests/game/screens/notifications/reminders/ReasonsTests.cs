@@ -24,7 +24,7 @@ public sealed class ReasonsTests : IDisposable
 
         // They play a ranked match.
         update(400890, true);
-        update(400830, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+        update(400830, SessionProvider.Find().ServerTimeNow.Timestamp);
         game.WaitForThreads(() => device.Pending.ContainsKey(NotificationID.SeasonEnd) && !device.Pending.ContainsKey(NotificationID.FinishCampaign));
         Assert.Equal("The season is over. Come and see what it brought you.", device.Pending[NotificationID.SeasonEnd]);
     }
