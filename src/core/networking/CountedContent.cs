@@ -27,14 +27,16 @@ public sealed class CountedContent : HttpContent
 
     protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context, CancellationToken cancellationToken)
     {
-        await using var read = await body.ReadAsStreamAsync(cancellationToken).ConfigureAwait(false);
-        var piece = new byte[pieceLength];
+        // Not as a stream, which could be read only once: a server that has moved has it sent to another one as well.
+        ReadOnlyMemory<byte> left = await body.ReadAsByteArrayAsync(cancellationToken).ConfigureAwait(false);
         Volatile.Write(ref sent, 0);
 
-        while (await read.ReadAsync(piece, cancellationToken).ConfigureAwait(false) is > 0 and var count)
+        while (!left.IsEmpty)
         {
-            await stream.WriteAsync(piece.AsMemory(0, count), cancellationToken).ConfigureAwait(false);
-            Volatile.Write(ref sent, sent + count);
+            var piece = left[..Math.Min(pieceLength, left.Length)];
+            await stream.WriteAsync(piece, cancellationToken).ConfigureAwait(false);
+            Volatile.Write(ref sent, sent + piece.Length);
+            left = left[piece.Length..];
         }
     }
 

@@ -93,12 +93,16 @@ public class VrkWebRequestCommand : Command, IFailable
 
     private HttpRequestMessage makeRequest()
     {
-        var request = new HttpRequestMessage(new HttpMethod(requestMethod), url) { Content = uploadHandler };
+        // One that is no address is refused when it is sent, like one that nobody can reach.
+        Uri.TryCreate(url, UriKind.Absolute, out var address);
+        var request = new HttpRequestMessage(new HttpMethod(requestMethod), address) { Content = uploadHandler };
 
         foreach (var (name, value) in requestHeaders ?? new Dictionary<string, string>())
         {
             if (!request.Headers.TryAddWithoutValidation(name, value))
             {
+                // In place of what the body says of itself.
+                request.Content?.Headers.Remove(name);
                 request.Content?.Headers.TryAddWithoutValidation(name, value);
             }
         }

@@ -31,6 +31,9 @@ internal static class WebExchange
                     Code = (int)answer.StatusCode,
                     Headers = WebClients.HeadersOf(answer),
                     ErrorMessage = answer.IsSuccessStatusCode ? null : $"{(int)answer.StatusCode} {answer.ReasonPhrase}",
+
+                    // It is elsewhere, and the way there could not be followed.
+                    HasNetworkError = (int)answer.StatusCode is >= 300 and < 400,
                 };
 
                 if (answer.IsSuccessStatusCode || handler.HasData)
@@ -42,7 +45,9 @@ internal static class WebExchange
 
             return response with { Data = handler.HasData ? handler.GetData() : null };
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException)
+        catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException
+            // What could not be sent at all, as to something that is no address.
+            or InvalidOperationException or NotSupportedException)
         {
             return response with { HasNetworkError = true, ErrorMessage = either.IsCancellationRequested ? "Request timeout" : failure.Message };
         }

@@ -19,6 +19,7 @@ public sealed class WebRequestTests : IDisposable
     [InlineData("200 OK", "Content-Length: 5\r\n", "hello", 0)]
     [InlineData("200 OK", "", "hello", 0)]
     [InlineData("204 No Content", "", "", 0)]
+    [InlineData("302 Found", "", "elsewhere", VrkWebRequestCommand.ErrorCodes.NetworkError)]
     [InlineData("404 Not Found", "Content-Length: 4\r\n", "gone", VrkWebRequestCommand.ErrorCodes.HttpError)]
     [InlineData("200 OK", "Content-Length: 9\r\n", "hello", VrkWebRequestCommand.ErrorCodes.NetworkError)]
     public void AnAnswer_IsThereWithItsOutcome(string status, string headers, string body, int code)
@@ -39,6 +40,32 @@ public sealed class WebRequestTests : IDisposable
         {
             Assert.Equal(body, command.ResponseContent);
         }
+    }
+
+    [Fact]
+    public void AServiceThatHasMoved_GetsAllThatWasPosted()
+    {
+        using var now = new AnsweringServer("HTTP/1.1 200 OK\r\n\r\nhello");
+        using var before = new AnsweringServer($"HTTP/1.1 307 Temporary Redirect\r\nLocation: {now.Url}\r\nContent-Length: 0\r\n\r\n");
+        var command = new HttpPostRequest(before.Url, """{"key":"value"}""", new Dictionary<string, string> { ["Content-Type"] = "application/json" });
+        run(command);
+
+        Assert.Equal("hello", command.Response.Text);
+        Assert.Single(now.Heard.Split("\r\n"), static line => line.StartsWith("Content-Type:", StringComparison.Ordinal));
+        Assert.Contains("Content-Type: application/json", now.Heard);
+        Assert.EndsWith("""{"key":"value"}""", now.Heard);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("letters?client=game")]
+    [InlineData("http://")]
+    [InlineData("post://somewhere/")]
+    public void WhatCanGoNowhere_HasNotArrived(string url)
+    {
+        var command = new HttpPostRequest(url, "hello");
+        run(command);
+        Assert.Equal((VrkWebRequestCommand.ErrorCodes.NetworkError, false), (command.Status.Code, command.Response.Success));
     }
 
     [Fact]
