@@ -98,7 +98,7 @@ public sealed class LoginUI : Component
         if (login.IsRefused)
         {
             // The same would be refused again.
-            Prefs.Instance.RememberedPassword.Get().Delete();
+            SaveCredentials.ForgetPassword();
             way = null;
             askPlayer(problemOf(login), login.ErrorInfoUrl, login.AuthErrorType == AuthenticationCommand.ErrorTypes.Warning);
         }
@@ -125,9 +125,14 @@ public sealed class LoginUI : Component
     private static Login playAs(LoginData player) =>
         new(connection => new Authenticate(connection, player.Username, player.Password), Login.NORMAL_LOGIN);
 
-    /// <summary>What the program was started with comes first, then what the player has used the last time.</summary>
+    /// <summary>Who has played already goes on. Then comes what the program was started with, and what the player has used the last time.</summary>
     private static Func<Login>? findWay()
     {
+        if (SaveCredentials.Player is { } player)
+        {
+            return () => playAs(player);
+        }
+
         var saved = new LoginViewState();
 
         if (Finder.TryFind(out AppPersistenceObject? lasting) && lasting.AppPersistentData.TryGetOne(out CommandLineData? partner)

@@ -1,7 +1,9 @@
+using vantrel.login;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts.behaviours;
 using vantrel.server;
+using vrk.core.account;
 using vrk.core.account.messages;
 using vrk.engine.ui;
 
@@ -82,6 +84,20 @@ public sealed class SignInTests : IDisposable
 
         game.WaitForThreads(isHome, elapsed: 0.001);
         Assert.Equal(stays ? ("ann", "secret") : ("", ""), (Prefs.Instance.RememberedUser.Get().Get(), Prefs.Instance.RememberedPassword.Get().Get()));
+
+        // Until they sign out they go on after a lost line, also with another password.
+        SaveCredentials.ReplacePassword("another");
+        server.MakeAccount("ann", "another", "returning-player");
+        SessionProvider.Find().Terminate();
+        waitFor("The connection to the server was lost.");
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(isHome, elapsed: 0.001);
+        Assert.Equal("ann", AccountProvider.Find().Account.Username);
+        Assert.Equal(stays ? "another" : "", Prefs.Instance.RememberedPassword.Get().Get());
+
+        CommandUtil.Execute(new Logout());
+        waitFor("Welcome");
+        Assert.Equal(("", "", false), (game.Find<InputField>("name").Text, game.Find<InputField>("password").Text, SessionProvider.Find().Initialized));
         Assert.DoesNotContain(game.Log, static entry => entry.Contains("secret", StringComparison.Ordinal));
     }
 

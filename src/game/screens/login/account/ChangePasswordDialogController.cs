@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.localization;
-using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
@@ -59,15 +58,6 @@ public sealed class ChangePasswordDialogController : Component
         }
     }
 
-    /// <summary>Who stays signed in does so with the new password.</summary>
-    private static void remember(string password)
-    {
-        if (Prefs.Instance.RememberedPassword.Get().Get().Length > 0)
-        {
-            Prefs.Instance.RememberedPassword.Set(password);
-        }
-    }
-
     private static IEnumerator explain(string reason)
     {
         yield return new DisplayVantrelPrompt(
@@ -104,7 +94,7 @@ public sealed class ChangePasswordDialogController : Component
 
     private IEnumerator finish(string chosen)
     {
-        remember(chosen);
+        SaveCredentials.ReplacePassword(chosen);
         yield return new DisplayVantrelPrompt(
             VantrelModalScope.Application,
             new OkPrompt("landing.passwordchange.saving.success.body.label", "landing.passwordchange.saving.success.header.label"));
