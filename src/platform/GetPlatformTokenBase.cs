@@ -38,8 +38,6 @@ public abstract class GetPlatformTokenBase(string authServerURL) : Command, IFai
 
     protected abstract VrkWebRequestCommand generateHttpTokenRequest();
 
-    private static AuthResponseError barred(string text, string key) => new() { Code = (int)ApiStatus.Forbidden, Text = text, LocKey = key };
-
     private static ErrorInfo unexpected(Exception failure) => new() { Code = CoreErrors.UNEXPECTED_EXCEPTION, Exception = failure };
 
     private ErrorInfo judge(in WebResponseData response)
@@ -59,16 +57,9 @@ public abstract class GetPlatformTokenBase(string authServerURL) : Command, IFai
                 return ErrorInfo.NONE;
             }
 
-            // Of accounts that are barred the service speaks in plain words.
-            ResponseError = text switch
+            if (BarredAccounts.KeyOf(text) is { } key)
             {
-                "Account is banned." => barred(text, "error.accounts.banned"),
-                "Account is locked." => barred(text, "error.accounts.locked"),
-                _ => null,
-            };
-
-            if (ResponseError is not null)
-            {
+                ResponseError = new AuthResponseError { Code = (int)ApiStatus.Forbidden, Text = text, LocKey = key };
                 return ResponseError.Code;
             }
 

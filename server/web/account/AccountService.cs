@@ -13,15 +13,15 @@ internal sealed class AccountService : AccountWebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
-        routes.MapPost("/account/v1/vantrel/auth", context => answer(context, server, signIn, "username", "password"));
+        routes.MapPost("/account/v1/vantrel/auth", context =>
+            answer(context, server, static (server, fields) => SignIn(server, fields[0], fields[1]), "username", "password"));
         routes.MapPost("/account/v1/vantrel/guest", context => answer(context, server, guest, "uniqueID"));
         routes.MapPost("/account/v1/vantrel/googleplay", context => answer(context, server, gamesService, "gpID", "gpTicket"));
     }
 
-    private static Account signIn(LocalServer server, string[] fields)
+    /// <summary>The account that these open, unless there is something against the player.</summary>
+    public static Account SignIn(LocalServer server, string username, string password)
     {
-        var (username, password) = (fields[0], fields[1]);
-
         // A test account, in the same state at every sign-in.
         if (server.Settings.IsForDevelopers && password == LocalServer.TestPassword && Situation.All.ContainsKey(username))
         {

@@ -12,7 +12,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.web.account;
 
-/// <summary>Makes accounts, also of guests, who keep all that they have.</summary>
+/// <summary>Makes accounts, also of guests, who keep all that they have. Guests who have an account already can go on with that one.</summary>
 internal sealed class RegistrationService : AccountWebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
@@ -46,7 +46,11 @@ internal sealed class RegistrationService : AccountWebService
 
         var wanted = request.Data;
         check(wanted.Username, wanted.Password, wanted.ScreenName);
-        return server.Tokens.Issue(server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName) ?? throw taken());
+        return server.Tokens.Issue(
+            server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName)
+            ?? (wanted.AllowMerge && server.Accounts.SignIn(wanted.Username, wanted.Password) is not null
+                ? AccountService.SignIn(server, wanted.Username, wanted.Password)
+                : throw taken()));
     }
 
     private static object create(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)

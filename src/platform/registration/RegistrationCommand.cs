@@ -34,9 +34,11 @@ public abstract class RegistrationCommand(string url) : Command, IFailable
         {
             take(Response.Text ?? "");
         }
-        else if (Response.HasHttpError && JSON.TryDeserialize(Response.Text ?? "", out RegistrationResponseError? details))
+        else if (Response is { HasHttpError: true, Text: { } text })
         {
-            ErrorDetails = details;
+            ErrorDetails = BarredAccounts.KeyOf(text) is { } key ? new RegistrationResponseError { Text = text, LocKey = key }
+                : JSON.TryDeserialize(text, out RegistrationResponseError? details) ? details
+                : null;
         }
     }
 

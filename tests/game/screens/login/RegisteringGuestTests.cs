@@ -2,6 +2,7 @@ using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.login.account;
 using vantrel.navigation;
+using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.engine.ui;
 
@@ -9,6 +10,8 @@ namespace vantrel.tests.login;
 
 public sealed class RegisteringGuestTests
 {
+    private const string address = "luna@example.com";
+
     /// <summary>What they build would be lost with the guest if they had an account already.</summary>
     [Fact]
     public void UnsavedDeck_IsAskedFor_BeforeTheGuestCanBecomeSomebodyElse()
@@ -19,23 +22,56 @@ public sealed class RegisteringGuestTests
         var deck = Finder.FindOrThrow<DeckEditScene>().Model;
         deck.Composition.GetOne<DeckSave>().UnsavedChanges = true;
 
+        register(game);
+        Assert.Contains("Save your changes?", game.Texts("Prompts"));
+
+        // Whoever stays finds the form as they left it.
+        game.Input.Click(game.All<Button>("RedButton")[^1]);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(address));
+        Assert.True(deck.Composition.GetOne<DeckSave>().UnsavedChanges);
+    }
+
+    /// <summary>They prove as much as whoever signs in, and hear the same if there is something against them.</summary>
+    [Theory]
+    [InlineData("returning-player", "Secret123", "You are signed in to the account you already had.")]
+    [InlineData("returning-player", "Secret124", "There is an account with this address already.")]
+    [InlineData("banned-player", "Secret123", "This account has been banned.")]
+    [InlineData("locked-player", "Secret123", "This account is locked.")]
+    public void WhoHasAnAccountAlready_GoesOnWithIt_UnlessTheyAreBarred(string situation, string password, string expected)
+    {
+        using var game = new SignedInGame("new-player", isIntroduced: false);
+        game.Server.MakeAccount(address, password, situation);
+        var guest = AccountProvider.Find().Account.AccountID;
+        register(game);
+        game.WaitForThreads(() => game.Texts("Prompts").Any(text => text.Contains(expected, StringComparison.Ordinal)), what: expected);
+
+        if (expected.StartsWith("You are signed in", StringComparison.Ordinal))
+        {
+            game.Settle();
+            game.Input.Press(Key.Return);
+            game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
+            Assert.Equal(address, AccountProvider.Find().Account.Username);
+        }
+        else
+        {
+            Assert.Equal(guest, AccountProvider.Find().Account.AccountID);
+        }
+    }
+
+    private static void register(SignedInGame game)
+    {
         CommandUtil.Execute(new PromptPlayerForRegistration());
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The same password again"));
         game.Settle();
 
-        foreach (var (area, text) in (ReadOnlySpan<(string, string)>)[("address",
-            "luna@example.com"), ("name", "Lunarian"), ("password", "Secret123"), ("again", "Secret123")])
+        (string, string)[] entries = [("address", address), ("name", "Lunarian"), ("password", "Secret123"), ("again", "Secret123")];
+
+        foreach (var (area, text) in entries)
         {
             game.All<RegistrationDataEntryArea>().Single(entry => entry.Object.Name == area).SetText(text);
         }
 
         game.RunFrame();
         game.Input.Click(game.Find<Button>("submit"));
-        Assert.Contains("Save your changes?", game.Texts("Prompts"));
-
-        // Whoever stays finds the form as they left it.
-        game.Input.Click(game.All<Button>("RedButton")[^1]);
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("luna@example.com"));
-        Assert.True(deck.Composition.GetOne<DeckSave>().UnsavedChanges);
     }
 }
