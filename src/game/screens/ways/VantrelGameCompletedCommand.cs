@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.demoMode;
 using vantrel.leagues;
 using vantrel.match.messages;
 using vantrel.match.state;
@@ -13,6 +14,9 @@ public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : 
 {
     protected override IEnumerator execute()
     {
+        // However it ended, and whoever leaves before they see it.
+        DemoMode.AutoPopRegistration |= DemoMode.Activated;
+
         var match = Finder.FindOrThrow<CurrentMatch>();
 
         while (match.InMatch)

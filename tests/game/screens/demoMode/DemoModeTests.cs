@@ -62,6 +62,9 @@ public sealed class DemoModeTests : IDisposable
         waitForScreen(VtrScenes.AdvancedCampaign);
         press("Back");
         waitForScreen(VtrScenes.DemoLanding);
+        waitFor("The same password again");
+        press("cancel");
+        game.Settle();
         Assert.True(game.Find<Button>("Play").Interactable);
         Assert.DoesNotContain("Collection", game.Texts());
     }
