@@ -35,13 +35,13 @@ public sealed class ContactList : Subscriber<ChatData>
     /// <summary>For the field in which the player writes, and the button beside it.</summary>
     public void SendChatMessage(InputField field)
     {
-        var text = field.Text.Trim();
+        var text = VantrelChatMessage.WithoutMarks(field.Text).Trim();
         field.Text = "";
         Model!.SavedMessageInput = "";
 
         if (text.Length > 0 && friend is { } receiver)
         {
-            chatProvider.SendPrivateMessage(receiver.AccountID, VantrelChatMessage.WithoutMarks(text), purpose: null);
+            chatProvider.SendPrivateMessage(receiver.AccountID, text, purpose: null);
         }
     }
 

@@ -356,6 +356,12 @@ public sealed class FriendsPanelTests : IDisposable
     [InlineData("[a][b] [c]", "a", "b", "c")]
     public void NamesStandBetweenBrackets(string text, params string[] names) => Assert.Equal(names, LinkedTextCardRenderer.FindNames(text));
 
+    [Theory]
+    [InlineData("is 2 < 3 and 5 > 4", "is 2 < 3 and 5 > 4")]
+    [InlineData("</3 see you <3 :>", "</3 see you <3 :>")]
+    [InlineData("<b>very</b> <size=90>large", "very large")]
+    public void Messages_LoseTheirMarks_AndNoWords(string written, string shown) => Assert.Equal(shown, VantrelChatMessage.WithoutMarks(written));
+
     private static Friend find(string name) => friends.Friends.Single(friend => friend.Screenname == name);
 
     /// <summary>A friend wants to play, and the player is to choose a deck for that.</summary>

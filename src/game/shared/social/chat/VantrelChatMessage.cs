@@ -62,8 +62,9 @@ public sealed partial class VantrelChatMessage : DataComponent
         set => originalChatMsg.Unread = value;
     }
 
+    /// <summary>What only begins like a mark, as "&lt;3" does, is a part of the words.</summary>
     public static string WithoutMarks(string text) => marks().Replace(text, "");
 
-    [GeneratedRegex("<[^>]+>")]
+    [GeneratedRegex(@"</?\p{L}[^>]*>")]
     private static partial Regex marks();
 }
