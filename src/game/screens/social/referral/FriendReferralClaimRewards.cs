@@ -10,8 +10,9 @@ public sealed class FriendReferralClaimRewards : Subscriber<FriendReferralUnclai
     /// <summary>How long the player waits for answers before they see what has come, in seconds.</summary>
     private const float patience = 10;
 
+    /// <summary>The page has to go: what the screen asks of players who leave it comes after that.</summary>
     [Authored]
-    private SceneEvent onClaimed = new();
+    private SceneEvent onClaim = new();
 
     private int expected;
 
@@ -20,7 +21,8 @@ public sealed class FriendReferralClaimRewards : Subscriber<FriendReferralUnclai
         if (expected == 0 && Model!.UnclaimedRewardsAttribute.Value is > 0 and var count)
         {
             expected = count;
-            CommandUtil.Execute(claim());
+            onClaim.Invoke();
+            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(claim().AsCommand()));
         }
     }
 
@@ -40,7 +42,6 @@ public sealed class FriendReferralClaimRewards : Subscriber<FriendReferralUnclai
             expected = 0;
         }
 
-        onClaimed.Invoke();
         var rewards = new PresentAllPendingRewardsToPlayer();
         yield return rewards;
 
