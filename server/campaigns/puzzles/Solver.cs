@@ -162,7 +162,7 @@ internal sealed class Solver : matches.computer.IPlayer
                 $"/{card.Entity}:{card.Printed.Card.Number}:{card.Strength},{card.Health},{card.MaxHealth},{(int)card.Keywords},{(int)card.Used}");
             key.Append(
                 CultureInfo.InvariantCulture,
-                $"{card.IsExerted}{card.IsNew}{card.HasAttacked}{card.StunnedTurns}.{card.UsedPlans}.{card.Counted}{card.IsSilenced}{card.Bearer}");
+                $"{card.IsNew}{card.HasAttacked}{card.StunnedTurns}.{card.UsedPlans}.{card.Counted}{card.IsSilenced}{card.Bearer}");
         }
 
         for (var spell = match.Stack; spell is not null; spell = spell.Below)

@@ -43,7 +43,7 @@ internal sealed partial class RulesReader
             return new Effect.Draw(amount(cards()));
         }
 
-        phrase.ExpectCount();
+        phrase.Expect("a random");
         var only = selection() with { Side = Side.Yours, Zone = Zone.Deck };
         phrase.Expect("from your deck");
         return new Effect.DrawOnly(only);

@@ -2,6 +2,7 @@ using vantrel.server.cards;
 using vantrel.server.cards.rules;
 using vantrel.server.matches.abilities;
 using vantrel.server.matches.decisions;
+using vantrel.server.matches.effects;
 using vantrel.server.matches.fights;
 using vantrel.server.matches.plays;
 using vantrel.server.matches.state;
@@ -151,7 +152,7 @@ internal sealed class Gains(Match match, Decision decision)
             Effect.TurnInto => worth - 2,
             Effect.Return => card.Printed.IsToken ? worth : worth / 2,
             Effect.Silence => worth - card.Printed.Card.Strength - card.Printed.Card.Health,
-            Effect.Stun => card.IsStunned ? 0 : card.Strength / 2.0,
+            Effect.Stun => Stun.DoesAnything(match, card) ? card.Strength / 2.0 : 0,
             Effect.Ready => card.IsExerted ? -card.Strength / 2.0 : 0,
             Effect.Give { Gift: var gift } when card.Health + gift.Health <= 0 => worth,
             Effect.Give { Gift: var gift } give =>

@@ -8,14 +8,19 @@ namespace vantrel.server.matches.effects;
 /// <summary>Until the end of the owner's next turn, which is not the one that is going on.</summary>
 internal sealed class Stun : TouchEach<Effect.Stun>
 {
+    /// <summary>Whether it would keep the unit from anything that it could do otherwise.</summary>
+    public static bool DoesAnything(Match match, CardInPlay unit) => !unit.Keywords.Has(Keywords.Endurance) && unit.StunnedTurns < turnsFor(match, unit);
+
     protected override Target TargetOf(Effect.Stun effect) => effect.Target;
 
     protected override void Touch(Match match, Deed deed, Effect.Stun effect, CardInPlay card)
     {
         if (!card.Keywords.Has(Keywords.Endurance))
         {
-            card.StunnedTurns = match.Active == card.Owner ? 2 : 1;
+            card.StunnedTurns = turnsFor(match, card);
             match.LeaveFight(card.Entity);
         }
     }
+
+    private static int turnsFor(Match match, CardInPlay unit) => match.Active == unit.Owner ? 2 : 1;
 }

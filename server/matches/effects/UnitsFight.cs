@@ -12,5 +12,5 @@ internal sealed class UnitsFight : EffectRule<Effect.Fight>
     protected override IReadOnlyList<Target> TargetsOf(Effect.Fight effect) => [effect.One, effect.Other];
 
     protected override void Do(Match match, Deed deed, Effect.Fight effect, IReadOnlyList<Entity>[] targets) =>
-        match.Fight(targets[0][0], targets[1][0]);
+        match.Fight(targets[0][0], targets[1][0], isAttack: false);
 }

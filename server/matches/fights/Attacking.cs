@@ -55,5 +55,5 @@ internal static class Attacking
     }
 
     private static bool canAttack(CardInPlay unit) =>
-        unit is { IsUnit: true, Strength: > 0, IsDizzy: false, IsExerted: false, IsStunned: false, HasAttacked: false };
+        unit is { IsUnit: true, Strength: > 0, IsDizzy: false, IsStunned: false, HasAttacked: false };
 }

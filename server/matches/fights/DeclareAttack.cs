@@ -46,7 +46,7 @@ internal sealed record DeclareAttack(IReadOnlyList<Entity> Attackers, bool IsFor
         foreach (var attacker in Attackers)
         {
             var unit = match.Find(attacker)!;
-            unit.Exert();
+            unit.HasAttacked = true;
             match.SetOff(Trigger.Attacks, unit);
 
             if (unit.Keywords.Has(Keywords.Warcry))

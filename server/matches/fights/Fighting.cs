@@ -19,27 +19,28 @@ internal static class Fighting
         if (match.Find(move.Source) is { } unit)
         {
             unit.Used |= Keywords.Killer;
-            unit.Exert();
+            unit.HasAttacked = true;
         }
         else
         {
             match.Players[move.Source.Seat].HasUsedRelicWeapon = true;
         }
 
-        match.Fight(move.Source, move.Targets[0]);
+        match.Fight(move.Source, move.Targets[0], isAttack: true);
         match.Report?.Tell(new AttackOver());
     }
 
-    public static void Fight(this Match match, Entity one, Entity other)
+    /// <param name="isAttack">Whether the first one attacks the other. Spells have two fight of whom neither attacks.</param>
+    public static void Fight(this Match match, Entity one, Entity other, bool isAttack)
     {
         match.Report?.Tell(new Fights());
-        match.Exchange(one, [other], spill: Entity.None);
+        match.Exchange(one, [other], spill: Entity.None, isAttack);
         match.Report?.Tell(Over.Instance);
     }
 
     /// <summary>An attacker deals its damage to these one after the other, and those that are units strike back.</summary>
     /// <param name="spill">What Overwhelm hits with the rest of the damage.</param>
-    public static void Exchange(this Match match, Entity attacker, IReadOnlyList<Entity> targets, Entity spill)
+    public static void Exchange(this Match match, Entity attacker, IReadOnlyList<Entity> targets, Entity spill, bool isAttack = true)
     {
         match.Report?.Tell(new Fight(attacker));
         var keywords = match.KeywordsOf(attacker);
@@ -62,7 +63,7 @@ internal static class Fighting
             strike(match, attacker, spill, left);
         }
 
-        if (keywords.Has(Keywords.Quickdraw))
+        if (isAttack && keywords.Has(Keywords.Quickdraw))
         {
             Bonuses.Count(match);
             strikes = strikesOf(match, targets);

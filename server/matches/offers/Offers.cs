@@ -172,10 +172,17 @@ internal sealed class Offers(Match match, Telling telling)
         }
     }
 
-    /// <summary>Nobody wants to harm their own, or to help the enemy, unless the card is about them alone.</summary>
+    /// <summary>
+    /// Nobody wants to harm their own, or to help the enemy, unless the card is about them alone. Nor is there anything in stunning who can't be.
+    /// </summary>
     private Dictionary<string, Guid[]> hints(Decision decision, TargetStep step)
     {
-        return step.From.GroupBy(target => isUnwanted(target) ? "Negative" : "Strong", known.IDOf).ToDictionary(group => group.Key, group => group.ToArray());
+        return step.From.GroupBy(strengthOf, known.IDOf).ToDictionary(group => group.Key, group => group.ToArray());
+
+        string strengthOf(Entity target) =>
+            isUnwanted(target) ? "Negative"
+            : step.Effect is Effect.Stun && match.Find(target) is { } unit && !Stun.DoesAnything(match, unit) ? "Weak"
+            : "Strong";
 
         bool isUnwanted(Entity target) =>
             step.Effect is { } effect

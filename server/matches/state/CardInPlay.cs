@@ -45,16 +45,14 @@ internal sealed class CardInPlay(Entity entity, Printed printed, int owner, int 
     /// <summary>How often it has happened of late what its ability counts.</summary>
     public int Counted { get; set; }
 
-    public bool IsExerted { get; set; }
-
     public bool IsNew { get; set; } = printed.IsUnit;
 
-    /// <summary>Whether it attacked this turn, which shows only on those that are exerted by it.</summary>
+    /// <summary>Whether it has attacked since its owner's turn began, or since it was made ready.</summary>
     public bool HasAttacked { get; set; }
 
     public bool IsSilenced { get; set; }
 
-    /// <summary>How many of its owner's turns must end until it moves again.</summary>
+    /// <summary>How many of its owner's turns must end until a stun is over.</summary>
     public int StunnedTurns { get; set; }
 
     /// <summary>Whether it dies once the effect is over, however much health it has.</summary>
@@ -62,7 +60,10 @@ internal sealed class CardInPlay(Entity entity, Printed printed, int owner, int 
 
     public bool IsUnit => Printed.IsUnit;
 
-    public bool IsStunned => StunnedTurns > 0;
+    /// <summary>Whether it is too tired to block. With Endurance no attack tires it, whenever it got that.</summary>
+    public bool IsExerted => HasAttacked && !Keywords.Has(Keywords.Endurance);
+
+    public bool IsStunned => StunnedTurns > 0 && !Keywords.Has(Keywords.Endurance);
 
     public bool IsDizzy => IsNew && !Keywords.Has(Keywords.Charge);
 
@@ -88,13 +89,6 @@ internal sealed class CardInPlay(Entity entity, Printed printed, int owner, int 
         gifts.Add(strength, health, keywords);
         (Gifts, GiftsThisTurn) = thisTurnOnly ? (Gifts, gifts) : (gifts, GiftsThisTurn);
         Renew(keywords);
-    }
-
-    /// <summary>It attacks. With Endurance it can still block afterwards, but not attack again.</summary>
-    public void Exert()
-    {
-        HasAttacked = true;
-        IsExerted |= !Keywords.Has(Keywords.Endurance);
     }
 
     /// <summary>What it gets now helps anew, also if it had the same and has used it up.</summary>

@@ -13,7 +13,7 @@ internal sealed record StartTurn(int Seat) : Step
         foreach (var card in match.InPlay)
         {
             // A stun ends with its unit's own turn.
-            card.StunnedTurns -= card.IsStunned && card.Owner == match.Active ? 1 : 0;
+            card.StunnedTurns -= card.StunnedTurns > 0 && card.Owner == match.Active ? 1 : 0;
         }
 
         match.Active = Seat;
@@ -26,7 +26,7 @@ internal sealed record StartTurn(int Seat) : Step
         {
             if (card.Owner == Seat && card.IsUnit)
             {
-                card.IsExerted = card.IsNew = card.HasAttacked = false;
+                card.IsNew = card.HasAttacked = false;
                 card.Health = card.MaxHealth;
             }
         }

@@ -55,6 +55,7 @@ public sealed class RulesTests
         Sword | common weapon +2/+1
         Plate | common weapon +0/+2 | Aegis
         Frailty | common curse -2/-2
+        Blade | common weapon +1/+0 | Quickdraw
         Cannon | common relic weapon 3/2
         Crossbow | common relic weapon 2/3
         Lamp | common relic | At the start of your turn: Gain 1 health.
@@ -70,6 +71,7 @@ public sealed class RulesTests
         Pond | common fast spell | Turn an enemy unit into a 1/1 Frog.
         Courage | common fast spell | Give a unit of yours +2/+2 this turn.
         Gift | common fast spell | Give a unit of yours +1/+1 and Aegis.
+        Charter | common fast spell | Give each unit of yours +1/+1 and Endurance.
         Wake | common fast spell | Ready each unit of yours and give them +1/+1 this turn.
         Duel | common fast spell | A unit of yours fights an enemy unit.
         Raise | common spell | Play a unit that costs 4 or less from your void.
@@ -106,6 +108,9 @@ public sealed class RulesTests
         "Guard attacks Ben; Guard blocks Bear")]
     [InlineData("Guard | ; hand Net", "Ann attacks Guard; Ben plays Net Guard",
         "Net takes effect; never Guard is stunned; Guard deals 2 damage to Ben")]
+    [InlineData("Bear; hand Charter | Ox", "Ann attacks Bear; Ann plays Charter; Ann passes; Ben attacks Ox; Ann blocks Ox Bear", "Turn 2; Bear blocks Ox")]
+    [InlineData("; hand Net | Bear; hand Charter", "Ann plays Net Bear; Ben passes; Ann passes; Ben plays Charter; Ben attacks Bear",
+        "Bear is stunned; Bear is 3/3 Endurance; Turn 2; Bear attacks Ann")]
     [InlineData("Drummer, Drummer; hand Muster | ", "Ann attacks Drummer Drummer; Ann plays Muster",
         "next unit gets +1/+1; next unit gets +2/+2; Ann gets Frog; Frog 3/3, Frog 1/1, Frog 1/1")]
     [InlineData("Mammoth | Ox, Ox", "Ann attacks Mammoth; Ben blocks Mammoth Ox; Ann passes; Ben passes; Ann attacks Mammoth; Ben blocks Mammoth Ox",
@@ -144,6 +149,10 @@ public sealed class RulesTests
         "Ghost dies; Sentinel blocks Bear", TestDisplayName = "Killer, Endurance")]
     [InlineData("Hunter with Sword | Fencer", "Ann fights Fencer Hunter",
         "Hunter deals 5 damage to Fencer; Fencer deals 3 damage to Hunter", TestDisplayName = "Killer, Quickdraw")]
+    [InlineData("Hunter with Blade | Bear", "Ann fights Bear Hunter",
+        "Hunter deals 4 damage to Bear; never Bear deals; Bear dies", TestDisplayName = "Killer with Quickdraw")]
+    [InlineData("Fencer; hand Duel | Bear", "Ann plays Duel Fencer Bear",
+        "Fencer deals 3 damage to Bear; Bear deals 2 damage to Fencer", TestDisplayName = "Quickdraw, fights by spells")]
     [InlineData("Revenant; hand Storm, Storm | ", "Ann plays Storm; Ann plays Storm",
         "second wind; Revenant dies; Revenant has its revenge", TestDisplayName = "Second Wind, Revenge")]
     [InlineData("Mammoth | ; hand Frailty, Frailty", "Ann passes; Ben plays Frailty Mammoth; Ben plays Frailty Mammoth",
@@ -261,6 +270,7 @@ public sealed class RulesTests
     [Theory]
     [InlineData("Bully, Bully | Ox, Bear", "Ann attacks Bully Bully", "Ben blocks Bully Ox", "Ben passes")]
     [InlineData("Berserker, Bear | ", "", "Ann attacks Bear")]
+    [InlineData("Guard | Ox; hand Hush", "Ann attacks Guard; Ann passes; Ben plays Hush Guard; Ben attacks Ox", "Ann blocks Ox Guard")]
     [InlineData("; hand Net | Ox", "Ann plays Net Ox; Ann passes", "Ben attacks Ox")]
     [InlineData("Hawk | Bear", "Ann attacks Hawk", "Ben blocks Hawk Bear")]
     [InlineData("Ghost | Hawk", "Ann attacks Ghost", "Ben blocks Ghost Hawk")]

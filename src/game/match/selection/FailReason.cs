@@ -98,7 +98,7 @@ public static class FailReason
         }
 
         return power < cost.Cost ? new UnlocalizedText(L.LT("choosing.refused.power", cost.Cost, power))
-            : mana.GetMissingInfluence(cost.ManaCost) is { Count: > 0 } missing
+            : !cost.StrippedPips && mana.GetMissingInfluence(cost.ManaCost) is { Count: > 0 } missing
                 ? new UnlocalizedText(L.LT(general + "CannotPayInfluence", [L.Join(missing.Select(nameOf))]))
             : new LocalizableText("choosing.refused.nothing");
     }
