@@ -40,6 +40,9 @@ internal sealed class CostedChoiceStaticSelectDialog : SelectionDialog
     /// <summary>One of the options says that it is enough.</summary>
     public override string WayOut => "";
 
+    /// <summary>Otherwise there is nothing to take back but the card.</summary>
+    private bool isPaidFor => list.PreviousSelections.Count > free;
+
     protected override string prompt => choice.CostedSelectionContext.SecondaryPrompt?.DisplayText ?? base.prompt;
 
     /// <summary>In the order of <see cref="Choose"/>.</summary>
@@ -53,7 +56,9 @@ internal sealed class CostedChoiceStaticSelectDialog : SelectionDialog
         var (count, most) = (Math.Max(0, list.PreviousSelections.Count - free), list.MaxToSelect - free);
         return
         [
-            new(Card: null, L.LT("board.cost.less"), "minus", Selectable: choice.MayCancel || list.PreviousSelections.Count > 0),
+            isPaidFor
+                ? new(Card: null, L.LT("board.cost.less"), "minus", Selectable: true)
+                : new(Card: null, L.LT("actionButton.cancel"), "cross", Selectable: choice.MayCancel),
             new(
                 Card: null,
                 L.LT("board.cost.more", choice.CostedSelectionContext.Cost),
@@ -68,7 +73,7 @@ internal sealed class CostedChoiceStaticSelectDialog : SelectionDialog
     {
         switch (index)
         {
-            case 0 when list.PreviousSelections.Count <= free:
+            case 0 when !isPaidFor:
                 PlaymatSelections.CancelToStart();
                 break;
             case 0:
