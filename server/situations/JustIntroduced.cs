@@ -1,8 +1,11 @@
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
+using vantrel.server.campaigns.guided;
+using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.tips;
 
 namespace vantrel.server.situations;
 
@@ -14,6 +17,7 @@ internal sealed class JustIntroduced : Situation
     {
         Progress.BeginAtTheBeginning(account);
         Progress.Begin(account, [new Node("the-road"), .. Enumerable.Range(1, 6).Select(static number => new Node($"lamp {number}"))]);
+        GuidedWords.Learn(account, CardSet.Shipped, ContentSet.Shipped.Get<GuidedMatches>().All);
     }
 
     public override void Prepare(Account account)

@@ -71,7 +71,7 @@ internal sealed class MatchManyUnits() : MatchSituation(
 
 /// <summary>The player has just been introduced, and holds cards with keywords that they don't know yet.</summary>
 internal sealed class MatchWithNewWords() : MatchSituation(
-    "7 kindling;hand=1.1,1.46,1.10,1.22,1.8;power=5x1.1;play=1.7 high-water;hand=2x1.4;power=4x1.4;play=1.43 1.begins")
+    "7 kindling;hand=1.1,1.14,1.16,1.10,1.22;power=5x1.1;play=1.7 high-water;hand=2x1.4;power=4x1.4;play=1.43 1.begins")
 {
     protected override void Adjust(Account account) => JustIntroduced.PassIntroduction(account);
 }

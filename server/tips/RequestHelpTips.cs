@@ -18,20 +18,23 @@ internal sealed class RequestHelpTips : Request
 
     public static void Dismiss(Account account, IEnumerable<Guid> tips) => account.SetNote(dismissed, tips);
 
-    protected override void Answer(Session session, Account account)
+    /// <summary>All tips, as they are for this player now.</summary>
+    public static RequestedHelpTips AnswerTo(Account account, LocalServer server)
     {
-        var (all, words) = (session.Server.Content.Get<HelpTips>().All, session.Server.Cards.Set.Words);
+        var (all, words) = (server.Content.Get<HelpTips>().All, server.Cards.Set.Words);
 
         // Whoever isn't new has read them all.
-        var isNew = campaigns.Progress.IsNewcomer(account, session.Server);
-        session.Send(new RequestedHelpTips(
+        var isNew = campaigns.Progress.IsNewcomer(account, server);
+        return new RequestedHelpTips(
             [
                 .. all.Select(static tip => tip.Write()),
-                .. KeywordTip.AllOf(session.Server).Select(tip => tip.Write(session.Server)),
+                .. KeywordTip.AllOf(server).Select(tip => tip.Write(server)),
                 .. words.ExplanationKeys.Select(static key => new Tip(StableID.Of($"word {key}"), key, new TipEvent("none"), new TipContent("", key, "Words"))),
             ],
-            isNew ? [.. DismissedBy(account)] : IDsOf(session.Server)));
+            isNew ? [.. DismissedBy(account)] : IDsOf(server));
     }
+
+    protected override void Answer(Session session, Account account) => session.Send(AnswerTo(account, session.Server));
 }
 
 /// <summary>The player doesn't want to see these tips again.</summary>

@@ -26,6 +26,11 @@ internal sealed record GuidedMatch(string Name) : Encounter(Name)
     /// <summary>What is said at first to whoever has lost this match before.</summary>
     public Words? AfterLoss { get; init; }
 
+    /// <summary>Whether players know the keyword afterwards: the guide has said what it means, or has shown them a card with it.</summary>
+    public bool Explains(Keyword keyword) => Steps.Any(step =>
+        step.Read.Append(step.Say).Any(said => said?.Text.Contains($"<b>{keyword.Name}</b>", StringComparison.Ordinal) == true)
+        || step.Shown?.Card.Card?.Keywords.Contains(keyword) == true);
+
     public override Solitaire Solitaire(CardSet cards) =>
         new(Setup, new Purpose("MicroCampaign") { Options = new Dictionary<string, string>(options) { ["ShowTutorialHangers"] = "true" } })
         {

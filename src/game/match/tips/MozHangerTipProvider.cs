@@ -25,6 +25,10 @@ public sealed class MozHangerTipProvider : Component
     /// <summary>Asked for each card in each frame.</summary>
     private readonly ConditionalWeakTable<EntityComponent, Known> known = [];
 
+    /// <summary>As it was in the last frame.</summary>
+    private readonly List<EntityComponent> hand = [];
+
+    private ulong handVersion;
     private TipProvider? tips;
     private AnimationMatchData match = null!;
     private IReadOnlyList<TipData> all = [];
@@ -78,6 +82,7 @@ public sealed class MozHangerTipProvider : Component
 
     protected override void OnFrame()
     {
+        followHand();
         var card = zoom.CurrentMOZTarget?.TryGetOne<EntityComponent>();
 
         if (card != lookedAt)
@@ -99,6 +104,27 @@ public sealed class MozHangerTipProvider : Component
                 tips.Dismiss(tip, doNotShowAgain: true);
             }
         }
+    }
+
+    /// <summary>Whoever has played a card has read it, whether they looked at it in large or not.</summary>
+    private void followHand()
+    {
+        if (match.Entities?.Player1.Hand is not { } now || now.Version == handVersion || match.Observing || !tips.Exists())
+        {
+            return;
+        }
+
+        foreach (var card in hand)
+        {
+            if (EntityUtil.IsField(card.Parent) || EntityUtil.IsStack(card.Parent) || EntityUtil.IsCard(card.Parent) || EntityUtil.IsPlayer(card.Parent))
+            {
+                tipsViewedThisGame.UnionWith(tips.CardTips.Where(tip => tips.IsNews(tip) && tip.AssertPredicate(card)));
+            }
+        }
+
+        handVersion = now.Version;
+        hand.Clear();
+        hand.AddRange(now.Children);
     }
 
     /// <summary>By itself, since a lambda takes memory whenever its method is called, used or not.</summary>

@@ -9,8 +9,8 @@ namespace vantrel.match.tests.tips;
 public sealed class CardTipTests
 {
     /// <summary>
-    /// The first card with a keyword explains it when the player looks at it. Others with the same one are silent then, in later matches
-    /// too.
+    /// The first card with a keyword explains it when the player looks at it, unless the guide has done that already. Others with the same one
+    /// are silent then, in later matches too. Whoever plays a card knows it as well.
     /// </summary>
     [Fact]
     public void NewKeyword_IsExplainedOnce()
@@ -18,24 +18,26 @@ public sealed class CardTipTests
         using var game = new SignedInGame("match-with-new-words", nameof(VtrScenes.Playmat), isIntroduced: false);
         game.WaitForThreads(() => AnimationMatchData.Find().CurrentPhase != Phases.StartGame);
         var (tips, hand) = (Finder.FindOrThrow<MozHangerTipProvider>(), AnimationMatchData.Find().Entities!.Player1.Hand!.Children);
-        Assert.Equal([false, true, true, true, true], hand.Select(tips.ShouldShowHint));
+        Assert.Equal([false, true, true, false, true], hand.Select(tips.ShouldShowHint));
 
         lookAtCard(isFirst: true);
-        Assert.Equal([false, true, false, true, false], hand.Select(tips.ShouldShowHint));
-        var seen = tips.GetTip(hand[2])!;
+        Assert.Equal([false, true, false, false, false], hand.Select(tips.ShouldShowHint));
+        var (played, seen) = (tips.GetTip(hand[1])!, tips.GetTip(hand[2])!);
         game.Input.Click(game.Host.Screen.Size * 0.9f);
 
         // It is only above the large card from then on.
         lookAtCard(isFirst: false);
+        game.Input.Drag(game.Input.PointOf(hand[1]), game.Host.Screen.Size / 2);
+        game.WaitForThreads(() => !tips.FirstViewOfTip(played), what: "that the player knows what they have played");
 
         Engine.Current.Scenes.Load(nameof(VtrScenes.Landing));
-        game.WaitForThreads(() => !Finder.FindOrThrow<TipProvider>().IsNews(seen));
+        game.WaitForThreads(() => !Finder.FindOrThrow<TipProvider>().IsNews(seen) && !Finder.FindOrThrow<TipProvider>().IsNews(played));
 
         void lookAtCard(bool isFirst) => game.WaitForThreads(() =>
         {
             game.Input.MoveMouse(new Vector2((game.Host.Screen.Size.X / 2) + (Time.Frame % 7), game.Host.Screen.Size.Y * 0.08f));
-            return game.Texts().Any(static text => text.StartsWith("<b>Charge", StringComparison.Ordinal))
+            return game.Texts().Any(static text => text.StartsWith("<b>Overwhelm", StringComparison.Ordinal))
                 && game.All<MozTipPromptBehaviour>().Count > 0 == isFirst;
-        }, what: "what Charge means");
+        }, what: "what Overwhelm means");
     }
 }
