@@ -15,7 +15,7 @@ public sealed class TutorialHintManager : Component
     [Authored]
     private Transform card = null!;
 
-    /// <summary>What lies over it.</summary>
+    /// <summary>What stands below its numbers, and reaches around the card.</summary>
     [Authored]
     private SceneObject hints = null!;
 
@@ -29,9 +29,17 @@ public sealed class TutorialHintManager : Component
         if (isShown)
         {
             hints.Transform.Position = card.Position;
+            keepOnScreen((RectTransform)hints.Transform);
         }
 
         hints.SetActive(isShown);
+    }
+
+    /// <summary>Below a card at the foot of the screen there is no room.</summary>
+    private static void keepOnScreen(RectTransform hints)
+    {
+        var below = ((RectTransform)hints.Parent!).Rect.YMin - (hints.LocalPosition.Y + hints.Rect.YMin);
+        hints.LocalPosition += new Vector3(0, MathF.Max(0, below), 0);
     }
 
     private static bool isUnitInPlay(DataComposition? shown) =>

@@ -29,8 +29,8 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
     /// <summary>Whether it points on while the player holds a card.</summary>
     protected virtual bool staysWhileDragging => action.AdditionalParams == "ShowArrowWhileDragging";
 
-    /// <summary>Whether what it points at has neighbours on its sides.</summary>
-    protected virtual bool comesFromAbove => false;
+    /// <inheritdoc cref="TutorialArrow.ShowArrow"/>
+    protected virtual float drop => 0;
 
     /// <summary>Whether what the words are about still needs to be pointed at.</summary>
     protected virtual bool hasArrow => true;
@@ -72,7 +72,7 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
 
         if (target is { } pointed && hasArrow && Time.Now - start >= arrowDelay)
         {
-            widget.ShowArrow(pointed, staysWhileDragging, comesFromAbove);
+            widget.ShowArrow(pointed, staysWhileDragging, drop);
         }
     }
 }

@@ -17,16 +17,22 @@ namespace vantrel.match.guidance.arrows;
 /// <summary>
 /// Points at a card, a unit or a player, and once the player has chosen that, at what to aim it at. Keys and gamepads come to it first.
 /// </summary>
-public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(action, cards => find(aimOf(action) ?? action.EntityIDs[0], cards))
+public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(action, cards => find(pointedAt(action), cards))
 {
+    /// <summary>Units stand close below each other: it has to keep off the numbers of the next row.</summary>
+    private const float dropOnUnit = 34;
+    private const float dropOnHand = 110;
+
     protected EntityID target => Action.EntityIDs[0];
 
     protected override bool staysWhileDragging => base.staysWhileDragging || aimOf(Action) is not null;
 
-    protected override bool comesFromAbove => true;
+    protected override float drop => EntityUtil.IsHand(AnimationMatchData.Find().Entities?.Find(pointedAt(Action))?.Parent) ? dropOnHand : dropOnUnit;
 
     /// <summary>The words may also be about others who are still to block.</summary>
     protected override bool hasArrow => !AnimationMatchData.Find().AttackEffects.IsDefending(target);
+
+    private static EntityID pointedAt(ArrowAction action) => aimOf(action) ?? action.EntityIDs[0];
 
     /// <summary>Null as long as the player hasn't chosen what has to be aimed.</summary>
     private static EntityID? aimOf(ArrowAction action) =>

@@ -25,8 +25,11 @@ public sealed class TutorialArrow : Component
     /// <summary>What stays free between it and what it points at.</summary>
     private const float gap = 8;
 
-    /// <summary>From how far above it comes down on a card, in units of the canvas.</summary>
-    private const float drop = 110;
+    /// <summary>How far it reaches into what it comes down on, in units of the canvas. Cards have nothing to read there.</summary>
+    private const float depth = 64;
+
+    /// <summary>From how far above it comes where nothing is said, in units of the canvas.</summary>
+    private const float unsaid = 110;
 
     /// <summary>How far it goes straight at the end, in units of the canvas, so that its head tells what is meant where much lies close together.</summary>
     private const float approach = 70;
@@ -46,7 +49,7 @@ public sealed class TutorialArrow : Component
     private float edge = 0.7f;
 
     private (string Text, string? Picture, bool? OnRight, Rect? About)? said;
-    private (Rect Place, bool FromAbove)? target;
+    private (Rect Place, float Drop)? target;
     private string lastText = "";
     private double draggedUntil;
 
@@ -104,12 +107,15 @@ public sealed class TutorialArrow : Component
 
     /// <param name="place">What it points at, on the screen in pixels.</param>
     /// <param name="whileDragging">Whether it stays while the player holds a card.</param>
-    /// <param name="fromAbove">Whether it stands between others, over which it would lie if it came from a side.</param>
-    public void ShowArrow(Rect place, bool whileDragging, bool fromAbove)
+    /// <param name="drop">
+    /// From how far above it comes down on what stands between others, in units of the canvas, since it would lie over these if it came from a
+    /// side; 0 if there are none.
+    /// </param>
+    public void ShowArrow(Rect place, bool whileDragging, float drop)
     {
         if (whileDragging || Time.Unscaled >= draggedUntil)
         {
-            target = (place, fromAbove);
+            target = (place, drop);
         }
     }
 
@@ -138,9 +144,9 @@ public sealed class TutorialArrow : Component
             lastText = "";
         }
 
-        if (target is var (place, fromAbove))
+        if (target is var (place, drop))
         {
-            point(place, fromAbove);
+            point(place, drop);
         }
 
         line.Object.SetActive(target is not null);
@@ -155,22 +161,21 @@ public sealed class TutorialArrow : Component
         return place.Center.X > screen.X * edge || (place.Center.X < screen.X * (1 - edge) && place.Center.Y > screen.Y * 0.4f);
     }
 
-    private void point(Rect place, bool fromAbove)
+    private void point(Rect place, float drop)
     {
         var canvas = Object.GetComponentInParents<Canvas>()!;
         var (from, to) = (onCanvas(words.Area, canvas), onCanvas(place, canvas));
 
-        var above = new Vector2(to.Center.X, to.YMax + drop);
-
         // Without words it always comes from above.
+        var above = new Vector2(to.Center.X, to.YMax + (drop > 0 ? drop : unsaid));
         var start = words.IsShown ? edgeOf(from, to.Center) : above;
         var way = to.Center - start;
         var side = new Vector2(way.Y, -way.X) * 0.2f;
-        var hasRoom = fromAbove && above.Y < ((RectTransform)canvas.Transform).Rect.YMax;
-        var middle = hasRoom && words.IsShown ? above : start + (way / 2) + (side.Y > 0 ? -side : side);
+        var comesDown = drop > 0 && above.Y < ((RectTransform)canvas.Transform).Rect.YMax;
+        var middle = comesDown && words.IsShown ? above : start + (way / 2) + (side.Y > 0 ? -side : side);
         var tip = edgeOf(to, middle);
         var back = Vector2.Normalize(middle - tip);
-        tip += back * (gap + (reach * (1 + MathF.Sin((float)(Time.Now * Math.Tau / sway)))));
+        tip += back * ((comesDown ? -depth : gap) + (reach * (1 + MathF.Sin((float)(Time.Now * Math.Tau / sway)))));
 
         var last = tip + (back * approach);
 

@@ -7,8 +7,8 @@ public sealed class HangerManager : Component
     private List<HangerProvider> hangerProviders = [];
 
     /// <summary>
-    /// Where the panels stand below each other, first those nearest to the card. The other column is for what has no room there. Both get
-    /// smaller together if they are still higher than their parent.
+    /// Where the panels stand below each other, first those nearest to the card. If there is another column, it is for what has no room there.
+    /// They get smaller together if they are still higher than this object.
     /// </summary>
     [Authored]
     private RectTransform[] columns = [];
@@ -92,7 +92,11 @@ public sealed class HangerManager : Component
         if (IsNew)
         {
             IsNew = false;
-            share(room);
+
+            if (columns.Length > 1)
+            {
+                share(room);
+            }
         }
 
         arrange(room);
