@@ -119,6 +119,9 @@ internal sealed record Node(string Name)
     /// <summary>What the player gets the first time.</summary>
     public IReadOnlyList<Prize> Prizes { get; init; } = [];
 
+    /// <summary>What players read first while the match begins.</summary>
+    public IReadOnlyList<Guid> Tips { get; init; } = [];
+
     public Guid ID => StableID.Of($"node {Name}");
 
     public IEnumerable<GameAttribute> Attributes =>
@@ -130,6 +133,7 @@ internal sealed record Node(string Name)
             ? [new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(teller.Number))), new(CardAttributes.Picture, Pictures.Of(teller))]
             : Match is null ? [new(CampaignAttributes.IsInvisible, true)] : Array.Empty<GameAttribute>(),
         .. Place is { } place ? [new(CampaignAttributes.Background, place)] : Array.Empty<GameAttribute>(),
+        .. Tips.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Tips, Tips.ToArray())],
         .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.Select(static prize => prize.Describe()).ToArray())],
     ];
 }
@@ -196,6 +200,9 @@ internal static class CampaignAttributes
     /// <summary>What the opponent may do that others may not.</summary>
     public const int RuleTitle = 400196;
     public const int Rule = 400198;
+
+    /// <summary>Of a match: the tips that come before it.</summary>
+    public const int Tips = 403027;
 
     /// <summary>Of an account: the campaigns that it has completed.</summary>
     public const int Completed = 403007;

@@ -1,5 +1,6 @@
 using vantrel.server.cards;
 using vantrel.server.content;
+using vantrel.server.conversations.queueTips;
 using vantrel.server.rewards;
 
 namespace vantrel.server.campaigns;
@@ -53,6 +54,20 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                         Chapter = chapter,
                         Place = place,
                     });
+                },
+                ["before it tip"] = words =>
+                {
+                    var tip = QueueTipsReader.IDOf(words.ExpectRest("a tip"));
+
+                    if (source.Get<VantrelQueueTips>().Tips.All(one => one.TipID != tip))
+                    {
+                        throw new WordingException("There is no such tip.");
+                    }
+
+                    if (nodes is [.., var last])
+                    {
+                        nodes[^1] = last with { Tips = [.. last.Tips, tip] };
+                    }
                 },
                 ["it also wins"] = words =>
                 {

@@ -7,6 +7,15 @@ namespace vantrel.server.conversations.queueTips;
 /// <summary>Reads which tips there are and how often they come. What they say is a text.</summary>
 internal sealed class QueueTipsReader() : ContentReader<VantrelQueueTips>("tips.txt")
 {
+    /// <summary>What players can wait for, as clients call it.</summary>
+    private static readonly string[] modes =
+    [
+        "Campaign", "Casual", "Draft", "Forge", "Gauntlet", "Ranked", "Demo", "Challenge", "Event", "Puzzle", "Expedition", "Crucible", "ChapterBattle",
+    ];
+
+    /// <summary>By which clients know a tip of this name.</summary>
+    public static Guid IDOf(string name) => StableID.Of($"tip {name}");
+
     protected override VantrelQueueTips Read(ContentSource source)
     {
         var tips = new Dictionary<Guid, QueueTip>();
@@ -20,13 +29,14 @@ internal sealed class QueueTipsReader() : ContentReader<VantrelQueueTips>("tips.
                 ["tip"] = words => name = words.ExpectRest("a name"),
                 ["card"] = words => properties["CardImage"] = Pictures.Of(source.Get<CardSet>().Named[words.ExpectRest("a card")]),
                 ["weight"] = words => properties["weight"] = words.ExpectNumber().ToString(CultureInfo.InvariantCulture),
+                ["not for"] = words => properties["modeblacklist"] = words.AcceptOneOf(modes) ?? throw words.Wrong($"one of {string.Join(", ", modes)}"),
                 ["only for guests"] = _ => properties["tags"] = "hide_when_registered",
             };
 
             if (source.Read(block, lines, "tip", "card"))
             {
                 properties["Name"] = $"tip.{name}";
-                var id = StableID.Of($"tip {name}");
+                var id = IDOf(name);
 
                 if (!tips.TryAdd(id, new QueueTip(id, properties)))
                 {

@@ -49,6 +49,12 @@ public sealed class RandomTip : Component
     {
         selectedTips = Finder.TryFind(out QueueTipProvider? tips) ? tips.GetTips(images.Length) : [];
 
+        // One that belongs to this match comes first, so it is the one to be said first.
+        if (selectedTips.Count > selectedIndex)
+        {
+            (selectedTips[0], selectedTips[selectedIndex]) = (selectedTips[selectedIndex], selectedTips[0]);
+        }
+
         for (var i = 0; i < images.Length; i++)
         {
             images[i].SetActive(i < selectedTips.Count);
