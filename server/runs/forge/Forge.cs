@@ -57,7 +57,10 @@ internal sealed class Forge : PickMode
     {
         var dice = random.Next(100);
         var rarity = rarities.First(one => (dice -= one.Share) < 0).Rarity;
-        Printed[] cards = [.. all.Set.Cards.Where(card => card.Rarity == rarity && card.Kind != CardKind.Power).Select(card => all[card.Number])];
+        Printed[] cards =
+        [
+            .. all.Set.Cards.Where(card => card.Rarity == rarity && card.Kind != CardKind.Power && !card.FetchesFromMarket).Select(card => all[card.Number]),
+        ];
         random.Shuffle(cards);
         var colors = picks.Length + 1 >= firstOfColor ? Taste.ColorsOf(picks) : null;
         Printed[] fitting = colors is null ? [] : [.. cards.Where(card => Taste.Fits(card, colors)).Take(choices - 1)];

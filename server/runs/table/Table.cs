@@ -31,13 +31,16 @@ internal sealed record Table(
 
     public bool IsOver => Open[0].Length == 0;
 
-    /// <summary>Sits everybody down. The packs are those of the store, without what else is in them.</summary>
+    /// <summary>
+    /// Sits everybody down. The packs are those of the store, without what else is in them, and without cards that need a market: here nobody has one.
+    /// </summary>
     /// <param name="sets">Which pack everybody opens in each round.</param>
     public static Table Begin(CardSet cards, PackRules rules, IReadOnlyList<int> sets, int seed)
     {
         var random = new Random(seed);
+        var useful = cards with { Cards = [.. cards.Cards.Where(static card => !card.FetchesFromMarket)] };
         var packs = sets.Select(set => Enumerable.Range(0, Seats).Select(_ => rules.Draw(
-            cards, set, static _ => 0, random.Next(rules.LegendOneIn) == 0, random).Select(static card => card.ID).ToArray()).ToArray()).ToArray();
+            useful, set, static _ => 0, random.Next(rules.LegendOneIn) == 0, random).Select(static card => card.ID).ToArray()).ToArray()).ToArray();
         return new Table((ulong)seed, packs[1..], packs[0], [.. Enumerable.Repeat(Array.Empty<Guid>(), Seats)]);
     }
 

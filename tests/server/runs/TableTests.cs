@@ -27,6 +27,14 @@ public sealed class TableTests
         Assert.Equal(picks, play(begin(5), new Taste(1)).Picks);
     }
 
+    /// <summary>Nobody has one in a draft.</summary>
+    [Fact]
+    public void CardsThatNeedAMarket_AreInNoPack()
+    {
+        var dealt = Enumerable.Range(0, 10).Select(begin).SelectMany(static table => table.Closed.Append(table.Open)).SelectMany(static round => round);
+        Assert.DoesNotContain(dealt.SelectMany(static pack => pack), static card => all.Find(card)!.Card.FetchesFromMarket);
+    }
+
     /// <summary>Otherwise opponents in a draft would be no match for anybody who can read.</summary>
     [Fact]
     public void TasteBeatsChance()
