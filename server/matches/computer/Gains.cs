@@ -147,12 +147,13 @@ internal sealed class Gains(Match match, Decision decision)
         var worth = Worth.Of(card);
         var harm = effect switch
         {
+            _ when EffectRule.For(effect).IsLostOn(match, card) => 0,
             Effect.Damage damage => amountOf(damage, deed) >= card.Health && !card.HasSecondWind ? worth : 0,
             Effect.Kill => worth,
             Effect.TurnInto => worth - 2,
             Effect.Return => card.Printed.IsToken ? worth : worth / 2,
             Effect.Silence => worth - card.Printed.Card.Strength - card.Printed.Card.Health,
-            Effect.Stun => Stun.DoesAnything(match, card) ? card.Strength / 2.0 : 0,
+            Effect.Stun => card.Strength / 2.0,
             Effect.Ready => card.IsExerted ? -card.Strength / 2.0 : 0,
             Effect.Give { Gift: var gift } when card.Health + gift.Health <= 0 => worth,
             Effect.Give { Gift: var gift } give =>

@@ -1,5 +1,6 @@
 using vantrel.server.cards.rules;
 using vantrel.server.matches.abilities;
+using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.effects;
 
@@ -20,6 +21,9 @@ internal abstract class EffectRule
 
     /// <summary>Whether there would be a point in it, once it has its targets.</summary>
     public abstract bool CanDoSomething(Match match, Deed deed, Effect effect);
+
+    /// <summary>Whether it would change nothing for this card.</summary>
+    public virtual bool IsLostOn(Match match, CardInPlay card) => false;
 
     /// <param name="targets">For each target of the text at least one.</param>
     public abstract void Do(Match match, Deed deed, Effect effect, IReadOnlyList<Entity>[] targets);

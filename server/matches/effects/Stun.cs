@@ -8,8 +8,7 @@ namespace vantrel.server.matches.effects;
 /// <summary>Until the end of the owner's next turn, which is not the one that is going on.</summary>
 internal sealed class Stun : TouchEach<Effect.Stun>
 {
-    /// <summary>Whether it would keep the unit from anything that it could do otherwise.</summary>
-    public static bool DoesAnything(Match match, CardInPlay unit) => !unit.Keywords.Has(Keywords.Endurance) && unit.StunnedTurns < turnsFor(match, unit);
+    public override bool IsLostOn(Match match, CardInPlay card) => card.Keywords.Has(Keywords.Endurance) || card.StunnedTurns >= turnsFor(match, card);
 
     protected override Target TargetOf(Effect.Stun effect) => effect.Target;
 

@@ -130,7 +130,7 @@ internal sealed class Offers(Match match, Telling telling)
 
     private TargetInformation step(Decision decision, Option option, TargetStep step) => new(
         Selected: true, promptOf(decision, option, step) ?? Prompts.Of(decision.Question, option, step.Count), [.. step.From.Select(known.IDOf)], step.Count,
-        Forced: true, hints(decision, step));
+        Forced: true, hints(decision, option, step));
 
     /// <summary>The sentence on the card for which a target is chosen, with its numbers as they are now. None if it counts something.</summary>
     private Prompt? promptOf(Decision decision, Option option, TargetStep step)
@@ -173,16 +173,21 @@ internal sealed class Offers(Match match, Telling telling)
     }
 
     /// <summary>
-    /// Nobody wants to harm their own, or to help the enemy, unless the card is about them alone. Nor is there anything in stunning who can't be.
+    /// Nobody wants to harm their own, or to help the enemy, unless the card is about them alone. Nor is there a point in what changes nothing, such
+    /// as stunning a unit with Endurance.
     /// </summary>
-    private Dictionary<string, Guid[]> hints(Decision decision, TargetStep step)
+    private Dictionary<string, Guid[]> hints(Decision decision, Option option, TargetStep step)
     {
         return step.From.GroupBy(strengthOf, known.IDOf).ToDictionary(group => group.Key, group => group.ToArray());
 
         string strengthOf(Entity target) =>
             isUnwanted(target) ? "Negative"
-            : step.Effect is Effect.Stun && match.Find(target) is { } unit && !Stun.DoesAnything(match, unit) ? "Weak"
+            : step.Effect is { } effect && match.Find(target) is { } card && EffectRule.For(effect).IsLostOn(match, card) && isAll(effect) ? "Weak"
             : "Strong";
+
+        // What happens to the same one afterwards can be reason enough.
+        bool isAll(Effect effect) => match.CardOf(option.Source).Card.Abilities.First(ability => ability.Effects.Contains(effect)).Effects
+            .SelectMany(static one => EffectRule.For(one).TargetsOf(one)).All(static target => target.Pick != Pick.It);
 
         bool isUnwanted(Entity target) =>
             step.Effect is { } effect
