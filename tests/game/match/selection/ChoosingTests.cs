@@ -411,6 +411,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("1 30x1.1;health=25;power=5x1.1;hand=1.13 30x1.3 1.begins", "click 13", "nothing")]
     [InlineData(main, "click 10, click 7", "attack")]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=2.25;play=1.10 30x1.3 1.begins", "click 25", "CannotPayInfluence")]
+    [InlineData("1 30x1.1;health=25;power=7x1.1;hand=1.59;play=3.22 30x1.3 1.begins", "click 59", "nothing")]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3 1.begins", "drag 7 table, wait, click 7", "CannotAttackOnTurnPlayed")]
     public void RefusedClick_SaysWhy(string match, string gestures, string reason)
     {
