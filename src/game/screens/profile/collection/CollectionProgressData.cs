@@ -1,3 +1,4 @@
+using System.Globalization;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
@@ -57,6 +58,10 @@ public sealed class CollectionProgressData : VersionedDataComponent
             }
         }
     }
+
+    /// <summary>For the player to read.</summary>
+    /// <param name="percentage">Null where there is nothing to own.</param>
+    public static string Describe(int? percentage) => percentage is { } share ? (share / 100f).ToString("P0", CultureInfo.CurrentCulture) : "–";
 
     /// <summary>Of all cards of all sets, whatever is shown.</summary>
     public int CollectionTotal =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
@@ -16,6 +15,12 @@ public sealed class DataForCollectionCounts : Component
         var progress = new CollectionProgressData();
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(progress, new SetNameData(progress));
     }
+}
+
+/// <summary>Shows how much the player owns of all cards of the set.</summary>
+public sealed class DisplayCollectionStatusTabPercentage : VersionedSubscriber<CollectionProgressData>
+{
+    protected override void dirtyUpdate() => this.GetComponentOrThrow<Text>().Value = Describe(Model!.PercentageOf(Rarities.Invalid));
 }
 
 /// <summary>Shows how much the player owns of one rarity, as a number and as a bar.</summary>
@@ -37,7 +42,7 @@ public sealed class CollectionCompleteRenderer : VersionedSubscriber<CollectionP
 
         if (text.Exists())
         {
-            text.Value = share is { } percent ? (percent / 100f).ToString("P0", CultureInfo.CurrentCulture) : "–";
+            text.Value = Describe(share);
         }
 
         if (bar.Exists())
