@@ -10,14 +10,24 @@ public sealed class ToggleAnimator : Component
     private string stateName = "isOn";
 
     private Toggle toggle = null!;
+    private bool shown;
 
-    public void UpdateToggle(bool isOn) => this.GetComponentOrThrow<Animator>().SetBool(stateName, isOn);
-
-    protected override void OnCreated()
+    public void UpdateToggle(bool isOn)
     {
-        toggle = this.GetComponentOrThrow<Toggle>();
-        toggle.OnChanged.AddListener(UpdateToggle);
+        shown = isOn;
+        this.GetComponentOrThrow<Animator>().SetBool(stateName, isOn);
     }
 
+    protected override void OnCreated() => toggle = this.GetComponentOrThrow<Toggle>();
+
     protected override void OnEnabled() => UpdateToggle(toggle.IsOn);
+
+    /// <summary>The game can set the toggle without telling anybody.</summary>
+    protected override void OnFrame()
+    {
+        if (toggle.IsOn != shown)
+        {
+            UpdateToggle(toggle.IsOn);
+        }
+    }
 }
