@@ -3,7 +3,7 @@ using vrk.core.ui.fields;
 
 namespace vantrel.match.emotes;
 
-/// <summary>Lets the player choose of which type the emote of a place is. The first entry stands for what it says now.</summary>
+/// <summary>Lets the player choose of which type the emote of a place is. An empty one stands for what it says now.</summary>
 public sealed class EmoteTypeSelectionDropdown : DataForDropdown<string>
 {
     /// <summary>What the place says now.</summary>
@@ -36,7 +36,8 @@ public sealed class EmoteTypeSelectionDropdown : DataForDropdown<string>
         base.dirtyUpdate();
         var index = Model!.List.IndexOf(Data!.GetOne<SelectedData<string>>().Selected!);
 
-        if (index == 0 && cachedSelectedTypeIndex is { } before && before != index)
+        // Only decks can leave the place as it is.
+        if (index == 0 && Model.List[0].Length == 0 && cachedSelectedTypeIndex is { } before && before != index)
         {
             emoteProcessor.HandlePreviewEmote(defaultEmote.EmoteLoc);
             selectionDropdown.DefaultEmoteTypeSelected();
