@@ -52,6 +52,9 @@ public sealed class TotemPreviewButtonManager : Component
     /// <summary>The totem has come to rest.</summary>
     internal void Finish() => isAnimating = false;
 
+    /// <summary>A totem that goes with the screen doesn't tell how it ends.</summary>
+    protected override void OnDisabled() => isAnimating = false;
+
     protected override void OnStarted()
     {
         // The totem may have been there before.

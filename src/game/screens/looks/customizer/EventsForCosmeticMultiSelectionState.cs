@@ -2,7 +2,7 @@ using static vantrel.looks.customizer.PlaymatCustomizerController;
 
 namespace vantrel.looks.customizer;
 
-/// <summary>Says with each kind whether several can be chosen.</summary>
+/// <summary>Says whether several can be chosen, with each kind and when that changes, as where the table is put back.</summary>
 public sealed class EventsForCosmeticMultiSelectionState : Component
 {
     [Authored]
@@ -14,14 +14,16 @@ public sealed class EventsForCosmeticMultiSelectionState : Component
     [Authored]
     private SceneEvent multiSelectInactive = new();
 
-    private SelectionType lastSelectionType = SelectionType.Uninitialized;
+    private (SelectionType Kind, bool HasSeveral) told = (SelectionType.Uninitialized, false);
 
     protected override void OnFrame()
     {
-        if (controller.SelectedType != lastSelectionType)
+        var now = (controller.SelectedType, controller.MultiSelectStateForSelectedType);
+
+        if (now != told)
         {
-            lastSelectionType = controller.SelectedType;
-            (controller.MultiSelectStateForSelectedType ? multiSelectActive : multiSelectInactive).Invoke();
+            told = now;
+            (told.HasSeveral ? multiSelectActive : multiSelectInactive).Invoke();
         }
     }
 }

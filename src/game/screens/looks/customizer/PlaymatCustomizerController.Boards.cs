@@ -22,10 +22,14 @@ public partial class PlaymatCustomizerController
             playmatSkins.Find(id)?.GetOne<CosmeticMultiSelectionData>().IsSelected = state;
         }
 
-        // One is left: the one that the player looks at, if it is theirs.
-        if (!state && selectedPlaymatSkinList.Count > 1)
+        // One is left: the one that the player looks at, if it is theirs. They may have taken out just that.
+        if (!state)
         {
-            selectedPlaymatSkinList.RemoveRange(1, selectedPlaymatSkinList.Count - 1);
+            if (selectedPlaymatSkinList.Count > 1)
+            {
+                selectedPlaymatSkinList.RemoveRange(1, selectedPlaymatSkinList.Count - 1);
+            }
+
             Event_HandleCosmeticMultiSelection();
         }
     }

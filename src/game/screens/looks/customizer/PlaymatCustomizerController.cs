@@ -176,7 +176,14 @@ public sealed partial class PlaymatCustomizerController : Component
             var id = type == SelectionType.PlaymatSkins
                 ? selectedPlaymatSkinList.FirstOrDefault()
                 : IsForDeck ? firstOf(type) : GetInitialCosmeticArchetype(type);
-            kind.Selected.Selected = kind.Find(id is null ? null : tieredProductProvider.EvaluateTieredProduct(id) ?? id);
+            var reached = id is null ? null : tieredProductProvider.EvaluateTieredProduct(id);
+            kind.Selected.Selected = kind.Find(reached ?? id);
+
+            if (reached is not null && previewOf(type) is var tiers && tiers.Exists())
+            {
+                // The product itself stands for the tier that the player has reached.
+                tiers.Restore(tieredProductProvider.TieredProducts.ContainsKey(id!) ? reached : id);
+            }
         }
 
         emotes.Reset();

@@ -9,6 +9,7 @@ namespace vantrel.looks.tiers;
 public sealed class InstantiateCosmeticPreviewItems : InstantiatePaginatedItemDisplay
 {
     private readonly List<DataComposition> cosmeticDataList = [];
+    private ArchetypeID? chosen;
 
     /// <param name="archetype">The product or one of its tiers. What has none is there alone.</param>
     /// <param name="isDefaultSelection">Whether it stands for what the player's account has, which is not to be changed here.</param>
@@ -42,7 +43,8 @@ public sealed class InstantiateCosmeticPreviewItems : InstantiatePaginatedItemDi
             }
         }
 
-        (CurrentPage, itemCount) = (page, cosmeticDataList.Count);
+        (CurrentPage, itemCount) = (pageOf(chosen) ?? page, cosmeticDataList.Count);
+        chosen = null;
         createItems();
     }
 
@@ -51,11 +53,18 @@ public sealed class InstantiateCosmeticPreviewItems : InstantiatePaginatedItemDi
 
     public void UpdateCurrentPage(ArchetypeID? cosmeticID)
     {
-        if (cosmeticDataList.FindIndex(item => item.GetOne<ArchetypeComponent>().ArchetypeID == cosmeticID) is >= 0 and var index)
+        if (pageOf(cosmeticID) is { } page)
         {
-            CurrentPage = index / countPerPage;
+            CurrentPage = page;
             createItems();
         }
+    }
+
+    /// <summary>Turns to the tier that the player has chosen. If something else is shown, it is where the next look opens that has it.</summary>
+    public void Restore(ArchetypeID? tier)
+    {
+        chosen = tier;
+        UpdateCurrentPage(tier);
     }
 
     /// <summary>The next page, and after the last one the first.</summary>
@@ -81,4 +90,7 @@ public sealed class InstantiateCosmeticPreviewItems : InstantiatePaginatedItemDi
         item.SetActive(true);
         return item;
     }
+
+    private int? pageOf(ArchetypeID? id) =>
+        cosmeticDataList.FindIndex(item => item.GetOne<ArchetypeComponent>().ArchetypeID == id) is >= 0 and var index ? index / countPerPage : null;
 }

@@ -15,7 +15,6 @@ public sealed class UpdateCosmeticPreviewItemsDisplay : Subscriber<ArchetypeComp
 
     private PlaymatCustomizerController? cosmeticController;
     private ArchetypeID? cachedID;
-    private bool hasSetInitial;
 
     protected override void start() => Finder.TryFind(out cosmeticController);
 
@@ -27,14 +26,7 @@ public sealed class UpdateCosmeticPreviewItemsDisplay : Subscriber<ArchetypeComp
         }
 
         cachedID = Model.ArchetypeID;
-        var isDefault = cosmeticController.Exists() && cosmeticController.IsSelectingDefault(cosmeticSelectionType);
-        instantiateCosmeticPreviewItems.UpdateDisplayedCosmetics(Model, isDefault);
-
-        // At first the player sees what they have.
-        if (cosmeticController.Exists() && (isDefault || !hasSetInitial))
-        {
-            hasSetInitial = true;
-            instantiateCosmeticPreviewItems.UpdateCurrentPage(cosmeticController.GetInitialCosmeticArchetype(cosmeticSelectionType));
-        }
+        instantiateCosmeticPreviewItems.UpdateDisplayedCosmetics(
+            Model, cosmeticController.Exists() && cosmeticController.IsSelectingDefault(cosmeticSelectionType));
     }
 }

@@ -1,0 +1,132 @@
+using vantrel.cards.archetypes;
+using vantrel.looks.customizer;
+using vantrel.match.totems.preview;
+using vantrel.navigation;
+using vrk.core.account;
+using vrk.engine.ui;
+
+namespace vantrel.tests.looks;
+
+/// <summary>What players only look at on their table.</summary>
+public sealed class OwnTableTests : IDisposable
+{
+    private readonly SignedInGame game = new("own-table", nameof(VtrScenes.Profile));
+
+    private PlaymatCustomizerController table => Assert.Single(game.All<PlaymatCustomizerController>());
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("portrait", "portraits")]
+    [InlineData("totem", "totems")]
+    [InlineData("cards", "backs")]
+    [InlineData("board", "grounds")]
+    [InlineData("emotes", "Types")]
+    public void WhatWasOnlyTried_IsGoneOnceThePlayerHasLeft(string tab, string list)
+    {
+        open(tab);
+
+        if (tab == "emotes")
+        {
+            var types = game.All<DropDown>(list)[0];
+            types.Value = (types.Value + 1) % types.Options.Count;
+            game.Settle();
+        }
+        else
+        {
+            // Some are only to be looked at.
+            foreach (var look in game.All<Button>(list).TakeWhile(_ => !table.IsDifferent))
+            {
+                press(look);
+            }
+        }
+
+        Assert.True(table.IsDifferent);
+        press("Back");
+        press("GreenButton");
+        Assert.Contains("Last matches", game.Texts());
+
+        open(tab);
+        Assert.False(table.IsDifferent);
+        press("Back");
+        Assert.Contains("Last matches", game.Texts());
+    }
+
+    /// <summary>The cards of drafters have several faces, and not everybody wants the last one.</summary>
+    [Fact]
+    public void EarlierTier_StaysOnTheTable_WhateverIsTriedBesideIt()
+    {
+        AccountProvider.Find().Account.UpdateWith([VantrelAttributes.ExpeditionSeasonPoints.Factory(new() { [0] = 12 })]);
+        open("cards");
+        press(game.All<Button>("backs")[1]);
+        Assert.Contains("Tier II", game.Texts());
+        press(game.All<Button>("Steps")[0]);
+        Assert.Contains("Tier I", game.Texts());
+        press("Take");
+        game.WaitForThreads(() => !table.IsDifferent, elapsed: 0.01);
+
+        foreach (var tried in new Action[] { () => press(game.All<Button>("Steps")[1]), () => press(game.All<Button>("backs")[0]) })
+        {
+            tried();
+            Assert.True(table.IsDifferent);
+            press("Back");
+            press("GreenButton");
+            open("cards");
+            Assert.Contains("Tier I", game.Texts());
+            Assert.False(table.IsDifferent);
+        }
+    }
+
+    [Fact]
+    public void TheBoardOnTheTable_IsTheOneThatIsLeft_OfSeveral()
+    {
+        open("board");
+        var (several, boards) = (game.Find<Toggle>("many"), game.All<Button>("grounds"));
+        press(several);
+        press(boards[1]);
+        press(boards[1]);
+        press(several);
+        press("Take");
+        game.WaitForThreads(() => !table.IsDifferent, elapsed: 0.01);
+        Assert.True(table.IsInUse(table.FindShown(PlaymatCustomizerController.SelectionType.PlaymatSkins)!.ArchetypeID));
+
+        // The switch shows what there is, also if nobody has pressed it.
+        press(several);
+        press("Back");
+        open("board");
+        Assert.False(several.IsOn);
+    }
+
+    [Fact]
+    public void Totem_CanBePokedAgain_ByWhoeverLeftWhileItMoved()
+    {
+        open("totem");
+
+        // A click would wait until the totem has come to rest.
+        game.All<Button>("Tries")[^1].OnClick.Invoke();
+        game.RunFrames(3);
+        game.Find<Button>("Back").OnClick.Invoke();
+        game.Settle();
+
+        open("totem");
+        var pokes = 0;
+        var poke = new SceneEvent();
+        poke.AddListener(() => pokes++);
+        game.Find<TotemPreviewButtonManager>().PreviewButtonClick(poke);
+        Assert.Equal(1, pokes);
+    }
+
+    private void open(string tab)
+    {
+        press("SetTable");
+        press(game.Find<Toggle>(tab));
+    }
+
+    private void press(string button) => press(game.Find<Button>(button));
+
+    private void press(Selectable control)
+    {
+        game.Input.Click(control);
+        game.Settle();
+    }
+}
