@@ -1,7 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
-using vantrel.server.conversations.decks;
 using vantrel.server.matches.state;
 using vantrel.server.wire;
 
@@ -19,7 +18,7 @@ internal static class DeckRules
     public static DeckValidationResult Check(SerializableDeck deck, DeckFormat format, Account account, Edition edition)
     {
         var all = Printings.Of(edition.Set);
-        var (main, market) = (deck.Piles.GetValueOrDefault("GeneralPile", []), deck.Piles.GetValueOrDefault("ConjurePile", []));
+        var (main, market) = (deck.Piles.GetValueOrDefault(DeckPiles.General, []), deck.Piles.GetValueOrDefault(DeckPiles.Market, []));
         var cards = main.Select(find).ToArray();
         var power = cards.Count(card => card?.Kind == CardKind.Power);
         var owned = Ownership.Of(account, edition);

@@ -3,6 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.conversations;
 using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;

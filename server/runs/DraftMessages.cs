@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using vantrel.server.cards.definitions;
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.rewards;
 using vantrel.server.runs.draft;

@@ -102,13 +102,13 @@ internal class DraftSelection : DraftRequest
 
     /// <summary>How the deck lies then; none if that isn't all that the player has picked.</summary>
     protected virtual Dictionary<string, Guid[]>? Arrange(Run run, Guid card) =>
-        new(run.Piles) { ["GeneralPile"] = [.. run.Piles.GetValueOrDefault("GeneralPile", []), card] };
+        new(run.Piles) { [DeckPiles.General] = [.. run.Piles.GetValueOrDefault(DeckPiles.General, []), card] };
 }
 
 /// <summary>The player takes a card, and says how their deck lies with it.</summary>
 internal sealed class DraftSelectionWithDeck : DraftSelection
 {
-    private static readonly string[] piles = ["GeneralPile", "SideboardPile"];
+    private static readonly string[] piles = [DeckPiles.General, DeckPiles.Sideboard];
 
     public required SerializableDeck Deck { get; init; }
 
@@ -137,7 +137,7 @@ internal sealed class SaveDraftDeck : DraftRequest
         var cards = session.Server.Cards;
 
         if (!mode.IsArranged || run.Offer.Count > 0 || run.IsOver || !Deck.IsWhole || !Deck.IsOfSize
-            || !DeckRules.IsWithin(Deck.Piles.GetValueOrDefault("GeneralPile", []), run.Picks, cards))
+            || !DeckRules.IsWithin(Deck.Piles.GetValueOrDefault(DeckPiles.General, []), run.Picks, cards))
         {
             throw new RefusedException("deck");
         }
@@ -181,7 +181,7 @@ internal sealed class PlayDraftGame : DraftRequest
         }
 
         Runs.Keep(account, mode, run);
-        Printed[] deck = [.. run.Piles["GeneralPile"].Select(card => Printings.Of(cards.Set).Find(card)!)];
+        Printed[] deck = [.. run.Piles[DeckPiles.General].Select(card => Printings.Of(cards.Set).Find(card)!)];
 
         return () =>
         {

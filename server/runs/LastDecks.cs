@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 

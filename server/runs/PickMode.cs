@@ -1,7 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.economy.packs;
 using vantrel.server.matches.records;
@@ -35,7 +34,7 @@ internal abstract class PickMode : RunMode
 
     public override void Ended(Session session, Account account, Run run)
     {
-        if (DeckTag is { } tag && run.Piles.GetValueOrDefault("GeneralPile", []).Length > 0)
+        if (DeckTag is { } tag && run.Piles.GetValueOrDefault(DeckPiles.General, []).Length > 0)
         {
             LastDecks.Keep(session, account, tag, DeckOf(run));
         }
@@ -56,7 +55,7 @@ internal abstract class PickMode : RunMode
 
     /// <summary>Whether a run can be played with the deck.</summary>
     public static bool CanPlay(Run run, Account account, Edition cards) =>
-        DeckRules.IsWithin(run.Piles.GetValueOrDefault("GeneralPile", []), run.Picks, cards)
+        DeckRules.IsWithin(run.Piles.GetValueOrDefault(DeckPiles.General, []), run.Picks, cards)
             && DeckRules.Check(DeckOf(run), DeckFormat.Draft, account, cards).Valid;
 
     public static SerializableDeck DeckOf(Run run) => new(run.ID, run.DeckName, [], run.Piles.ToDictionary());

@@ -1,4 +1,4 @@
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.runs.table;
 
 namespace vantrel.server.runs;
@@ -61,14 +61,14 @@ internal sealed record Run(Guid ID, IReadOnlyList<Rival> Rivals, int Lives)
     /// <summary>The player has built their deck anew. What they have picked and left out lies beside it.</summary>
     public Run WithDeck(SerializableDeck deck)
     {
-        var (main, left) = (deck.Piles.GetValueOrDefault("GeneralPile", []), Picks.ToList());
+        var (main, left) = (deck.Piles.GetValueOrDefault(DeckPiles.General, []), Picks.ToList());
 
         foreach (var card in main)
         {
             left.Remove(card);
         }
 
-        return this with { DeckName = deck.DeckName, Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = main, ["SideboardPile"] = [.. left] } };
+        return this with { DeckName = deck.DeckName, Piles = new Dictionary<string, Guid[]> { [DeckPiles.General] = main, [DeckPiles.Sideboard] = [.. left] } };
     }
 
     /// <summary>

@@ -2,7 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.content;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.matches.state;
 using vantrel.server.runs;
@@ -24,9 +24,8 @@ internal abstract class PickSituation(PickMode mode, int picks) : Situation
         while (run.Picks.Count < picks)
         {
             var card = taste.Pick([.. run.Offer.Select(id => all.Find(id)!)], [.. run.Picks.Select(id => all.Find(id)!)]).Card.ID;
-            run = mode.Pick(
-                run with { Piles = new Dictionary<string, Guid[]>(run.Piles) { ["GeneralPile"] = [.. run.Piles.GetValueOrDefault("GeneralPile", []), card] } },
-                card, book, cards);
+            Guid[] deck = [.. run.Piles.GetValueOrDefault(DeckPiles.General, []), card];
+            run = mode.Pick(run with { Piles = new Dictionary<string, Guid[]>(run.Piles) { [DeckPiles.General] = deck } }, card, book, cards);
         }
 
         Runs.Keep(account, mode, With(run));
@@ -49,7 +48,7 @@ internal sealed class DraftSixWins() : PickSituation(Draft.Mode, picks: 48)
     {
         var all = Printings.Of(ContentSet.Shipped.Get<Edition>().Set);
         Guid[] deck = [.. Pool.BestDeck([.. run.Picks.Select(id => all.Find(id)!)]).Deck.Select(static card => card.Card.ID)];
-        return base.With(run).WithDeck(new SerializableDeck(run.ID, run.DeckName, [], new() { ["GeneralPile"] = deck })) with { Wins = 6 };
+        return base.With(run).WithDeck(new SerializableDeck(run.ID, run.DeckName, [], new() { [DeckPiles.General] = deck })) with { Wins = 6 };
     }
 }
 

@@ -2,7 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.content;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.economy.ledger;
 
 namespace vantrel.server.situations;
@@ -30,9 +30,9 @@ internal sealed class HalfADeck : Situation
 
     public override IEnumerable<SerializableDeck> DecksOf(Edition cards)
     {
-        var deck = GetDisplayDecks.Shown(deckOf(cards.Set));
+        var deck = SerializableDeck.Of(deckOf(cards.Set));
         var power = cards.Set.Cards.Where(card => card.Kind == CardKind.Power).Select(card => card.ID).ToHashSet();
-        yield return deck with { Piles = new(deck.Piles) { ["GeneralPile"] = [.. deck.Piles["GeneralPile"].Where(card => !power.Contains(card))] } };
+        yield return deck with { Piles = new(deck.Piles) { [DeckPiles.General] = [.. deck.Piles[DeckPiles.General].Where(card => !power.Contains(card))] } };
     }
 
     private static ThemeDeck deckOf(CardSet set) => set.Decks.First(deck => deck.Name == begun);

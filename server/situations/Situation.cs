@@ -2,7 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.content;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches.records;

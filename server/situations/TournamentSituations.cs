@@ -1,7 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 
 namespace vantrel.server.situations;
 
@@ -69,6 +69,6 @@ internal sealed class LongTable : Situation
             StableID.Of("deck for the long table"),
             "Guest List",
             [],
-            new() { ["GeneralPile"] = [.. others, .. Enumerable.Range(0, deckSize - others.Length).Select(i => power[i % power.Length].ID)] });
+            new() { [DeckPiles.General] = [.. others, .. Enumerable.Range(0, deckSize - others.Length).Select(i => power[i % power.Length].ID)] });
     }
 }

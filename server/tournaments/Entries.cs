@@ -1,6 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.matches;
 
 namespace vantrel.server.tournaments;
@@ -33,7 +33,7 @@ internal static class Entries
 
     private static TournamentRun lend(TournamentRun run, ThemeDeck deck)
     {
-        var shown = GetDisplayDecks.Shown(deck);
-        return run with { Deck = shown, Collection = shown.Piles["GeneralPile"] };
+        var shown = SerializableDeck.Of(deck);
+        return run with { Deck = shown, Collection = shown.Piles[DeckPiles.General] };
     }
 }

@@ -1,6 +1,5 @@
 using vantrel.server.cards;
 using vantrel.server.cards.live;
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.matches.records;
@@ -37,14 +36,14 @@ internal static class SealedDecks
             run with { Intervals = [.. run.Intervals, interval.ID] }, (given, product) => Give(given, product.Key, product.Value, server));
 
     /// <summary>Whether the player has all cards of the deck.</summary>
-    public static bool IsOfPool(SerializableDeck deck, TournamentRun run, Edition edition) =>
-        DeckRules.IsWithin(deck.Piles.GetValueOrDefault("GeneralPile", []).Concat(deck.Piles.GetValueOrDefault("ConjurePile", [])), run.Collection, edition);
+    public static bool IsOfPool(SerializableDeck deck, TournamentRun run, Edition edition) => DeckRules.IsWithin(
+        deck.Piles.GetValueOrDefault(DeckPiles.General, []).Concat(deck.Piles.GetValueOrDefault(DeckPiles.Market, [])), run.Collection, edition);
 
     /// <summary>The deck as it is kept: with an identifier and a picture, and without what nobody plays with.</summary>
     public static SerializableDeck Keep(SerializableDeck deck, TournamentRun run, Edition edition) => deck with
     {
         DeckID = run.Deck?.DeckID ?? Guid.NewGuid(),
-        Piles = deck.Piles.Where(static pile => pile.Key != "LimitedCollectionPile").ToDictionary(),
+        Piles = deck.Piles.Where(static pile => pile.Key != DeckPiles.Pool).ToDictionary(),
         Attributes = Array.Exists(deck.Attributes, static attribute => attribute.Name == CardAttributes.Picture)
             ? deck.Attributes
             : [.. deck.Attributes, new(

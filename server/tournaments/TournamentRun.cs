@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.economy.ledger;
 using vantrel.server.rewards;
 

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
+using vantrel.server.conversations.friends;
 using vantrel.server.conversations.matches;
 using vantrel.server.wire;
 

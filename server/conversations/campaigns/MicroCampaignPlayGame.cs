@@ -3,7 +3,6 @@ using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
 using vantrel.server.campaigns.road;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
 using vantrel.server.matches.live;

@@ -36,9 +36,9 @@ internal sealed class CloneDeckForFormat : Request
         }
 
         var piles = Deck.Piles.ToDictionary(
-            pile => pile.Key, pile => pile.Key is "GeneralPile" or "ConjurePile" ? DeckRules.Allowed(pile.Value, format, edition) : pile.Value);
+            pile => pile.Key, pile => pile.Key is DeckPiles.General or DeckPiles.Market ? DeckRules.Allowed(pile.Value, format, edition) : pile.Value);
 
-        if (piles.GetValueOrDefault("GeneralPile", []) is [])
+        if (piles.GetValueOrDefault(DeckPiles.General, []) is [])
         {
             throw new RefusedException("deckbuilder.clonedeckformat.error.nothing");
         }

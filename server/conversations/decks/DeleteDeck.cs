@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.decks;
 using vantrel.server.runs;
 using vantrel.server.runs.gauntlet;
 using vantrel.server.sessions;

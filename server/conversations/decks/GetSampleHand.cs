@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -21,9 +22,9 @@ internal sealed class GetSampleHand : Request
 
     protected override void Answer(Session session, Account account)
     {
-        Printed?[] deck = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(session.Server.Cards.Set).Find)] : [];
+        Printed?[] deck = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault(DeckPiles.General, []).Select(Printings.Of(session.Server.Cards.Set).Find)] : [];
 
-        if (deck.Length is < firstHand or > SaveDeck.LargestPile || deck.Contains(null))
+        if (deck.Length is < firstHand or > SerializableDeck.LargestPile || deck.Contains(null))
         {
             session.Server.Journal.Complain(session.Who, "asks for a hand of a deck from which nobody can draw one.");
             return;

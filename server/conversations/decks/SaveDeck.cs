@@ -14,14 +14,6 @@ namespace vantrel.server.conversations.decks;
 /// </summary>
 internal sealed class SaveDeck : Request
 {
-    /// <summary>Far more than any deck can be played with. Nobody has the server keep a library.</summary>
-    public const int LargestPile = 400;
-
-    /// <summary>All decks of a player are read and written together.</summary>
-    public const int MostBytes = 20 << 10;
-
-    public const int LongestName = 30;
-
     public required SerializableDeck Deck { get; init; }
 
     public override object Refuse(string reason) => new DeckSaveFailed(Deck.DeckID);
@@ -47,7 +39,7 @@ internal sealed class SaveDeck : Request
         check(cards, isNew: place < 0, isFull: formats.Length == 0 || formats.Any(format =>
             (place < 0 || !decks[place].IsFor(format)) && decks.Count(deck => deck.IsFor(format)) >= format.MostDecks));
 
-        if (!Deck.Piles.GetValueOrDefault(PlayerDecks.BoxPile, []).All(owned.ContainsKey))
+        if (!Deck.Piles.GetValueOrDefault(DeckPiles.Box, []).All(owned.ContainsKey))
         {
             throw new RefusedException("deck");
         }
@@ -83,7 +75,7 @@ internal sealed class SaveDeck : Request
         var all = Printings.Of(cards.Set);
 
         return Deck.Attributes.Any(attribute => attribute.Name == CardAttributes.Picture)
-            || Deck.Piles.GetValueOrDefault("GeneralPile", [])
+            || Deck.Piles.GetValueOrDefault(DeckPiles.General, [])
                 .Select(all.Find)
                 .OfType<Printed>()
                 .MaxBy(card => (card.Card.Rarity, card.Card.Cost)) is not { } rarest

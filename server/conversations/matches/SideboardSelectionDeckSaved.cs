@@ -1,4 +1,3 @@
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.matches.live;
 using vantrel.server.matches.messages;

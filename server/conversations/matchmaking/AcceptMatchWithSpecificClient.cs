@@ -1,5 +1,5 @@
 using vantrel.server.accounts;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.friends;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.telling;

@@ -50,7 +50,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
             throw new RefusedException("tournament.error.no_matches_left");
         }
 
-        Printed[] cards = [.. deck.Piles["GeneralPile"].Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()];
+        Printed[] cards = [.. deck.Piles[DeckPiles.General].Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()];
         TournamentRuns.Change(account, run, one => one with { AskedAt = now.ToUnixTimeMilliseconds() });
 
         if (run.Opening is { } opening)

@@ -1,9 +1,9 @@
 using System.Text.Json.Serialization;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.matches.telling;
 using vantrel.server.tournaments;
-using vantrel.server.wire;
 using vantrel.server.tournaments.live;
+using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments;
 
@@ -68,7 +68,7 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 
     /// <summary>Clients find the hero in piles of their own.</summary>
     private static SerializableDeck deckOf(TournamentRun run, Guid hero) =>
-        new(run.ID, "", [], new() { ["HeroPile"] = [hero], ["UpgradePile"] = run.Upgrades });
+        new(run.ID, "", [], new() { [DeckPiles.Hero] = [hero], [DeckPiles.Upgrades] = run.Upgrades });
 }
 
 [KeysAsWritten]

@@ -1,5 +1,4 @@
 using vantrel.server.accounts;
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.sessions;
 using vantrel.server.tournaments;

@@ -1,5 +1,6 @@
 using vantrel.server.cards;
 using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.economy.ledger;
 
 namespace vantrel.server.economy.products;

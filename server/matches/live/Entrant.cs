@@ -1,5 +1,5 @@
 using vantrel.server.accounts;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.sessions;
@@ -15,7 +15,7 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     /// <summary>What cards of the deck can fetch.</summary>
     public IReadOnlyList<Printed> Market =>
     [
-        .. Chosen.GetValueOrDefault("ConjurePile", []).Select(Printings.Of(Session.Server.Cards.Set).Find).OfType<Printed>(),
+        .. Chosen.GetValueOrDefault(DeckPiles.Market, []).Select(Printings.Of(Session.Server.Cards.Set).Find).OfType<Printed>(),
     ];
 
     /// <summary>What the player can take into the deck between two games.</summary>
@@ -36,7 +36,7 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     public static Entrant? With(SerializableDeck deck, Session session)
     {
         Printed?[] cards = deck is { IsWhole: true, IsOfSize: true }
-            ? [.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(session.Server.Cards.Set).Find)]
+            ? [.. deck.Piles.GetValueOrDefault(DeckPiles.General, []).Select(Printings.Of(session.Server.Cards.Set).Find)]
             : [null];
         return cards.Contains(null) ? null : new Entrant(session, cards!) { Chosen = deck.Piles, DeckName = deck.DeckName };
     }

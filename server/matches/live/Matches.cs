@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.cards;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
+using vantrel.server.decks;
 using vantrel.server.leagues;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.messages;
@@ -354,7 +354,7 @@ internal sealed class Matches(LocalServer server)
         Participant person(Entrant player) => Participants.PersonOf(player.Account, cards, player.Chosen) with
         {
             // It is kept with the match.
-            DeckName = player.DeckName is { Length: <= SaveDeck.LongestName } name ? name : null,
+            DeckName = player.DeckName is { Length: <= SerializableDeck.LongestName } name ? name : null,
             Rank = server.Leagues.RankOf(player.Account, Leagues.LadderFor(purpose, mode)),
         };
     }

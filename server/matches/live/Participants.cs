@@ -2,8 +2,8 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.cards.live;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matches;
+using vantrel.server.decks;
 using vantrel.server.looks;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
@@ -17,9 +17,9 @@ internal static class Participants
     public static Participant PersonOf(Account account, Edition cards, IReadOnlyDictionary<string, Guid[]>? chosen = null)
     {
         var wardrobe = new Wardrobe(account, cards);
-        var totem = find(BelongingKind.Totem, "DoodadPile", AccountAttributes.Totem);
-        var avatar = find(BelongingKind.Avatar, "PlaymatAvatarPile", MatchAttributes.AvatarID) ?? first(BelongingKind.Avatar)!;
-        var cardBack = find(BelongingKind.CardBack, "CardbackPile", MatchAttributes.CardBack) ?? first(BelongingKind.CardBack);
+        var totem = find(BelongingKind.Totem, DeckPiles.Totem, AccountAttributes.Totem);
+        var avatar = find(BelongingKind.Avatar, DeckPiles.Avatar, MatchAttributes.AvatarID) ?? first(BelongingKind.Avatar)!;
+        var cardBack = find(BelongingKind.CardBack, DeckPiles.CardBack, MatchAttributes.CardBack) ?? first(BelongingKind.CardBack);
         var always = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes);
         var emotes = new Dictionary<string, string>();
 
@@ -33,7 +33,7 @@ internal static class Participants
         {
             Avatar = new(avatar.ID, Pictures.Of(avatar)),
             CardBack = cardBack is null ? null : wardrobe.NowOf(cardBack).ID,
-            DeckPicture = find(BelongingKind.DeckPicture, PlayerDecks.BoxPile) is { } box ? Pictures.Of(box) : null,
+            DeckPicture = find(BelongingKind.DeckPicture, DeckPiles.Box) is { } box ? Pictures.Of(box) : null,
             Totem = totem?.ID,
             TotemLevel = totem is { Grows: true } ? account.Read<int>(Totems.LevelOf(totem.Colors[0])) : 0,
             Board = boardOf()?.ID,
@@ -51,7 +51,7 @@ internal static class Participants
         // Another one each match, if there are several.
         Belonging? boardOf()
         {
-            Guid[][] choices = [chosen?.GetValueOrDefault("PlaymatSkinPile") ?? [], account.Read<Guid[]>(AccountAttributes.Boards) ?? []];
+            Guid[][] choices = [chosen?.GetValueOrDefault(DeckPiles.Boards) ?? [], account.Read<Guid[]>(AccountAttributes.Boards) ?? []];
             var boards = choices.Select(ids => ids.Select(id => wardrobe.Find(id, BelongingKind.Playmat)).OfType<Belonging>().ToArray())
                 .FirstOrDefault(static some => some.Length > 0);
             return boards is null ? first(BelongingKind.Playmat) : Random.Shared.GetItems(boards, 1)[0];

@@ -1,6 +1,5 @@
 using vantrel.server.accounts;
 using vantrel.server.cards.live;
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
@@ -111,7 +110,7 @@ internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerS
         if (faults.Length == 0)
         {
             isRefused[seat] = false;
-            sides[seat] = sides[seat] with { Deck = pile("GeneralPile"), Market = pile("ConjurePile"), Sideboard = pile("SideboardPile") };
+            sides[seat] = sides[seat] with { Deck = pile(DeckPiles.General), Market = pile(DeckPiles.Market), Sideboard = pile(DeckPiles.Sideboard) };
         }
 
         return result with { Valid = faults.Length == 0, Results = faults };
@@ -123,15 +122,15 @@ internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerS
 
     public static SerializableDeck DeckOf(PlayerSetup side) => new(Guid.Empty, "", [], new()
     {
-        ["GeneralPile"] = idsOf(side.Deck), ["ConjurePile"] = idsOf(side.Market), ["SideboardPile"] = idsOf(side.Sideboard),
+        [DeckPiles.General] = idsOf(side.Deck), [DeckPiles.Market] = idsOf(side.Market), [DeckPiles.Sideboard] = idsOf(side.Sideboard),
     });
 
     private SidedeckingPlayerReadyState readinessOf(int seat) => new(game.Players[seat].AccountID, isReady[seat]);
 
-    private static Guid[] mainOf(SerializableDeck deck) => deck.Piles.GetValueOrDefault("GeneralPile", []);
+    private static Guid[] mainOf(SerializableDeck deck) => deck.Piles.GetValueOrDefault(DeckPiles.General, []);
 
     private static Guid[] idsOf(IReadOnlyList<Printed> cards) => [.. cards.Select(card => card.Archetype.ID)];
 
     private static IEnumerable<Guid> cardsOf(SerializableDeck deck) =>
-        new[] { "GeneralPile", "ConjurePile", "SideboardPile" }.SelectMany(pile => deck.Piles.GetValueOrDefault(pile, []));
+        new[] { DeckPiles.General, DeckPiles.Market, DeckPiles.Sideboard }.SelectMany(pile => deck.Piles.GetValueOrDefault(pile, []));
 }

@@ -1,6 +1,6 @@
-using vantrel.server.cards;
-using vantrel.server.conversations.decks;
 using vantrel.server.campaigns.guided;
+using vantrel.server.cards;
+using vantrel.server.decks;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;

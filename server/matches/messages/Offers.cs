@@ -1,5 +1,5 @@
-using vantrel.server.conversations.decks;
 using System.Text.Json.Serialization;
+using vantrel.server.decks;
 using vantrel.server.wire;
 
 namespace vantrel.server.matches.messages;

@@ -1,4 +1,4 @@
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 
 namespace vantrel.server.matches.messages;
 

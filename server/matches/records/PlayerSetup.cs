@@ -1,6 +1,6 @@
 using System.Globalization;
 using vantrel.server.cards;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.records;
@@ -49,7 +49,7 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
     /// <summary>A deck that a player has built, with the market beside it.</summary>
     public static PlayerSetup Of(SerializableDeck deck, CardSet cards)
     {
-        return new(pile("GeneralPile")) { Market = pile("ConjurePile") };
+        return new(pile(DeckPiles.General)) { Market = pile(DeckPiles.Market) };
 
         Printed[] pile(string name) => [.. deck.Piles.GetValueOrDefault(name, []).Select(Printings.Of(cards).Find).OfType<Printed>()];
     }

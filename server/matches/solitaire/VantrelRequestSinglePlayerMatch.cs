@@ -1,8 +1,8 @@
 using System.Text;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
+using vantrel.server.decks;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 

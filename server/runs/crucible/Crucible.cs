@@ -2,6 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.conversations;
+using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -45,7 +46,7 @@ internal sealed class Crucible : RunMode
             Difficulty = difficulty,
             Hero = hero.Hero!.ID,
             DeckName = TextKeys.NameOf(hero.Hero.Number),
-            Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] },
+            Piles = new Dictionary<string, Guid[]> { [DeckPiles.General] = [.. hero.Cards.Select(static card => card.ID)] },
             Choices = [.. relics.Take(Choices).Select(static relic => new RunChoice(Guid.NewGuid(), [relic.ID]))],
         };
     }
@@ -61,14 +62,14 @@ internal sealed class Crucible : RunMode
         }
 
         Printed[] joining = [.. choice.Cards.Select(id => all.Find(id)!)];
-        Guid[] deck = run.Piles["GeneralPile"];
+        Guid[] deck = run.Piles[DeckPiles.General];
         var colored = joining.Any(static card => card.Card.Colors.Any()) ? joining : [.. deck.Select(id => all.Find(id)!)];
         return run with
         {
             Choices = [],
             Piles = new Dictionary<string, Guid[]>
             {
-                ["GeneralPile"] = [.. deck, .. choice.Cards, .. Pool.PowerFor(colored, power).Select(static stone => stone.Card.ID)],
+                [DeckPiles.General] = [.. deck, .. choice.Cards, .. Pool.PowerFor(colored, power).Select(static stone => stone.Card.ID)],
             },
         };
     }
@@ -77,7 +78,8 @@ internal sealed class Crucible : RunMode
     public static PlayerSetup SideOf(Run run, CardSet cards)
     {
         var all = Printings.Of(cards);
-        return new PlayerSetup([.. run.Piles["GeneralPile"].Select(id => all.Find(id)!)]) { InPlay = run.Relic == Guid.Empty ? [] : [[all.Find(run.Relic)!]] };
+        var deck = run.Piles[DeckPiles.General].Select(id => all.Find(id)!);
+        return new PlayerSetup([.. deck]) { InPlay = run.Relic == Guid.Empty ? [] : [[all.Find(run.Relic)!]] };
     }
 
     public override Run GoOn(Run run, bool hasWon, LocalServer server) => hasWon && !run.IsOver ? OfferPacks(run, server.Content.Get<CrucibleBook>()) : run;

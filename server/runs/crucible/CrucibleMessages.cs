@@ -4,8 +4,8 @@ using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.conversations;
 using vantrel.server.conversations.cachedData;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
+using vantrel.server.decks;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.wire;
@@ -15,9 +15,10 @@ namespace vantrel.server.runs.crucible;
 /// <summary>Asks with which heroes a crucible can begin.</summary>
 internal sealed class VantrelGetCrucibleHeroes() : CachedDataRequest("AvailableCrucibleHeroes")
 {
-    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) => [("all", new AvailableCrucibleHeroes(
-        [.. content.Get<CrucibleBook>().Heroes.Select(static hero => new HeroInfo(
-            hero.Hero!.ID, new SerializableDeck(Guid.Empty, hero.Name, [], new() { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] })))]))];
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) =>
+        [("all", new AvailableCrucibleHeroes([.. content.Get<CrucibleBook>().Heroes.Select(static hero => new HeroInfo(
+            hero.Hero!.ID,
+            new SerializableDeck(Guid.Empty, hero.Name, [], new() { [DeckPiles.General] = [.. hero.Cards.Select(static card => card.ID)] })))]))];
 }
 
 internal sealed record AvailableCrucibleHeroes([property: JsonPropertyName("Heroes")] HeroInfo[] Heroes);
@@ -41,7 +42,7 @@ internal sealed record CrucibleModeStatus(
             run.ID,
             run.DeckName,
             [new(CardAttributes.DeckName, new LocalizableText(run.DeckName)), new(CardAttributes.UsesDeckName, true)],
-            new(run.Piles) { ["CrucibleRelicsPile"] = run.Relic == Guid.Empty ? [] : [run.Relic] }),
+            new(run.Piles) { [DeckPiles.Relics] = run.Relic == Guid.Empty ? [] : [run.Relic] }),
         run.LostTo.Count,
         run.Lives - run.LostTo.Count,
         run.IsOver ? new CrucibleCompleted("CrucibleCompleted", run.IsWon ? "Won" : "Lost")

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
+using vantrel.server.decks;
 using vantrel.server.economy.packs;
 using vantrel.server.matches.state;
 using vantrel.server.rewards;
@@ -40,7 +41,7 @@ internal sealed class Draft : PickMode
         return Runs.Make(account, this, book, cards.Set) with
         {
             Table = table, Sets = sets, Offer = table.OfferTo(0), DeckName = "draft.defaultDeckName",
-            Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [], ["SideboardPile"] = [] },
+            Piles = new Dictionary<string, Guid[]> { [DeckPiles.General] = [], [DeckPiles.Sideboard] = [] },
         };
     }
 
@@ -61,7 +62,7 @@ internal sealed class Draft : PickMode
     public override IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run)
     {
         var all = Printings.Of(server.Cards.Set);
-        var rarest = !run.IsWon ? null : run.Piles["GeneralPile"]
+        var rarest = !run.IsWon ? null : run.Piles[DeckPiles.General]
             .Select(all.Find)
             .OfType<Printed>()
             .Where(static card => card.Card.Rarity != Rarity.Basic)

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
+using vantrel.server.decks;
 using vantrel.server.economy.packs;
 using vantrel.server.matches.state;
 using vantrel.server.runs.table;
@@ -45,10 +46,11 @@ internal sealed class Forge : PickMode
         }
 
         Printed[] picked = [.. run.Picks.Select(id => all.Find(id)!)];
+        var stones = Pool.PowerFor(picked, power).Select(static stone => stone.Card.ID);
         return run with
         {
             Offer = [],
-            Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. run.Picks, .. Pool.PowerFor(picked, power).Select(static stone => stone.Card.ID)] },
+            Piles = new Dictionary<string, Guid[]> { [DeckPiles.General] = [.. run.Picks, .. stones] },
             Rivals = MeetAll(run, run.Rivals.Select((_, i) => forge(all, new Random(Random.Shared.Next()), (ulong)i))),
         };
     }

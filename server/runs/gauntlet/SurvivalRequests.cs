@@ -1,7 +1,6 @@
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;

@@ -1,9 +1,9 @@
 using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.cards.live;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.conversations.tournaments.older;
+using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -172,7 +172,7 @@ internal sealed class TournamentDrafts
         {
             var picks = draft.Table.Picks[draft.SeatOf(run.ID)];
             var built = run with { Collection = picks };
-            var deck = new SerializableDeck(Guid.NewGuid(), "", [], draft.Piles.GetValueOrDefault(run.ID) ?? new() { ["GeneralPile"] = picks });
+            var deck = new SerializableDeck(Guid.NewGuid(), "", [], draft.Piles.GetValueOrDefault(run.ID) ?? new() { [DeckPiles.General] = picks });
             built = built with { Deck = SealedDecks.Keep(deck, built, server.Cards) };
             TournamentRuns.Keep(account, built);
             var held = server.Tournaments.Find(built);
@@ -247,13 +247,12 @@ internal sealed class TournamentDrafts
             left.Remove(card);
         }
 
-        return new(piles ?? []) { ["GeneralPile"] = [.. piles?.GetValueOrDefault("GeneralPile") ?? [], .. left] };
+        return new(piles ?? []) { [DeckPiles.General] = [.. piles?.GetValueOrDefault(DeckPiles.General) ?? [], .. left] };
     }
 
     private DraftStateUpdated stateOf(DraftTable draft, Guid run)
     {
-        var seat = draft.SeatOf(run);
-        return new DraftStateUpdated(run, UserState.OfTournament(
-            run, draft.Table, draft.Sets, seat, draft.Piles.GetValueOrDefault(run) ?? new() { ["GeneralPile"] = [], ["SideboardPile"] = [] }, draft.Due));
+        var piles = draft.Piles.GetValueOrDefault(run) ?? new() { [DeckPiles.General] = [], [DeckPiles.Sideboard] = [] };
+        return new DraftStateUpdated(run, UserState.OfTournament(run, draft.Table, draft.Sets, draft.SeatOf(run), piles, draft.Due));
     }
 }

@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.cards;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
+using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;

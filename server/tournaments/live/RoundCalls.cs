@@ -1,6 +1,5 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
-using vantrel.server.conversations.decks;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.decks;
 using vantrel.server.matches;

@@ -1,6 +1,6 @@
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.tournaments;
 using vrk.testing;

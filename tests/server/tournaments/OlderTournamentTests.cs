@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.tournaments;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
-using vantrel.server.conversations.decks;
+using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches;

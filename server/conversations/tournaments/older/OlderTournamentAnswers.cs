@@ -1,8 +1,7 @@
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.rewards;
-using vantrel.server.wire;
 using vantrel.server.tournaments;
+using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments.older;
 

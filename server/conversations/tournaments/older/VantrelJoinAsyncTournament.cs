@@ -1,11 +1,10 @@
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
-using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.sessions;
-using vantrel.server.wire;
 using vantrel.server.tournaments;
+using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments.older;
 

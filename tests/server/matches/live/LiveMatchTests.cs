@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
+using vantrel.server.conversations.friends;
 using vantrel.server.conversations.matches;
 using vantrel.server.friends;
 using vantrel.server.matches;

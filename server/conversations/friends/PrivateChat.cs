@@ -1,11 +1,11 @@
 using vantrel.server.accounts;
-using vantrel.server.conversations.friends;
+using vantrel.server.conversations.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 
-namespace vantrel.server.conversations.matches;
+namespace vantrel.server.conversations.friends;
 
 /// <summary>
 /// A player says something: in a match to their opponent, one of their emotes by its place or a sound that everybody can make; else to a

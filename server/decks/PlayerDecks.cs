@@ -1,17 +1,13 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
-using vantrel.server.decks;
 using vantrel.server.situations;
 
-namespace vantrel.server.conversations.decks;
+namespace vantrel.server.decks;
 
 /// <summary>The decks of an account. It begins with those that are made for new players.</summary>
 internal static class PlayerDecks
 {
-    /// <summary>The pile with the picture on the deck's box.</summary>
-    public const string BoxPile = "AvatarPile";
-
     private const string note = "decks";
 
     public static List<SerializableDeck> Of(Account account, Edition cards) =>
@@ -35,7 +31,7 @@ internal static class PlayerDecks
     /// <summary>Puts a ready-made deck that the player gets among their own. Their client has to hear of it once it knows of the cards.</summary>
     public static SerializableDeck Receive(Account account, Edition cards, ThemeDeck deck) => Change(account, cards, decks =>
     {
-        var own = copyOf(GetDisplayDecks.Shown(deck), cards);
+        var own = copyOf(SerializableDeck.Of(deck), cards);
         decks.Add(own);
         return own;
     });
@@ -43,7 +39,7 @@ internal static class PlayerDecks
     private static List<SerializableDeck> beginningOf(Account account, Edition cards) =>
     [
         .. cards.Set.Decks.Where(deck => deck.IsStarter)
-            .Select(GetDisplayDecks.Shown)
+            .Select(SerializableDeck.Of)
             .Concat(Situation.Of(account).DecksOf(cards))
             .Select(deck => copyOf(deck, cards)),
     ];
@@ -51,7 +47,7 @@ internal static class PlayerDecks
     /// <summary>For all ways to play in which its cards are allowed.</summary>
     private static SerializableDeck copyOf(SerializableDeck deck, Edition cards)
     {
-        var pile = deck.Piles["GeneralPile"];
+        var pile = deck.Piles[DeckPiles.General];
         var flavors = DeckFormat.All.Where(format => DeckRules.Allowed(pile, format, cards).Length == pile.Length).Select(static format => format.Flavor)
             .ToArray();
         return deck with { DeckID = Guid.NewGuid(), Attributes = [.. deck.Attributes, new(CardAttributes.DeckFlavors, flavors)] };
