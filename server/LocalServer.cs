@@ -329,9 +329,11 @@ public sealed partial class LocalServer : IDisposable
     {
         _ = Content;
         Companions.Begin();
+
+        // First of all, or players would come back into matches of rounds that are over.
+        LiveRounds.GoOn();
         isWhole.SetResult();
         _ = Task.Run(new TournamentClock(this).Follow);
-        LiveRounds.GoOn();
         TournamentDrafts.GoOn();
 
         if (Settings.IsAwaited)

@@ -120,7 +120,7 @@ internal sealed class Sessions(LocalServer server)
     private void leave(Session session)
     {
         server.Matches.Leave(session);
-        server.LiveRounds.Leave(session);
+        server.LiveRounds.Onlookers.Remove(session);
 
         if (session.Account is not { } account)
         {

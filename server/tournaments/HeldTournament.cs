@@ -45,6 +45,9 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
 
     public DateTimeOffset LiveStart => IsOwn ? DateTimeOffset.FromUnixTimeSeconds(Number) : Of.HasQualifier ? momentOf(1) + breakBeforeLive : momentOf(1);
 
+    /// <summary>Later it couldn't end in time. Nobody has had the server on before, or the machine has slept.</summary>
+    public DateTimeOffset LatestLiveStart => LiveStart + (Disappears - Over);
+
     /// <summary>When the last round is over at the latest.</summary>
     public DateTimeOffset Over =>
         Of.Live is { } live ? LiveStart + live.Length + (Of.Decks == DeckSource.Drafted ? TournamentDrafts.Longest : TimeSpan.Zero) : End;

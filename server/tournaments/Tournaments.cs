@@ -178,8 +178,11 @@ internal sealed class Tournaments
 
             if (held.Of.Live is not null)
             {
-                database.OnceStored(() => server.LiveRounds.Expect(held));
-                server.LiveRounds.ShowEntries(held);
+                database.OnceStored(() =>
+                {
+                    server.LiveRounds.Expect(held);
+                    server.LiveRounds.Onlookers.ShowEntries(held);
+                });
             }
 
             if (held.Of is { Decks: DeckSource.Drafted, Live: null })

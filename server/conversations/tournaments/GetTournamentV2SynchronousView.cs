@@ -17,7 +17,7 @@ internal sealed class GetTournamentV2SynchronousView : Request
     public Guid? ShardID { get; init; }
 
     protected override void Answer(Session session, Account account) =>
-        session.Send(session.Server.LiveRounds.ViewFor(account, TournamentID, RoundID, ShardID));
+        session.Send(session.Server.LiveRounds.Onlookers.ViewFor(account, TournamentID, RoundID, ShardID));
 }
 
 /// <summary>The player looks at a live round, and wants to hear of all that changes.</summary>
@@ -32,8 +32,8 @@ internal sealed class SubscribeToTournamentV2SyncTournamentUpdates : Request
 
     protected override void Answer(Session session, Account account)
     {
-        session.Server.LiveRounds.Watch(session, RoundID);
-        session.Send(session.Server.LiveRounds.ViewFor(account, TournamentID, RoundID, ShardID));
+        session.Server.LiveRounds.Onlookers.Add(session, RoundID);
+        session.Send(session.Server.LiveRounds.Onlookers.ViewFor(account, TournamentID, RoundID, ShardID));
     }
 }
 
@@ -47,7 +47,7 @@ internal sealed class UnSubscribeFromTournamentV2SyncTournamentUpdates : Request
 
     public Guid? ShardID { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Server.LiveRounds.StopWatching(session, RoundID);
+    protected override void Answer(Session session, Account account) => session.Server.LiveRounds.Onlookers.Remove(session, RoundID);
 }
 
 /// <summary>A live round as it stands, always all of it.</summary>

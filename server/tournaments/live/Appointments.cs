@@ -19,6 +19,9 @@ internal sealed class Appointments(LocalServer server)
 
     private static readonly TimeSpan longestNap = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>Once the machine has slept for so long, people do something else.</summary>
+    private static readonly TimeSpan tooLate = LiveRules.LongestMatch;
+
     private readonly ConcurrentDictionary<Guid, (Appointment Appointment, CancellationTokenSource Ready)> open = [];
 
     /// <summary>Calls the players, and begins their match when its time has come.</summary>
@@ -125,7 +128,7 @@ internal sealed class Appointments(LocalServer server)
             // Whoever has said meanwhile that they are ready isn't forced.
             lock (appointment)
             {
-                if (!open.TryRemove(appointment.GameID, out _))
+                if (!open.TryRemove(appointment.GameID, out _) || server.Time.GetUtcNow() >= appointment.Time + tooLate)
                 {
                     return;
                 }

@@ -4,7 +4,6 @@ using vantrel.server.accounts;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
-using vantrel.server.sessions;
 using vantrel.server.storage;
 using vantrel.server.wire;
 
@@ -31,16 +30,15 @@ internal sealed class LiveRounds
 
     private readonly RoundCalls calls;
 
-    /// <summary>Who looks at which round. Nobody sees two.</summary>
-    private readonly ConcurrentDictionary<Session, Guid> watchers = [];
-
     public LiveRounds(Database database, LocalServer server)
     {
-        (this.database, this.server, calls) = (database, server, new RoundCalls(server));
+        (this.database, this.server, calls, Onlookers) = (database, server, new RoundCalls(server), new Onlookers(this, server));
         database.Run(
             "CREATE TABLE IF NOT EXISTS shards (id TEXT PRIMARY KEY, tournament TEXT NOT NULL, isOver INTEGER NOT NULL, shard TEXT NOT NULL) WITHOUT ROWID");
         database.Run("CREATE INDEX IF NOT EXISTS shardsOfTournaments ON shards (tournament)");
     }
+
+    public Onlookers Onlookers { get; }
 
     private long now => server.Time.GetUtcNow().ToUnixTimeMilliseconds();
 
@@ -51,8 +49,13 @@ internal sealed class LiveRounds
         {
             shards[shard.ID] = shard;
 
-            // They are called anew to whatever they have missed. One that was interrupted goes on by itself.
-            foreach (var match in shard.Open.Where(match => shard.IsForPeople(match) && !isKept(shard, match)))
+            // Now, or whoever comes back would find themselves in a match that is over.
+            attempt(() => advance(shard));
+
+            // They are called anew to whatever they have missed, if there is still time for it. One that was interrupted goes on by itself.
+            var soon = now + (long)LiveRules.Call.TotalMilliseconds;
+
+            foreach (var match in shard.Open.Where(match => shard.IsForPeople(match) && match.Due > soon && !isKept(shard, match)))
             {
                 calls.Make(shard, match, [.. peopleOf(shard, match)]);
             }
@@ -90,7 +93,7 @@ internal sealed class LiveRounds
     public void BeginAt(Guid shard, long moment)
     {
         var changed = change(shard, one => one with { NextPart = moment });
-        database.OnceStored(() => publish(changed));
+        database.OnceStored(() => Onlookers.Show(changed, roundOf(changed)));
     }
 
     /// <summary>The players of the live round, the best first; nobody before it.</summary>
@@ -107,6 +110,8 @@ internal sealed class LiveRounds
     public bool AreOver(Guid tournament) =>
         database.Read("SELECT isOver FROM shards WHERE tournament = ?", static row => row.Number(0) == 1, tournament) is { Count: > 0 } rounds
             && rounds.TrueForAll(static isOver => isOver);
+
+    public Shard? Find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
 
     public bool HasBegun(Guid tournament) =>
         database.Read("SELECT 1 FROM shards WHERE tournament = ? LIMIT 1", static _ => true, tournament).Count > 0;
@@ -136,7 +141,7 @@ internal sealed class LiveRounds
     {
         if (run.Shard is null && server.Tournaments.Find(run.Tournament) is { Of.Live: not null } held)
         {
-            ShowEntries(held);
+            database.OnceStored(() => Onlookers.ShowEntries(held));
         }
 
         if (run.Shard is not { } id || !shards.ContainsKey(id))
@@ -159,49 +164,10 @@ internal sealed class LiveRounds
         }
         else
         {
-            server.Appointments.Cancel(match.GameID);
+            dismiss(shard, match);
             decide(id, match.GameID, match.One == own ? other : match.One);
         }
     }
-
-    /// <summary>How the round stands, for a player who asks or looks on.</summary>
-    public TournamentV2SynchronousView ViewFor(Account account, Guid tournament, Guid round, Guid? shardID)
-    {
-        var own = shardID ?? TournamentRuns.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
-        return own is { } id && find(id) is { } shard && shard.Tournament == tournament ? TournamentV2SynchronousView.Of(shard, round)
-            : server.Tournaments.Find(tournament) is { Of: { Live: { } rules, HasQualifier: false } } held && !HasBegun(tournament)
-                ? TournamentV2SynchronousView.Of(waiting(held, rules, account), round) with { ShardID = shardID }
-            : new TournamentV2SynchronousView(tournament, round, [], shardID);
-    }
-
-    /// <summary>Somebody has entered a live round that hasn't begun, or has left it. Whoever waits there sees that.</summary>
-    public void ShowEntries(HeldTournament held) => database.OnceStored(() =>
-    {
-        foreach (var (session, watched) in watchers)
-        {
-            if (watched == held.LiveRoundID)
-            {
-                session.Send(ViewFor(session.Account!, held.ID, watched, shardID: null));
-            }
-        }
-    });
-
-    public void Watch(Session session, Guid round)
-    {
-        watchers[session] = round;
-
-        // It may have ended at this moment, and would be kept for ever.
-        if (session.IsOver)
-        {
-            Leave(session);
-        }
-    }
-
-    /// <summary>Unless they look at another one by now.</summary>
-    public void StopWatching(Session session, Guid round) => watchers.TryRemove(KeyValuePair.Create(session, round));
-
-    /// <summary>The session is over.</summary>
-    public void Leave(Session session) => watchers.TryRemove(session, out _);
 
     private static Shard read(Row row) => JsonSerializer.Deserialize<Shard>(row.Text(0), Json.Options)!;
 
@@ -212,8 +178,6 @@ internal sealed class LiveRounds
             match.Table.ResignMatch(seat);
         }
     });
-
-    private Shard? find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
 
     private HeldTournament? heldOf(Shard shard) => server.Tournaments.Find(shard.Tournament);
 
@@ -243,7 +207,7 @@ internal sealed class LiveRounds
         database.Together(() =>
         {
             // A server that starts again expects all rounds in which somebody still plays.
-            if (HasBegun(held.ID))
+            if (HasBegun(held.ID) || now > held.LatestLiveStart.ToUnixTimeMilliseconds())
             {
                 return;
             }
@@ -257,6 +221,7 @@ internal sealed class LiveRounds
                 var shard = new Shard(Guid.NewGuid(), held.ID, rules, group)
                 {
                     NextPart = isDraft ? long.MaxValue : held.LiveStart.ToUnixTimeMilliseconds(),
+                    Disappears = held.Disappears.ToUnixTimeMilliseconds(),
                     IsQuick = held.IsOwn,
                 };
                 keep(shard);
@@ -298,18 +263,6 @@ internal sealed class LiveRounds
         });
     }
 
-    /// <summary>Those who are in a round before it begins: the player and as many others as there are seats. The rest of these is free.</summary>
-    private Shard waiting(HeldTournament held, LiveRules rules, Account account)
-    {
-        var groups = server.Tournaments.EnteredIn(held).Select(static one => one.Account).Chunk(rules.Seats).ToArray();
-        var people = (Array.Find(groups, group => group.Any(one => one.ID == account.ID)) ?? groups.FirstOrDefault([]))
-            .Select(one => Participants.PersonOf(one, server.Cards)).Select(static one => new Seated(one.AccountID, one.Name, one.Avatar.Picture));
-        return new Shard(Guid.Empty, held.ID, rules, [.. people.Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats)).Take(rules.Seats)])
-        {
-            NextPart = held.LiveStart.ToUnixTimeMilliseconds(),
-        };
-    }
-
     private async Task play(Guid id)
     {
         while (!server.Stopping.IsCancellationRequested && shards.TryGetValue(id, out var shard))
@@ -318,8 +271,8 @@ internal sealed class LiveRounds
             {
                 shards.TryRemove(id, out _);
 
-                // Nobody waits for what their rank brings.
-                if (heldOf(shard) is { Of.RankPrizes.Count: > 0 })
+                // Nobody waits for what their rank brings, or for the matches that are left.
+                if (shard.IsCalledOff || heldOf(shard) is { Of.RankPrizes.Count: > 0 })
                 {
                     attempt(server.Tournaments.Prizes.Settle);
                 }
@@ -327,14 +280,20 @@ internal sealed class LiveRounds
                 return;
             }
 
-            attempt(() => advance(shard));
-            await Task.Delay(nap, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            var pause = attempt(() => advance(shard)) ? nap : untilNextTry;
+            await Task.Delay(pause, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
     /// <summary>Does what is due.</summary>
     private void advance(Shard shard)
     {
+        if (!shard.IsInTime(now) && shard.Open.All(match => playedOf(shard, match) is null))
+        {
+            callOff(shard.ID);
+            return;
+        }
+
         if (!shard.Open.Any())
         {
             if (now >= shard.NextPart)
@@ -349,6 +308,7 @@ internal sealed class LiveRounds
         {
             if (playedOf(shard, match) is not { } played)
             {
+                dismiss(shard, match);
                 decide(shard.ID, match.GameID, match.Favorite);
                 continue;
             }
@@ -366,22 +326,45 @@ internal sealed class LiveRounds
         }
     }
 
-    private bool isKept(Shard shard, LiveRoundMatch match) =>
-        peopleOf(shard, match).Any(one => server.KeptMatches.Find(one.Account)?.Game.ID == match.GameID);
-
-    private LiveMatch? playedOf(Shard shard, LiveRoundMatch match)
+    /// <summary>Players have what they have won until then.</summary>
+    private void callOff(Guid id) => database.Together(() =>
     {
-        foreach (var player in (int?[])[match.One, match.Other])
+        var shard = change(id, static one => one with { IsCalledOff = true });
+
+        foreach (var match in shard.Open)
         {
-            if (player is { } place && shard.Players[place].Run is not null && server.Accounts.Find(shard.Players[place].AccountID) is { } account
-                && server.Matches.Of(account) is var (played, _) && played.Game.ID == match.GameID)
-            {
-                return played;
-            }
+            dismiss(shard, match);
         }
 
-        return null;
+        database.OnceStored(() => Onlookers.Show(shard, roundOf(shard)));
+    });
+
+    /// <summary>Nobody is called to a match any more, or comes back into it after the server's end has interrupted it.</summary>
+    private void dismiss(Shard shard, LiveRoundMatch match)
+    {
+        server.Appointments.Cancel(match.GameID);
+
+        foreach (var account in accountsOf(shard, match))
+        {
+            if (server.KeptMatches.Find(account) is var (id, game, _) && game.ID == match.GameID)
+            {
+                server.KeptMatches.Forget(id, static () => { });
+            }
+        }
     }
+
+    private bool isKept(Shard shard, LiveRoundMatch match) =>
+        accountsOf(shard, match).Any(account => server.KeptMatches.Find(account)?.Game.ID == match.GameID);
+
+    private LiveMatch? playedOf(Shard shard, LiveRoundMatch match) =>
+        accountsOf(shard, match).Select(server.Matches.Of).FirstOrDefault(one => one?.Match.Game.ID == match.GameID)?.Match;
+
+    private IEnumerable<Account> accountsOf(Shard shard, LiveRoundMatch match) =>
+        ((int?[])[match.One, match.Other])
+            .OfType<int>()
+            .Where(place => shard.Players[place].Run is not null)
+            .Select(place => server.Accounts.Find(shard.Players[place].AccountID))
+            .OfType<Account>();
 
     private void beginPart(Guid id) => database.Together(() =>
     {
@@ -411,13 +394,13 @@ internal sealed class LiveRounds
             }
         }
 
-        database.OnceStored(() => publish(shard));
+        database.OnceStored(() => Onlookers.Show(shard, roundOf(shard)));
     });
 
     /// <summary>A match is over. What follows for its players is noted with it.</summary>
     private void decide(Guid id, Guid game, int winner) => database.Together(() =>
     {
-        if (find(id) is not { } before || before.Open.All(match => match.GameID != game))
+        if (Find(id) is not { } before || before.Open.All(match => match.GameID != game))
         {
             return;
         }
@@ -433,7 +416,7 @@ internal sealed class LiveRounds
             }
         }
 
-        database.OnceStored(() => publish(shard));
+        database.OnceStored(() => Onlookers.Show(shard, roundOf(shard)));
     });
 
     /// <summary>Enters a match that is over into the runs of its players, and ends those for whom nothing comes any more.</summary>
@@ -477,7 +460,7 @@ internal sealed class LiveRounds
 
     private Shard change(Guid id, Func<Shard, Shard> change) => database.Together(() =>
     {
-        var shard = change(find(id)!);
+        var shard = change(Find(id)!);
         keep(shard);
         return shard;
     });
@@ -491,20 +474,5 @@ internal sealed class LiveRounds
             shard.IsOver ? 1 : 0,
             JsonSerializer.Serialize(shard, Json.Options));
         database.OnceStored(() => shards[shard.ID] = shard);
-    }
-
-    /// <summary>Shows the whole round to all who look at it.</summary>
-    private void publish(Shard shard)
-    {
-        var round = roundOf(shard);
-        var view = TournamentV2SynchronousView.Of(shard, round);
-
-        foreach (var (session, watched) in watchers)
-        {
-            if (watched == round && shard.Players.Any(player => player.AccountID == session.Account!.ID))
-            {
-                session.Send(view);
-            }
-        }
     }
 }

@@ -14,8 +14,11 @@ internal sealed record LiveRules(Pairing Pairing, int Seats, int Parts)
     /// <summary>Between two parts.</summary>
     public static readonly TimeSpan Break = TimeSpan.FromSeconds(20);
 
+    /// <summary>With the time until the next one.</summary>
+    public static readonly TimeSpan LongestPart = Call + LongestMatch + Break;
+
     /// <summary>Of the whole round at most.</summary>
-    public TimeSpan Length => Parts * (Call + LongestMatch + Break);
+    public TimeSpan Length => Parts * LongestPart;
 }
 
 internal enum Pairing

@@ -16,6 +16,12 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
     /// <summary>When the next part begins, in milliseconds since 1970.</summary>
     public long NextPart { get; init; }
 
+    /// <summary>When the tournament does, in the same way. All that is played is over by then.</summary>
+    public long Disappears { get; init; }
+
+    /// <summary>Whether there was no time left to play it to its end, as after the machine has slept.</summary>
+    public bool IsCalledOff { get; init; }
+
     /// <summary>Whether those whom the computer plays need only seconds for a match, so that it can be tried quickly.</summary>
     public bool IsQuick { get; init; }
 
@@ -24,7 +30,8 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
 
     public IEnumerable<LiveRoundMatch> Open => Matches.Where(static match => match.Winner is null);
 
-    public bool IsOver => !Open.Any() && (Part + 1 >= Rules.Parts || (Rules.Pairing == Pairing.Bracket && Matches.Count(match => match.Part == Part) == 1));
+    public bool IsOver => IsCalledOff
+        || (!Open.Any() && (Part + 1 >= Rules.Parts || (Rules.Pairing == Pairing.Bracket && Matches.Count(match => match.Part == Part) == 1)));
 
     /// <summary>In which order seeds take their places, so that the best meet last. Clients number players by their places in the same way.</summary>
     public static int[] SeedOrder(int size)
@@ -42,6 +49,9 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
             return (2 * width == size || int.IsOddInteger(seed) ? [seed, other] : (int[])[other, seed]).SelectMany(one => branch(one, 2 * width));
         }
     }
+
+    /// <summary>Whether the parts that are left can all be played.</summary>
+    public bool IsInTime(long now) => now + ((Rules.Parts - 1 - Part) * LiveRules.LongestPart.TotalMilliseconds) <= Disappears;
 
     public int WinsOf(int player) => Matches.Count(match => match.Winner == player);
 

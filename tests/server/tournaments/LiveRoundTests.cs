@@ -83,7 +83,7 @@ public sealed class LiveRoundTests : IDisposable
         clock.Moved += TimeSpan.FromSeconds(15);
         await until(() => seats() == 8);
 
-        int seats() => server.LiveRounds.ViewFor(Player, held.ID, held.LiveRoundID, shardID: null).Matches
+        int seats() => server.LiveRounds.Onlookers.ViewFor(Player, held.ID, held.LiveRoundID, shardID: null).Matches
             .SelectMany(static match => match.Players)
             .Count(static player => player.AccountID != Guid.Empty);
     }
@@ -306,7 +306,7 @@ public sealed class LiveRoundTests : IDisposable
         await until(
             () =>
             {
-                foreach (var match in server.LiveRounds.ViewFor(Player, held.ID, held.LiveRoundID, shardID: null).Matches)
+                foreach (var match in server.LiveRounds.Onlookers.ViewFor(Player, held.ID, held.LiveRoundID, shardID: null).Matches)
                 {
                     if (match.Winner is null && match.Players.Any(player => player.AccountID == Player.ID))
                     {

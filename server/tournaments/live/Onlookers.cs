@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using vantrel.server.accounts;
+using vantrel.server.conversations.tournaments;
+using vantrel.server.matches.live;
+using vantrel.server.sessions;
+
+namespace vantrel.server.tournaments.live;
+
+/// <summary>Shows live rounds to those who look at them, as they stand, and before they begin who is there already.</summary>
+internal sealed class Onlookers(LiveRounds rounds, LocalServer server)
+{
+    /// <summary>Who looks at which round. Nobody sees two.</summary>
+    private readonly ConcurrentDictionary<Session, Guid> watched = [];
+
+    /// <summary>How the round stands, for a player who asks or looks on.</summary>
+    public TournamentV2SynchronousView ViewFor(Account account, Guid tournament, Guid round, Guid? shardID)
+    {
+        var own = shardID ?? TournamentRuns.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
+        return own is { } id && rounds.Find(id) is { } shard && shard.Tournament == tournament ? TournamentV2SynchronousView.Of(shard, round)
+            : server.Tournaments.Find(tournament) is { Of: { Live: { } rules, HasQualifier: false } } held && !rounds.HasBegun(tournament)
+                ? TournamentV2SynchronousView.Of(waiting(held, rules, account), round) with { ShardID = shardID }
+            : new TournamentV2SynchronousView(tournament, round, [], shardID);
+    }
+
+    public void Add(Session session, Guid round)
+    {
+        watched[session] = round;
+
+        // It may have ended at this moment, and would be kept for ever.
+        if (session.IsOver)
+        {
+            Remove(session);
+        }
+    }
+
+    /// <summary>Unless they look at another one by now.</summary>
+    public void Remove(Session session, Guid round) => watched.TryRemove(KeyValuePair.Create(session, round));
+
+    /// <summary>The session is over.</summary>
+    public void Remove(Session session) => watched.TryRemove(session, out _);
+
+    /// <summary>Shows the whole round to all who look at it.</summary>
+    public void Show(Shard shard, Guid round)
+    {
+        var view = TournamentV2SynchronousView.Of(shard, round);
+
+        foreach (var session in of(round).Where(session => shard.Players.Any(player => player.AccountID == session.Account!.ID)))
+        {
+            session.Send(view);
+        }
+    }
+
+    /// <summary>Somebody has entered a round that hasn't begun, or has left it. Whoever waits there sees that.</summary>
+    public void ShowEntries(HeldTournament held)
+    {
+        foreach (var session in of(held.LiveRoundID))
+        {
+            session.Send(ViewFor(session.Account!, held.ID, held.LiveRoundID, shardID: null));
+        }
+    }
+
+    private IEnumerable<Session> of(Guid round) => watched.Where(one => one.Value == round).Select(static one => one.Key);
+
+    /// <summary>Those who are in a round before it begins: the player and as many others as there are seats. The rest of these is free.</summary>
+    private Shard waiting(HeldTournament held, LiveRules rules, Account account)
+    {
+        var groups = server.Tournaments.EnteredIn(held).Select(static one => one.Account).Chunk(rules.Seats).ToArray();
+        var people = (Array.Find(groups, group => group.Any(one => one.ID == account.ID)) ?? groups.FirstOrDefault([]))
+            .Select(one => Participants.PersonOf(one, server.Cards)).Select(static one => new Seated(one.AccountID, one.Name, one.Avatar.Picture));
+        return new Shard(Guid.Empty, held.ID, rules, [.. people.Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats)).Take(rules.Seats)])
+        {
+            NextPart = held.LiveStart.ToUnixTimeMilliseconds(),
+        };
+    }
+}

@@ -1,0 +1,105 @@
+using vantrel.server.accounts;
+using vantrel.server.matches.live;
+using vantrel.server.matches.telling;
+using vantrel.server.tournaments;
+using vrk.testing;
+
+namespace vantrel.server.tests.tournaments;
+
+/// <summary>Whoever was away while the others of a cup played to the end does what they like when they come back.</summary>
+public sealed class MissedCupTests : IDisposable
+{
+    private readonly StoppedClock clock = new();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("cups");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    /// <param name="cup">Which one it was.</param>
+    /// <param name="hasBegun">Whether the player had come to their match, not only been called.</param>
+    /// <param name="minutes">How long they were away.</param>
+    [Theory]
+    [InlineData("lantern-cup", false, 45)]
+    [InlineData("lantern-cup", false, 3 * 7 * 24 * 60)]
+    [InlineData("lantern-cup", true, 30)]
+    [InlineData("lantern-cup", true, 3 * 7 * 24 * 60)]
+    [InlineData("ferry-rounds", false, 60)]
+    [InlineData("crown-of-lanterns", true, 60)]
+    [InlineData("night-market", false, 24 * 60)]
+    public async Task WhoeverClosedTheGame_PlaysAnOrdinaryMatchToItsEnd(string cup, bool hasBegun, int minutes)
+    {
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName };
+
+        using (var before = LocalServer.Start(settings))
+        {
+            before.MakeAccount("ann", "secret", cup);
+            var run = Assert.Single(before.Tournaments.RunsOf(annOf(before)));
+            await until(() => TournamentRuns.Find(annOf(before), run.ID)!.Shard is not null);
+
+            if (cup != "night-market")
+            {
+                await until(() => before.NotificationsOf("ann").Any(static one => one.Contains("TournamentV2MatchReady", StringComparison.Ordinal)));
+            }
+
+            if (hasBegun)
+            {
+                await until(() => before.KeptMatches.Find(annOf(before)) is not null);
+            }
+        }
+
+        clock.Moved += TimeSpan.FromMinutes(minutes);
+
+        using var later = LocalServer.Start(settings);
+        using var client = await RawClient.SignIn(later, "ann");
+        await playOn(later, begin(later));
+        await until(() => TournamentRuns.Of(annOf(later)).All(static run => !run.IsActive));
+        Assert.Empty(later.Complaints);
+    }
+
+    [Fact]
+    public async Task WhoseMachineHasSlept_GoesOnWithTheirMatch()
+    {
+        using var server = LocalServer.Start(new LocalServerSettings { Time = clock });
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        Assert.Single(server.Tournaments.RunsOf(annOf(server)));
+        await until(() => server.NotificationsOf("ann").Any(static one => one.Contains("TournamentV2MatchReady", StringComparison.Ordinal)));
+        var match = begin(server);
+        clock.Moved += TimeSpan.FromHours(1);
+        await playOn(server, match);
+        Assert.Empty(server.Complaints);
+    }
+
+    private static Account annOf(LocalServer server) => server.Accounts.Find("ann")!;
+
+    private static LiveMatch begin(LocalServer server)
+    {
+        Assert.Null(server.Matches.Begin(server.SessionOf("ann")!, server.Matches.AnySetup(), new Purpose()));
+        return server.Matches.Of(annOf(server))!.Value.Match;
+    }
+
+    /// <summary>For some minutes, and wins.</summary>
+    private async Task playOn(LocalServer server, LiveMatch match)
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            clock.Moved += TimeSpan.FromSeconds(10);
+            await Task.Delay(120, TestContext.Current.CancellationToken);
+        }
+
+        Assert.Equal((match, false), (server.Matches.Of(annOf(server))?.Match, match.IsOver));
+        match.Post(() => match.Table.ResignMatch(1));
+        await until(() => match.IsOver);
+        Assert.Equal(0, match.Table.Match.Result?.Winner);
+        Assert.Null(server.Matches.Of(annOf(server)));
+    }
+
+    private async Task until(Func<bool> condition)
+    {
+        for (var i = 0; !condition(); i++)
+        {
+            Assert.InRange(i, 0, 600);
+            clock.Moved += TimeSpan.FromSeconds(1);
+            await Task.Delay(20, TestContext.Current.CancellationToken);
+        }
+    }
+}
