@@ -23,6 +23,10 @@ internal sealed class TournamentRuns
                 run TEXT NOT NULL)
             """);
 
+        // After a year nearly all of them are settled, and nobody has to look through those.
+        database.Run("CREATE INDEX IF NOT EXISTS runsOfAccounts ON runs (account, settled)");
+        database.Run("CREATE INDEX IF NOT EXISTS openRuns ON runs (settled) WHERE settled = 0");
+
         // Whoever looks at standings needs nothing else of a run, and can do without reading it.
         database.Run(
             "CREATE INDEX IF NOT EXISTS scores ON runs (tournament, run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number, account, run ->> 'way')");
