@@ -10,7 +10,7 @@ using vantrel.server.storage;
 namespace vantrel.server.tournaments;
 
 /// <summary>Gives players what their runs have won: for their wins at once, and for their rank once nobody's can change any more.</summary>
-internal sealed class PrizeGiving(Database database, TournamentRuns runs, LocalServer server)
+internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunTournaments begun, LocalServer server)
 {
     private DateTimeOffset now => server.Time.GetUtcNow();
 
@@ -101,6 +101,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, LocalS
         }
 
         server.LiveRounds.Forget();
+        begun.Forget();
     }
 
     private static string causeOf(TournamentRun run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";

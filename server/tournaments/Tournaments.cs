@@ -28,11 +28,12 @@ internal sealed class Tournaments
     private readonly Database database;
     private readonly LocalServer server;
     private readonly TournamentRuns runs;
+    private readonly BegunTournaments begun;
 
     public Tournaments(Database database, LocalServer server)
     {
-        (this.database, this.server, runs) = (database, server, new TournamentRuns(database));
-        (Ranking, Prizes) = (new Ranking(runs, server), new PrizeGiving(database, runs, server));
+        (this.database, this.server, runs, begun) = (database, server, new TournamentRuns(database), new BegunTournaments(database));
+        (Ranking, Prizes) = (new Ranking(runs, server), new PrizeGiving(database, runs, begun, server));
     }
 
     public Ranking Ranking { get; }
@@ -40,10 +41,10 @@ internal sealed class Tournaments
     public PrizeGiving Prizes { get; }
 
     /// <summary>Those that are held now, in their order.</summary>
-    public IEnumerable<HeldTournament> Held => table.All.Select(one => HeldTournament.At(one, now, pace));
+    public IEnumerable<HeldTournament> Held => table.All.Select(one => HeldTournament.At(one, now, pace)).Select(asBegun);
 
     /// <summary>Those that are held now, and those of which something may still follow.</summary>
-    public IEnumerable<HeldTournament> Known => Held.SelectMany(one => one.WithEarlier(now));
+    public IEnumerable<HeldTournament> Known => table.All.SelectMany(one => HeldTournament.At(one, now, pace).WithEarlier(now)).Select(asBegun);
 
     private TournamentTable table => server.Content.Get<TournamentTable>();
 
@@ -65,12 +66,12 @@ internal sealed class Tournaments
         ?? (runs.AnyIn(id) is { } run ? Find(run) : null);
 
     /// <summary>Null if nothing can follow from it any more.</summary>
-    public HeldTournament? Find(TournamentRun run) => table.All.FirstOrDefault(one => one.Name == run.Name) is { } tournament
-        && new HeldTournament(tournament, run.Number, pace) is var held && held.ID == run.Tournament && now < held.Disappears ? held : null;
+    public HeldTournament? Find(TournamentRun run) =>
+        !run.IsSettled && FindLater(run) is var held && held.ID == run.Tournament && now < held.Disappears ? held : null;
 
-    /// <summary>The same, also if it is over for good, or isn't held any more.</summary>
+    /// <summary>The same, also if it is over for good.</summary>
     public HeldTournament FindLater(TournamentRun run) =>
-        new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace);
+        asBegun(new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace));
 
     /// <summary>The player's runs in all tournaments that aren't over for good.</summary>
     public IReadOnlyList<TournamentRun> RunsOf(Account account)
@@ -82,26 +83,27 @@ internal sealed class Tournaments
     /// <summary>What the client knows first. Of those that are over it hears only if the player was in them.</summary>
     public TournamentV2Status StatusOf(Account account)
     {
-        var own = RunsOf(account).Where(run => Find(run) is { Of.IsOlder: false }).ToArray();
+        var own = runsOf(account, isOlder: false);
+        var ranked = own.Where(static one => one.Run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false });
         var open = Known.Where(one => !one.Of.IsOlder && now < (one.Of.Minutes > 0 ? one.LastStart : one.End));
         return new TournamentV2Status(
-            [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(define)],
-            [.. own.Select(run => PlayerOf(account, run))],
-            [.. own.Where(static run => run is { Prizes.Length: > 0, HasTakenPrizes: false }).Select(run => RoundRewardClaim.Of(run, Find(run)!))],
-            [.. own.Where(static run => run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false }).Select(LeaderboardRewardClaim.Of)],
-            [.. own.SelectMany(run => owedTo(run, Find(run)!))],
-            [.. own.SelectMany(run => TournamentV2SelectionPending.AllOf(run, Find(run)!, now))]);
+            [.. open.Concat(own.Select(static one => one.Held)).DistinctBy(static one => one.ID).Select(define)],
+            [.. own.Select(one => PlayerOf(account, one.Run))],
+            [.. own.Where(static one => one.Run is { Prizes.Length: > 0, HasTakenPrizes: false }).Select(static one => RoundRewardClaim.Of(one.Run, one.Held))],
+            [.. ranked.Select(static one => LeaderboardRewardClaim.Of(one.Run))],
+            [.. own.SelectMany(one => owedTo(one.Run, one.Held))],
+            [.. own.SelectMany(one => TournamentV2SelectionPending.AllOf(one.Run, one.Held, now))]);
     }
 
     /// <summary>Those that clients know as the older kind. A run is told until the player has what it brings.</summary>
     public ActiveAsyncTournaments OlderOnesOf(Account account)
     {
-        var own = RunsOf(account).Where(run => Find(run) is { Of.IsOlder: true } && (run.IsActive || !run.HasTakenPrizes)).ToArray();
+        var own = runsOf(account, isOlder: true).Where(static one => one.Run.IsActive || !one.Run.HasTakenPrizes).ToArray();
         var open = Known.Where(one => one.Of.IsOlder && now < one.End);
         return new ActiveAsyncTournaments(
-            [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID)
+            [.. open.Concat(own.Select(static one => one.Held)).DistinctBy(static one => one.ID)
                 .Select(one => AsyncTournamentDefinition.Of(one, Entries.PacksOf(server)))],
-            [.. own.Select(AsyncTournamentProgress.Of)]);
+            [.. own.Select(static one => AsyncTournamentProgress.Of(one.Run))]);
     }
 
     /// <summary>A run as clients know it.</summary>
@@ -150,7 +152,11 @@ internal sealed class Tournaments
                 $"run {run.ID}",
                 $"Entered {held.Of.Name}",
                 run.Fee is { } fee ? [fee with { Amount = -fee.Amount }] : [],
-                () => TournamentRuns.Keep(account, run));
+                () =>
+                {
+                    TournamentRuns.Keep(account, run);
+                    begun.Keep(held);
+                });
 
             if (outcome.IsRefused)
             {
@@ -337,6 +343,13 @@ internal sealed class Tournaments
             account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
     }
 
+    private (TournamentRun Run, HeldTournament Held)[] runsOf(Account account, bool isOlder) =>
+    [
+        .. RunsOf(account).Select(run => (Run: run, Held: Find(run))).Where(one => one.Held?.Of.IsOlder == isOlder).Select(static one => (one.Run, one.Held!)),
+    ];
+
+    private HeldTournament asBegun(HeldTournament held) => begun.Find(held.ID) ?? held;
+
     private TournamentV2Definition define(HeldTournament held) =>
         TournamentV2Definition.Of(held) with { TournamentType = held.Of.HasQualifier && server.LiveRounds.HasBegun(held.ID) ? "Qualifier" : "Standard" };
 
@@ -345,7 +358,7 @@ internal sealed class Tournaments
 
     private void beginPrepared(Account account)
     {
-        if (account.Note<PreparedRun>(prepared) is not { Name.Length: > 0 } begun || Held.FirstOrDefault(one => one.Of.Name == begun.Name) is not { } held)
+        if (account.Note<PreparedRun>(prepared) is not { Name.Length: > 0 } plan || Held.FirstOrDefault(one => one.Of.Name == plan.Name) is not { } held)
         {
             return;
         }
@@ -361,13 +374,13 @@ internal sealed class Tournaments
         var start = held.Start.ToUnixTimeMilliseconds();
         database.Together(() =>
         {
-            account.SetNote(prepared, begun with { Name = "" });
+            account.SetNote(prepared, plan with { Name = "" });
             var run = Entries.Begin(server, account, held, deck: null, ref dice) with
             {
-                Opening = begun.Opening,
-                Matches = [.. Enumerable.Range(0, begun.Wins + begun.Losses).Select(i => new TournamentMatch(
+                Opening = plan.Opening,
+                Matches = [.. Enumerable.Range(0, plan.Wins + plan.Losses).Select(i => new TournamentMatch(
                     StableID.Of($"{account.ID} {i}"),
-                    i % 3 != 1 || i >= 3 * begun.Losses,
+                    i % 3 != 1 || i >= 3 * plan.Losses,
                     StableID.Of($"player {i}"),
                     table.Players[i % table.Players.Count],
                     Pictures.Of(table.Portraits[i % table.Portraits.Count]),
@@ -375,6 +388,7 @@ internal sealed class Tournaments
                     start + i))],
             };
             TournamentRuns.Keep(account, run);
+            begun.Keep(held);
 
             if (held.Of is { Decks: DeckSource.Drafted, Live: null })
             {

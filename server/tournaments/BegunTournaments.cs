@@ -1,0 +1,34 @@
+using System.Text.Json;
+using vantrel.server.storage;
+using vantrel.server.wire;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>
+/// Tournaments in which somebody plays, as they were when the first of them entered. Whatever becomes of one in the content counts from the next
+/// time on that it is held: nobody's run ends sooner, or brings less, than they have read.
+/// </summary>
+internal sealed class BegunTournaments
+{
+    private readonly Database database;
+
+    public BegunTournaments(Database database)
+    {
+        this.database = database;
+        database.Run("CREATE TABLE IF NOT EXISTS begunTournaments (id TEXT PRIMARY KEY, held TEXT NOT NULL) WITHOUT ROWID");
+    }
+
+    /// <summary>Null if nobody has entered it.</summary>
+    public HeldTournament? Find(Guid id) => database.Read(
+        "SELECT held FROM begunTournaments WHERE id = ?",
+        static row => JsonSerializer.Deserialize<HeldTournament>(row.Text(0), Json.Options),
+        id) is [var held] ? held : null;
+
+    /// <summary>Somebody enters. Only the first time counts.</summary>
+    public void Keep(HeldTournament held) => database.Run(
+        "INSERT INTO begunTournaments (id, held) VALUES (?, ?) ON CONFLICT DO NOTHING", held.ID, JsonSerializer.Serialize(held, Json.Options));
+
+    /// <summary>Forgets those of which nothing can follow for anybody any more.</summary>
+    public void Forget() => database.Run(
+        "DELETE FROM begunTournaments WHERE NOT EXISTS (SELECT 1 FROM runs WHERE runs.tournament = begunTournaments.id AND settled = 0)");
+}

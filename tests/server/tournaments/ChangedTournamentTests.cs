@@ -1,0 +1,61 @@
+using vantrel.server.accounts;
+using vantrel.server.tournaments;
+using vrk.testing;
+
+namespace vantrel.server.tests.tournaments;
+
+/// <summary>Tournaments are written anew while people play in them.</summary>
+public sealed class ChangedTournamentTests : IDisposable
+{
+    private const string name = "tournament sealed-skies\nheld weekly";
+
+    private readonly StoppedClock clock = new();
+    private readonly ContentCopy content = new();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("changed");
+
+    public void Dispose()
+    {
+        content.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData(name, "tournament other-skies\nheld weekly")]
+    [InlineData(name, "tournament sealed-skies\nheld daily")]
+    [InlineData("for 4 to 4 wins packs 1\nfor 4 to 4 wins chest golden\n", "")]
+    public async Task WhoeverHasEntered_HasTheTimeAndThePrizesThatTheyRead(string old, string changed)
+    {
+        var settings = content.Settings with { Time = clock, DataFolder = folder.FullName };
+        HeldTournament entered;
+
+        using (var before = LocalServer.Start(settings))
+        {
+            before.MakeAccount("ann", "secret", "returning-player");
+            Tournaments.Prepare(annOf(before), "sealed-skies", wins: 4, losses: 0, opening: null);
+            entered = before.Tournaments.Find(Assert.Single(before.Tournaments.RunsOf(annOf(before))))!;
+        }
+
+        content.Replace("tournaments/weekly.txt", old, changed);
+        using var later = LocalServer.Start(settings);
+
+        using (var client = await RawClient.SignIn(later, "ann"))
+        {
+            await client.Send("GetTournamentV2Status");
+            var run = Assert.Single((await client.HearOf("TournamentV2Status"))["Entries"]!.AsArray())!;
+            Assert.Equal(($"{entered.ID}", 4), ((string?)run["TournamentID"], (int)run["Wins"]!));
+        }
+
+        clock.Moved += entered.End - clock.GetUtcNow() - TimeSpan.FromSeconds(1);
+        later.Tournaments.Prizes.Settle();
+        Assert.True(Assert.Single(TournamentRuns.Of(annOf(later))).IsActive);
+        clock.Moved += TimeSpan.FromSeconds(1);
+        later.Tournaments.Prizes.Settle();
+        Assert.Equal(2, Assert.Single(TournamentRuns.Of(annOf(later))).Prizes.Length);
+        clock.Moved += TimeSpan.FromDays(2);
+        later.Tournaments.Prizes.Settle();
+        Assert.Contains(later.NotificationsOf("ann"), static one => one.Contains("tournaments.late", StringComparison.Ordinal));
+        Assert.Empty(later.Complaints);
+    }
+
+    private static Account annOf(LocalServer server) => server.Accounts.Find("ann")!;
+}
