@@ -149,7 +149,9 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
                 live.Parts,
                 [(long)LiveRules.Break.TotalMilliseconds],
                 (long)(LiveRules.Call + LiveRules.LongestMatch).TotalMilliseconds),
-            PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
+
+            // Where players had to qualify, those are for the wins before.
+            PrizeTable = held.Of.HasQualifier ? [] : TournamentV2Definition.prizesOf(held.Of.Prizes),
             RoundNumber = held.Of.HasQualifier ? 1 : 0,
             AllowDeckSwitching = held.Of.Decks == DeckSource.Each || held.Of.BuildsDeck,
             DeckFormatIDs = [held.Of.BuildsDeck ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],

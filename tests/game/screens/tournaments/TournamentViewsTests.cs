@@ -1,5 +1,7 @@
+using vantrel.prompts;
 using vantrel.tournaments;
 using vantrel.tournaments.data;
+using vantrel.tournaments.dialog;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vantrel.tournaments.records;
@@ -104,6 +106,33 @@ public sealed class TournamentViewsTests
             game.RunFrame();
             Assert.Equal(shown, hearts.Transform.ChildCount);
         }
+    }
+
+    /// <summary>The final of the Crown of Lanterns pays by rank alone, so nothing is there twice. Other tournaments pay for the wins of each round.</summary>
+    [Theory]
+    [InlineData(false, new string[0], 1)]
+    [InlineData(true, new[] { "Round", "The final round" }, 2)]
+    public void PrizesByWins_StandBelowTheNamesOfTheirRounds_WhereThereAreSeveral(bool ofBoth, string[] names, int count)
+    {
+        using var game = new SignedInGame();
+        var cup = TournamentsV2Provider.Find().ActiveTournaments.First(static one => one.Name == "crown-of-lanterns");
+
+        if (ofBoth)
+        {
+            var (day, final) = (cup.RoundData[0], cup.RoundData[1]);
+            (final.PrizeTable, final.PrizeBy) = (day.PrizeTable, day.PrizeBy);
+            day.DescriptionData = new TournamentV2DescriptionData { Title = new LocalizableText("tournament.currentround.header") };
+            final.DescriptionData = new TournamentV2DescriptionData { Title = new LocalizableText("tournaments.live.final") };
+        }
+
+        var data = TournamentCommands.CreateTournamentPreviewDataComposition(cup.TournamentID!)!;
+        data.Add(new EventModalSetupData(EventModalSetupData.SetupState.Prizes));
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new PrefabDialogPrompt(["TournamentModalsDialog"], data)));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("1 – 2"), HeadlessGame.FrameTime);
+        game.Settle();
+        var shown = game.Texts("Prompts");
+        Assert.Equal(count, shown.Count(static text => text == "1 – 2"));
+        Assert.Equal(names, shown.Where(static text => text is "Round" or "The final round"));
     }
 
     /// <summary>But for the very moment in which one passes into the next.</summary>

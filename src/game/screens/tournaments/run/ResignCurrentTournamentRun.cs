@@ -40,8 +40,10 @@ public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Comm
     {
         var provider = TournamentsV2Provider.Find();
         var wins = provider.GetCurrentEntry(tournamentID)?.Wins ?? 0;
-        var brings = VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(tournamentID))?.PrizeTable
-            ?.Any(prize => prize.Covers(wins)) == true;
+
+        // What an earlier round has brought comes now, too.
+        var brings = provider.GetTournamentDefinition(tournamentID)?.RoundData
+            .Any(round => round.PrizeTable?.Any(prize => prize.Covers(wins)) == true) == true;
         return new While(() => provider.IsParticipating(tournamentID) || (brings && !provider.HasUnclaimedRoundRewards(tournamentID))).InterruptAfter(patience);
     }
 }
