@@ -40,16 +40,16 @@ internal sealed record PackRules(IReadOnlyDictionary<Rarity, int> Cards, int Sha
         Card draw(Rarity rarity)
         {
             var choice = all.Cards.Where(card => card.Rarity == rarity).ToArray();
+
+            // The same card twice in a pack is dull, also where the player lacks nearly nothing else.
+            choice = firstOf(Array.FindAll(choice, card => !drawn.Contains(card)), choice);
             var ofSet = Array.FindAll(choice, card => card.Number.Set == set);
 
             // Those that they lack come from the pack's set as long as there are any.
-            choice = firstOf(Array.FindAll(ofSet, isLacking), Array.FindAll(choice, isLacking), ofSet, choice);
-
-            // The same card twice in a pack is dull.
-            return random.GetItems(firstOf(Array.FindAll(choice, card => !drawn.Contains(card)), choice), 1)[0];
+            return random.GetItems(firstOf(Array.FindAll(ofSet, isLacking), Array.FindAll(choice, isLacking), ofSet, choice), 1)[0];
         }
 
-        bool isLacking(Card card) => countOf(card.ID) + drawn.Count(one => one == card) < Enough;
+        bool isLacking(Card card) => countOf(card.ID) < Enough;
     }
 
     private static Card[] firstOf(params ReadOnlySpan<Card[]> choices)

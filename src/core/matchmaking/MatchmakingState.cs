@@ -16,8 +16,11 @@ public sealed class MatchmakingState(IRequest? request)
     /// <summary>Success unless the request failed.</summary>
     public ErrorInfo Error { get; private set; }
 
-    /// <summary>Whether the other player said no.</summary>
+    /// <summary>Whether the other player said no, or can't say anything any more.</summary>
     public bool Rejected { get; private set; }
+
+    /// <summary>Why they didn't take it, as far as that is known.</summary>
+    public MatchRequestFailureType Refusal { get; private set; }
 
     /// <summary>Null until there is a match.</summary>
     public GameID? GameID { get; private set; }
@@ -57,11 +60,11 @@ public sealed class MatchmakingState(IRequest? request)
     }
 
     /// <summary>The other player doesn't want to, or can't have the match any more.</summary>
-    internal void BeRefused(bool isRejected)
+    internal void BeRefused(bool isRejected, MatchRequestFailureType why)
     {
         if (Status is Statuses.Waiting or Statuses.Canceling)
         {
-            (Status, Rejected) = (Statuses.Canceled, isRejected);
+            (Status, Rejected, Refusal) = (Statuses.Canceled, isRejected, why);
         }
         else
         {

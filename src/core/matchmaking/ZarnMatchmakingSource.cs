@@ -194,15 +194,15 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
         markDirty();
     }
 
-    private void handleRequestCancelled(MatchRequestCancelled message) => refuse(message.Path, isRejected: false);
+    private void handleRequestCancelled(MatchRequestCancelled message) => refuse(message.Path, isRejected: false, MatchRequestFailureType.Canceled);
 
-    private void handleRequestRejected(MatchRequestRejected message) => refuse(message.Path, isRejected: true);
+    private void handleRequestRejected(MatchRequestRejected message) => refuse(message.Path, isRejected: true, message.FailureType);
 
-    private void refuse(string? path, bool isRejected)
+    private void refuse(string? path, bool isRejected, MatchRequestFailureType why)
     {
         if (Current is { Request: IRequestToPlayer request } state && request.Path == path)
         {
-            state.BeRefused(isRejected);
+            state.BeRefused(isRejected, why);
             markDirty();
         }
     }

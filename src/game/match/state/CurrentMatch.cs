@@ -6,6 +6,9 @@ using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.observing.staff;
 using vantrel.navigation;
+using vantrel.preferences;
+using vantrel.social;
+using vantrel.social.friends;
 using vantrel.util;
 using vrk.core.account;
 using vrk.core.ids;
@@ -292,8 +295,16 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>The player has seen the end. From here they are led to where they go on.</summary>
     public void GoOn() => Left?.Invoke();
 
-    /// <summary>Leaves a match that goes on.</summary>
-    public void Leave() => InMatch = false;
+    /// <summary>The player is free for something else, whatever becomes of the match. Friends see that, unless they are to leave the player alone.</summary>
+    public void Leave()
+    {
+        InMatch = false;
+
+        if (Finder.TryFind(out IVantrelSocialProvider? friends) && friends.Self is { } self && !Prefs.Instance.SuppressSocialFeatures.Get().Get())
+        {
+            friends.SetSelfStatus(self.CurrentStatus == Presence.Away ? Presence.Away : Presence.Online);
+        }
+    }
 
     /// <summary>Leaves a match that never began, or that went on without the player.</summary>
     public void Abandon()

@@ -7,6 +7,10 @@ public sealed class Toaster : Component
     [Authored]
     public SubscriptionProvider ToastPrefab = null!;
 
+    /// <summary>For an achievement that the player has reached.</summary>
+    [Authored]
+    public SubscriptionProvider AchievementPrefab = null!;
+
     /// <summary>For a line of text.</summary>
     [Authored]
     public SubscriptionProvider ToastMessagePrefab = null!;

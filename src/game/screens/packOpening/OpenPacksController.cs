@@ -131,12 +131,16 @@ public sealed class OpenPacksController : Component, IGoBackHandler
 
     public void Event_Done() => CommandUtil.Execute(finish());
 
-    /// <summary>Nobody leaves before the cards are dealt: like any other press, this one only hurries them.</summary>
+    /// <summary>Nobody leaves before all cards are seen: like any other press, this one only hurries them, or turns over the best one.</summary>
     public bool TryGoBack()
     {
         if (opening is { IsEnded: false })
         {
             Event_Hurry();
+        }
+        else if (best.IsFaceDown)
+        {
+            best.Turn();
         }
         else
         {
@@ -162,7 +166,7 @@ public sealed class OpenPacksController : Component, IGoBackHandler
         best.Advance(Time.Delta);
         var glow = opening is { IsEnded: false } ? 1 : pack.Object.ActiveSelf ? 0 : 0.5f;
         light.Opacity += (glow - light.Opacity) * Math.Min(1, 4 * Time.Delta);
-        leave.SetActive(opening is { IsEnded: true } && !end.ActiveInHierarchy);
+        leave.SetActive(opening is { IsEnded: true } && !best.IsFaceDown && !end.ActiveInHierarchy);
         hint.SetActive(opening is null or { IsEnded: true } && pack.Object.ActiveSelf);
     }
 

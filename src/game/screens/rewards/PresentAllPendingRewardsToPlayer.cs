@@ -42,11 +42,12 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
             presentation = new PresentRewardsToPlayer(offers);
             yield return presentation;
 
-            if (presentation.Interrupted)
-            {
-                Interrupted = true;
-                yield break;
-            }
+            Interrupted |= presentation.Interrupted;
+        }
+
+        if (Interrupted)
+        {
+            CommandUtil.Execute(new ReturnToRewards());
         }
 
         // A chest that didn't open comes again at the next occasion, not at once.

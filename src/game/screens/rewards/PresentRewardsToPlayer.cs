@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.achievements;
 using vantrel.context;
 using vantrel.navigation;
 using vrk.core.achievements.messages;
@@ -58,6 +59,12 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
 
         foreach (var offer in offers.Except(presentable))
         {
+            // Whoever has missed its notice, because the line broke, gets it now.
+            if (offer is AchievementCompleted { Achievement.AchievementID: var reached } && offer.Rewards is { Count: > 0 })
+            {
+                CommandUtil.Execute(new ToastAchievement(reached));
+            }
+
             notifications.Acknowledge(offer);
         }
 

@@ -10,13 +10,10 @@ using vantrel.match.observing;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
-using vantrel.preferences;
 using vantrel.puzzles;
 using vantrel.rewards;
 using vantrel.runs;
-using vantrel.social;
 using vantrel.social.challenges;
-using vantrel.social.friends;
 using vantrel.tournaments;
 using vantrel.tournaments.live;
 
@@ -59,11 +56,7 @@ public sealed class MatchEndedCommand : Command
             yield break;
         }
 
-        if (Finder.TryFind(out IVantrelSocialProvider? friends) && friends.Self is { } self && !Prefs.Instance.SuppressSocialFeatures.Get().Get())
-        {
-            friends.SetSelfStatus(self.CurrentStatus == Presence.Away ? Presence.Away : Presence.Online);
-        }
-
+        match.Leave();
         yield return new WaitForAllEndOfGameMessages();
 
         foreach (var step in steps())

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.achievements;
 using vantrel.demoMode;
 using vantrel.leagues;
 using vantrel.match.messages;
@@ -53,10 +54,13 @@ public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : 
 
         foreach (var delta in message.AchievementDeltas)
         {
-            if (delta is { DeltaType: AchievementDeltaType.QuestProgressed
-                or AchievementDeltaType.QuestCompleted or AchievementDeltaType.AchievementComplete, AchievementID: { } quest })
+            if (delta is { DeltaType: AchievementDeltaType.QuestProgressed or AchievementDeltaType.QuestCompleted, AchievementID: { } quest })
             {
                 yield return new ToastQuestCompletion(quest);
+            }
+            else if (delta is { DeltaType: AchievementDeltaType.AchievementComplete, AchievementID: { } achievement })
+            {
+                yield return new ToastAchievement(achievement);
             }
         }
     }

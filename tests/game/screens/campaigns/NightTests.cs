@@ -1,7 +1,10 @@
 using vantrel.campaigns.nights;
+using vantrel.cards.archetypes;
 using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.store.wallet;
+using vrk.core.archetypes;
+using vrk.core.attributes;
 
 namespace vantrel.tests.campaigns;
 
@@ -28,6 +31,24 @@ public sealed class NightTests
         game.WaitForThreads(() => !game.Texts().Contains("300"));
 
         static int gold() => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue();
+    }
+
+    /// <summary>Whoever believes that they have to wait closes the game.</summary>
+    [Theory]
+    [InlineData(-1, "The next night is open already.")]
+    [InlineData(30, "Night II: In 1 day")]
+    public void AfterANight_PlayersReadWhenTheNextOneOpens(int hours, string words)
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var attributes = new ReadOnlyAttributes(
+        [
+            VantrelAttributes.ArchID.Factory(new ArchetypeID(Guid.NewGuid())),
+            VantrelAttributes.ChapterBattleNextNodeIndex.Factory(1),
+            VantrelAttributes.ChapterBattleOutroNextNodeTime.Factory(SessionProvider.Find().ServerTimeNow.AddHours(hours)),
+        ]);
+        var night = new ChapterBattleNodeData(attributes, null, ChapterBattleNodeData.PlayStatus.Complete, isInCurrentChapter: true, allAvailable: false);
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new ChapterBattleOutroPrompt(new DataComposition(night))));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(words));
     }
 
     /// <summary>Though the night itself is a question that the player hasn't answered yet.</summary>

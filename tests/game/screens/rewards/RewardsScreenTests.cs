@@ -2,8 +2,11 @@ using vantrel.context;
 using vantrel.navigation;
 using vantrel.rewards;
 using vantrel.rewards.messages;
+using vantrel.social.challenges;
 using vantrel.store;
+using vrk.core.account;
 using vrk.core.archetypes;
+using vrk.core.matchmaking;
 using vrk.core.notifications;
 using vrk.engine.drawing;
 
@@ -33,6 +36,32 @@ public sealed class RewardsScreenTests
             {
                 player.RunFrame();
             }
+        }
+    }
+
+    /// <summary>Nothing else would show it before the next match.</summary>
+    [Fact]
+    public void RewardLeftForAFriendsMatch_ThatComesToNothing_IsShownAfterwards()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        game.Server.Notify(game.Server.Sessions[0].Username!, "VantrelGenericRewards", """
+            {"rewardName":{"id":""},"rewardDescription":{"id":""},"rewards":[{"name":"VantrelCurrencyReward","rewardCurrency":400390,"rewardAmount":50}]}
+            """);
+        game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
+        CommandUtil.Execute(new PresentAllPendingRewardsToPlayer());
+        waitFor(VtrScenes.Rewards);
+        CommandUtil.Execute(new PlayIncomingChallengeGame(new AccountID(Guid.NewGuid()), "friends"));
+        waitFor(VtrScenes.GameDeckSelect);
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestCancelled { Path = "friends" }, sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.Rewards);
+
+        void waitFor(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, what: $"{scene}");
+            game.Settle();
         }
     }
 

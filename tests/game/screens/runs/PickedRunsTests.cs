@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.collection.zoom;
 using vantrel.context;
 using vantrel.deckEditor.table;
 using vantrel.decks.model;
@@ -158,6 +159,17 @@ public sealed class PickedRunsTests
         game.RunFrames(2);
         Assert.True(draft.DraftData.Loaded);
         Assert.Contains("Pick 18 of 48", game.Texts());
+    }
+
+    /// <summary>Nobody can give a card back that they only wanted to read.</summary>
+    [Fact]
+    public void FingerThatStaysOnAnOfferedCard_ReadsIt_AndTakesNothing()
+    {
+        using var game = offer();
+        game.Input.Touch(game.Input.PointOf(first(game)!), frames: 40);
+        game.Settle();
+        Assert.True(game.Find<ZoomedCardController>().IsShowing);
+        Assert.Contains("Pick 17 of 48", game.Texts());
     }
 
     /// <summary>The next pack can have the card that the player held, too.</summary>

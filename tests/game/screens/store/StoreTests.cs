@@ -64,7 +64,31 @@ public sealed class StoreTests : IDisposable
         game.Settle();
         Assert.True(best.IsFaceDown);
         game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.False(best.IsFaceDown);
+        game.Input.Press(Key.Escape);
         waitFor(VtrScenes.Store);
+    }
+
+    /// <summary>Whoever presses on and on where they have left so far buys nothing.</summary>
+    [Fact]
+    public void AfterTheLastPack_NothingThatCosts_LiesWhereDoneWas()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        open();
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
+        game.Settle();
+        var done = game.Input.PointOf(game.Find<Button>("Leave"));
+        click("OpenNext");
+        open();
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(() => game.Texts().Contains("Another one"), 0.03);
+        game.Settle();
+        game.Input.Click(done);
+        game.Settle();
+        Assert.Equal((VtrScenes.PackOpening, 0, 12_450), (VtrScenesUtil.GetCurrentVtrScene(), packs.OwnedPackCount, balance(CurrencyTypes.VantrelBux)));
     }
 
     [Fact]

@@ -11,6 +11,7 @@ using vantrel.prompts;
 using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.social;
+using vantrel.social.friends;
 using vantrel.tournaments;
 using vantrel.tournaments.live;
 using vantrel.tournaments.messages;
@@ -164,13 +165,45 @@ public sealed class CalledMatchTests : IDisposable
         expect(id);
     }
 
-    /// <summary>The packs of a live draft go round without them meanwhile.</summary>
+    /// <summary>The packs of a live draft go round without them meanwhile. Whoever would rather play is reminded of it, but not kept from that.</summary>
     [Theory]
     [InlineData("deck choice")]
     [InlineData("queue")]
-    public void WhoeverLooksForAMatch_IsCalledToTheTable(string place)
+    public void WhoeverLooksForAMatch_IsCalledToTheTable_AndCanPlayAllTheSame(string place)
     {
         go(place);
+        callToTable();
+        Assert.Null(MatchmakingProvider.Find().Current);
+        game.Settle();
+
+        // Beside it there is nothing to press.
+        game.Input.Click(20, 20);
+        game.Settle();
+        Assert.Contains("Pick your cards", game.Texts("Prompts"));
+        game.Input.Click(game.Find<Button>("later"));
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => MatchmakingProvider.Find().Current is { Status: Statuses.Waiting }, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Equal(Statuses.Waiting, MatchmakingProvider.Find().Current?.Status);
+    }
+
+    [Fact]
+    public void WhoeverLeavesTheirMatchForTheTable_CanBeChallengedAgain()
+    {
+        go("match");
+        var friends = Finder.FindOrThrow<IVantrelSocialProvider>();
+        game.WaitForThreads(() => friends.Self!.CurrentStatus == Presence.InGame);
+        callToTable();
+        game.Settle();
+        game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Pick your cards"));
+        game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Give up"));
+        game.WaitForThreads(() => friends.Self!.CurrentStatus == Presence.Online, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>The others of a tournament begin to pick their cards.</summary>
+    private void callToTable()
+    {
         var (session, tournament, run, now) = (SessionProvider.Find(), new TournamentID(
             Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), VantrelTournamentTimeUtil.Now);
         TournamentV2RoundData round = new() { RoundID = new(Guid.NewGuid()), RoundFormat = TournamentV2RoundFormats.SynchronousDraft, RoundEndTime = now
@@ -189,7 +222,6 @@ public sealed class CalledMatchTests : IDisposable
             },
             sanitize: false);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Pick your cards"), HeadlessGame.FrameTime);
-        Assert.Null(MatchmakingProvider.Find().Current);
     }
 
     private void go(string place)

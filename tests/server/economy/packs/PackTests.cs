@@ -30,22 +30,26 @@ public sealed class PackTests
         Assert.Equal(Rarity.Legendary, rules.Draw(set, _ => 0, hasLegend: true)[^1].Rarity);
     }
 
-    [Fact]
-    public void Nobody_GetsAFifthCopy_WhileAnotherCardIsMissing()
+    /// <summary>No pack has a card twice, however little the player lacks.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(crossroads)]
+    public void Nobody_GetsAFifthCopy_WhileACardIsMissingThatTheirPackDoesNotHave(int set)
     {
         var owned = cards.Cards.ToDictionary(card => card.ID, _ => 0);
-        var missing = cards.Cards.Where(card => card.Rarity == Rarity.Common).Sum(_ => 4);
 
-        while (missing > 0)
+        while (cards.Cards.Any(card => card.Rarity == Rarity.Common && owned[card.ID] < 4))
         {
-            foreach (var card in rules.Draw(1, id => owned[id], hasLegend: false).Where(card => card.Rarity == Rarity.Common))
-            {
-                Assert.True(++owned[card.ID] <= 4 || missing == 0);
-                missing = Math.Max(0, missing - 1);
-            }
+            var drawn = rules.Draw(set, id => owned[id], hasLegend: false);
+            Assert.Equal(12, drawn.Distinct().Count());
+            var commons = drawn.Where(card => card.Rarity == Rarity.Common).ToArray();
+            var isMissing = cards.Cards.Any(card => card.Rarity == Rarity.Common && owned[card.ID] < 4 && !commons.Contains(card));
+            Assert.True(!isMissing || Array.TrueForAll(commons, card => owned[card.ID] < 4));
+            Array.ForEach(commons, card => owned[card.ID]++);
         }
 
-        Assert.Equal(12, rules.Draw(1, _ => 4, hasLegend: true).Count);
+        Assert.Equal(12, rules.Draw(set, _ => 4, hasLegend: true).Count);
     }
 
     /// <summary>Hardly anybody has premium printings, so nobody opens a pack for nothing.</summary>

@@ -39,12 +39,14 @@ public sealed class NightText : Subscriber<ChapterBattleNodeData>
         _ => next(),
     };
 
-    private string next() =>
-        !Model!.NodeInCurrentChapter ? ""
-        : Model is { AllNodesAvailableNow: true, IsLastNodeForChapter: false } ? L.LT("chapterbattles.nodeavailablenow.label")
-        : Model.IsLastNodeForChapter ? L.LT("chapterbattles.nextchapterstart.label")
-        : L.LT("chapterbattles.nextnodestart.label", StringUtil.IntToRomanNumeralString(Model.NextNodeIndex + 1))
-            + $" {InDays((Model.NextNodeTime - SessionProvider.Find().ServerTimeNow).TotalDays)}";
+    private string next()
+    {
+        var wait = Model!.NextNodeTime - SessionProvider.Find().ServerTimeNow;
+        return !Model.NodeInCurrentChapter ? ""
+            : Model.IsLastNodeForChapter ? L.LT("chapterbattles.nextchapterstart.label")
+            : Model.AllNodesAvailableNow || wait <= TimeSpan.Zero ? L.LT("chapterbattles.nodeavailablenow.label")
+            : L.LT("chapterbattles.nextnodestart.label", StringUtil.IntToRomanNumeralString(Model.NextNodeIndex + 1)) + $" {InDays(wait.TotalDays)}";
+    }
 }
 
 /// <summary>Shows who speaks of a night, and has the player hear it. Nobody is seen where nobody speaks.</summary>

@@ -22,7 +22,13 @@ public sealed class PlayOutgoingChallengeGame(AccountID opponent) : ChallengeGam
 
     protected override IEnumerator postMatchRequestWhenFailed(IFailable request)
     {
-        var why = request is MatchRequest { RequestState.Rejected: true } ? "dialog.challengerejected.body" : request.Status.Code switch
+        var why = request is MatchRequest { RequestState: { Rejected: true, Refusal: var refusal } } ? refusal switch
+        {
+            MatchRequestFailureType.Timeout => "dialog.challengeunanswered.body",
+            MatchRequestFailureType.Unavailable => "dialog.challengeunavailable.body",
+            _ => "dialog.challengerejected.body",
+        }
+        : request.Status.Code switch
         {
             MatchmakingErrorCodes.COULD_NOT_JOIN_QUEUE_UNSPECIFIC => "dialog.joinqueuefailed.reasonunknown.body",
             MatchmakingErrorCodes.INVALID_DECK => "dialog.joinqueuefailed.invaliddeck.body",

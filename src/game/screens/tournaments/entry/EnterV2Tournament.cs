@@ -111,7 +111,8 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
 
         var (progress, format) = (new TournamentProgressData(entry, round), new TournamentLimitedFormatData(round, entry));
 
-        if (format.HasEditableLimitedDeck && !VantrelTournamentUtil.IsTournamentDeckValid(progress.Deck, tournamentID))
+        // Whoever is out has no use for a deck any more, but for their place.
+        if (entry.Active && format.HasEditableLimitedDeck && !VantrelTournamentUtil.IsTournamentDeckValid(progress.Deck, tournamentID))
         {
             yield return new EditLimitedTournamentDeck(tournamentID);
             yield break;

@@ -13,6 +13,9 @@ public abstract class CallPlayer : Command
 
     private CallPrompt? prompt;
 
+    /// <summary>Whoever would rather do something else is reminded, but not kept from it.</summary>
+    private bool hasAnswered;
+
     /// <summary>Whether nobody waits for the player any more.</summary>
     protected abstract bool isOver { get; }
 
@@ -33,7 +36,11 @@ public abstract class CallPlayer : Command
             // Whoever looks for another match has time for this. As the board is made ready meanwhile, they seem to be on the way elsewhere.
             if (scene == VtrScenes.MatchQueue && Finder.TryFind(out MatchQueueScene? queue))
             {
-                queue.Event_CancelQueue();
+                if (!hasAnswered)
+                {
+                    queue.Event_CancelQueue();
+                }
+
                 lastScene = scene;
                 continue;
             }
@@ -61,6 +68,8 @@ public abstract class CallPlayer : Command
                 prompt.Resolved |= isOver;
                 yield return null;
             }
+
+            hasAnswered |= prompt.Resolved;
         }
     }
 

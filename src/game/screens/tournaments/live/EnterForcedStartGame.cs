@@ -72,7 +72,7 @@ public sealed class EnterForcedStartGame : Command
             }
 
             // What the server still says of the old match belongs to nobody, also if the player wasn't on its board any more.
-            if (Finder.FindOrThrow<CurrentMatch>() is { InMatch: true } old && old.GameID != gameID)
+            if (Finder.FindOrThrow<CurrentMatch>() is var old && old.GameID != gameID)
             {
                 old.Abandon();
             }
@@ -142,7 +142,7 @@ public sealed class EnterForcedStartGame : Command
         PlayGameCommand[] others =
         [
             .. CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>()
-                .Where(other => other is not PlayScheduledGame { DeckSelectionComplete: true } own || own.GameID != gameID),
+                .Where(other => other is not PlayScheduledGame own || !own.LeadsInto(gameID)),
         ];
         Array.ForEach(others, static other => other.GiveWay());
         yield return new While(() => Array.Exists(others, static other => !other.Completed)).InterruptAfter(patienceWithOthers);

@@ -7,16 +7,14 @@ internal static class ForcedStarts
 {
     /// <param name="game">The match.</param>
     /// <param name="play">Makes what leads into it.</param>
-    public static void Enter<T>(GameID game, Func<T> play)
-        where T : PlayScheduledGame
+    public static void Enter(GameID game, Func<PlayScheduledGame> play)
     {
         if (CommandRegistry.IsRunning<EnterForcedStartGame>())
         {
             return;
         }
 
-        // Whoever has nothing left to choose is on the way already.
-        var isOnTheWay = CommandRegistry.GetRunningCommands().OfType<T>().Any(other => other.DeckSelectionComplete && other.GameID == game);
+        var isOnTheWay = CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().Any(other => other.LeadsInto(game));
         CommandUtil.Execute(new EnterForcedStartGame(game, isOnTheWay ? new Noop() : play(), suspendSessionImmediately: true));
     }
 }

@@ -23,7 +23,7 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
 
     public GameID GameID => gameID;
 
-    /// <summary>Whether there is nothing left to choose, so that the command goes on into the match by itself.</summary>
+    /// <summary>Whether there is nothing left to choose.</summary>
     public bool DeckSelectionComplete { get; private set; } = selectDeckGenerator is null;
 
     protected override GameModes GameMode => GameModes.Event;
@@ -31,6 +31,9 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
     protected override bool CancelAllowed => false;
 
     protected override bool IsSyncGame => true;
+
+    /// <summary>Whether the player comes into that match by this command, without doing anything more.</summary>
+    public bool LeadsInto(GameID game) => DeckSelectionComplete && gameID == game;
 
     /// <summary>It can begin by itself while the player still chooses a deck.</summary>
     protected override IEnumerator execute()

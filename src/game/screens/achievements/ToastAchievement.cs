@@ -1,0 +1,53 @@
+using System.Collections;
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.notices;
+using vrk.core.achievements;
+using vrk.core.achievements.messages;
+using vrk.core.binding.instantiation;
+using vrk.core.ids;
+using vrk.core.notifications;
+
+namespace vantrel.achievements;
+
+/// <summary>
+/// Tells the player in a notice what they have reached and what it brings, which nothing else shows. It goes by itself, but not before they have
+/// left what came of a match.
+/// </summary>
+public sealed class ToastAchievement(AchievementID achievementID) : Command
+{
+    /// <summary>In seconds.</summary>
+    private const double time = 5;
+
+    private static bool isOverMatch => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat && Finder.FindOrThrow<CurrentMatch>() is { InMatch: false };
+
+    protected override IEnumerator execute()
+    {
+        if (!Finder.TryFind(out Toaster? toaster) || !AchievementStatuses.Find().All.TryGetValue(achievementID, out var status))
+        {
+            yield break;
+        }
+
+        var notice = InstantiateUtil.Instantiate(toaster.AchievementPrefab, toaster.Transform, zeroTransform: false);
+        notice.SetActive(true);
+        notice.Data = status.Achievement.Composition;
+        yield return null;
+
+        var notifications = Notifications.Find();
+
+        if (notifications.Initialized && notifications.All.FirstOrDefault(isMeant) is { } seen)
+        {
+            notifications.Acknowledge(seen);
+        }
+
+        for (var start = Time.Unscaled; notice.Exists() && (Time.Unscaled - start < time || isOverMatch);)
+        {
+            yield return null;
+        }
+
+        Destruction.Destroy(notice.Exists() ? notice.Object : null);
+    }
+
+    private bool isMeant(Notification notification) =>
+        notification.Payload is AchievementCompleted reached && achievementID.Equals(reached.Achievement.AchievementID);
+}
