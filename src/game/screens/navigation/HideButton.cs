@@ -1,4 +1,5 @@
 using vantrel.campaigns;
+using vantrel.cards;
 using vantrel.match.state;
 using vantrel.platform;
 using vrk.core.application;
@@ -20,6 +21,10 @@ public sealed class HideButton : Component
     /// <summary>Whether it is only for matches of several games.</summary>
     [Authored]
     public bool HideOutOfMultiGameMatch { get; set; }
+
+    /// <summary>Whether it is only for players whose rank the match changes.</summary>
+    [Authored]
+    public bool HideOutOfRankedMatch { get; set; }
 
     [Authored]
     public bool HideBetweenGames { get; set; }
@@ -61,6 +66,7 @@ public sealed class HideButton : Component
             || (HideOutOfMatch && !(inMatch && scene == VtrScenes.Playmat))
             || (inMatch && (HideInMatch || (HideInMatchOnMobile && isMobile)))
             || (HideOutOfMultiGameMatch && !(match.Exists() && match.MultigameMatch))
+            || (HideOutOfRankedMatch && !(match.Exists() && match is { Mode: GameModes.Ranked or GameModes.Expedition or GameModes.Draft, IsObserving: false }))
             || (HideBetweenGames && match.Exists() && match.IsBetweenGames)
             || (HideInTutorial && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorial));
     }

@@ -24,6 +24,21 @@ public sealed class AchievementDisplayTests
         Assert.Superset(new HashSet<string> { "Lamps", "Mills" }, game.Texts().ToHashSet());
     }
 
+    /// <summary>Nothing else shows what it brings.</summary>
+    [Fact]
+    public void SecretAchievement_IsToldWithItsPrize_AndTheNoticeGoes()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var secret = AchievementStatuses.Find().All.Values.First(static one => one.Achievement.Name?.DisplayText == "Not a scratch").Achievement;
+        ReadOnlyAttributes worth = new([VantrelAttributes.AchievementPoints.Factory(10)]);
+        SessionProvider.Find().DispatchOfflineMessage(
+            new AchievementCompleted { Achievement = new() { AchievementID = secret.AchievementID, Attributes = worth } }, sanitize: false);
+        game.RunFrames(30);
+        Assert.Superset(new HashSet<string> { "Not a scratch", "250 gold" }, game.Texts("Notices").ToHashSet());
+        game.RunFrames(6 * 60);
+        Assert.Empty(game.Texts("Notices"));
+    }
+
     private static AchievementProgress done(AchievementID id, string name, AchievementID before) => new()
     {
         Achievement = new SerializableAchievement

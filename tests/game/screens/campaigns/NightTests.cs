@@ -19,7 +19,7 @@ public sealed class NightTests
         game.All<ChapterItem>().Single(static item => !item.Model!.IsCurrentChapter).Event_ShowPrompt();
         game.WaitForThreads(() => game.All<PurchaseChapterBattleOnSelect>().Any(static chapter => chapter.Validate));
         game.All<PurchaseChapterBattleOnSelect>().Single().Event_Purchase();
-        game.WaitForThreads(() => game.Texts().Contains("The Sand Observatory") && game.Texts().Contains("After the night before"));
+        game.WaitForThreads(() => game.Texts().Contains("The Sand Observatory") && game.Texts().Contains("First win the night before"));
         Assert.Equal(11_450, gold());
 
         var won = Finder.FindOrThrow<HandleChapterBattleData>().GetDataForPrompt(intro: false)!;

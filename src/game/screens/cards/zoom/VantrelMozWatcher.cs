@@ -1,23 +1,42 @@
 using vantrel.decks.model;
+using vrk.core.input.modules;
 using vrk.core.input.presses;
 
 namespace vantrel.cards.zoom;
 
 /// <summary>
 /// Follows the player's pointer and keys on any screen: if what they look at is an <see cref="IMozSource"/>, the
-/// <see cref="VantrelMozContentController"/> beside it shows more of that.
+/// <see cref="VantrelMozContentController"/> beside it shows more of that. What only comes to lie under a mouse that rests, as on a screen that
+/// has just opened, isn't what they look at, and a large card would cover what is.
 /// </summary>
 public sealed class VantrelMozWatcher : Component
 {
+    /// <summary>What the player does can take so long to bring a card under their pointer, in seconds.</summary>
+    private const double patience = 0.5;
+
     private VantrelMozContentController zoom = null!;
+    private double lastUse = double.NegativeInfinity;
+    private DataComposition? found;
+    private bool isMeant;
 
     protected override void OnCreated() => zoom = GetComponent<VantrelMozContentController>()!;
 
     /// <summary>After lists have found out where the player is.</summary>
-    protected override void OnLateFrame() =>
-        zoom.Follow(Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var source && source.Exists()
-            ? cardOf(source.CurrentMozSource)
-            : null);
+    protected override void OnLateFrame()
+    {
+        var source = Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var pointed && pointed.Exists()
+            ? cardOf(pointed.CurrentMozSource)
+            : null;
+
+        if (InputDetector.Current is var devices && devices.Exists() && (devices.GetMouseMoved() || devices.GetAnyUse()))
+        {
+            lastUse = Time.Unscaled;
+        }
+
+        isMeant = Time.Unscaled - lastUse <= patience || (isMeant && source?.Card == found);
+        found = source?.Card;
+        zoom.Follow(isMeant ? source : null);
+    }
 
     /// <summary>Of a stack the player sees one card.</summary>
     private static MozSource? cardOf(MozSource? source) =>
