@@ -24,9 +24,12 @@ internal sealed record Decision(int Seat, Question Question, IReadOnlyList<Optio
     /// <summary>Attackers that have to be blocked as far as possible.</summary>
     public IReadOnlyList<Entity> Taunting { get; init; } = [];
 
+    /// <summary>Who attacks, while it is open whom. The player can also take back the attack: then it is as if they had never begun it.</summary>
+    public IReadOnlyList<Entity> Attackers { get; init; } = [];
+
     public bool Allows(Answer answer) => answer.Moves switch
     {
-        [] => CanPass,
+        [] => CanPass || Attackers.Count > 0,
         [var move] when move.Act is not (Act.Attack or Act.Block) => isOffered(move),
         var moves => moves.Select(move => move.Source).Distinct().Count() == moves.Count && moves[0].Act switch
         {

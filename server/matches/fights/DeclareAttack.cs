@@ -24,11 +24,17 @@ internal sealed record DeclareAttack(IReadOnlyList<Entity> Attackers, bool IsFor
         else
         {
             var target = new Option(Act.Choose, Attackers[0], new TargetStep([enemy, .. sites]));
-            match.Ask(this, new Decision(match.Active, Question.AttackTarget, [target]) { Source = Attackers[0] });
+            match.Ask(this, new Decision(match.Active, Question.AttackTarget, [target]) { Source = Attackers[0], Attackers = Attackers });
         }
     }
 
-    public override void Answered(Match match, Decision decision, Answer answer) => declare(match, answer.Moves[0].Targets[0]);
+    public override void Answered(Match match, Decision decision, Answer answer)
+    {
+        if (answer.Moves is [var chosen])
+        {
+            declare(match, chosen.Targets[0]);
+        }
+    }
 
     private void declare(Match match, Entity target)
     {

@@ -133,7 +133,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
         if (namesOneFighter && answer?.Moves is [{ Act: Act.Attack or Act.Block } first] && open.Decision.Options.Any(option => option.Allows(first)))
         {
-            beginDeclaring(player, first);
+            beginDeclaring(player, open.Decision, first);
             return true;
         }
 
@@ -171,7 +171,16 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
             }
         }
 
+        var attackers = answer.Moves.Count == 0 ? Match.DecisionOf(seat)?.Attackers : null;
         Match.Answer(seat, answer);
+
+        // Whoever takes back an attack goes on with who attacks.
+        if (attackers is { Count: > 0 } && seats[seat] is { } attacking)
+        {
+            attacking.Declared.AddRange(attackers.Select(static unit => new Move(Act.Attack, unit)));
+            beginDeclaring(attacking, Match.DecisionOf(seat)!, [.. attacking.Declared]);
+        }
+
         offer();
     }
 
@@ -357,13 +366,17 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         seats[seat]!.Watchers.Add(watcher);
     }
 
-    /// <summary>A player has begun to attack or block with one unit, and goes on with others before they are done.</summary>
-    private void beginDeclaring(Seat player, Move first)
+    /// <summary>A player has begun to attack or block with some units, and goes on with others before they are done.</summary>
+    private void beginDeclaring(Seat player, Decision decision, params IReadOnlyList<Move> first)
     {
-        var decision = player.Offer!.Decision;
-        var opponent = first.Act == Act.Attack ? Entity.Player(1 - player.Number) : first.Targets[0];
         close(player);
-        player.Telling.Show(new InitialCombatant(player.Telling.Knowledge.IDOf(first.Source), player.Telling.Knowledge.IDOf(opponent)));
+
+        foreach (var move in first)
+        {
+            var opponent = move.Act == Act.Attack ? Entity.Player(1 - player.Number) : move.Targets[0];
+            player.Telling.Show(new InitialCombatant(player.Telling.Knowledge.IDOf(move.Source), player.Telling.Knowledge.IDOf(opponent)));
+        }
+
         offer(player, decision, isDeclaring: true);
     }
 

@@ -32,7 +32,7 @@ internal sealed class Offers(Match match, Telling telling)
         Question.GiveUp => giveUp(decision),
         _ => new SelectionWithTargetsRequired(
             new() { [id(decision.Source, decision)] = steps(decision, decision.Options[0]) },
-            Forced: true,
+            Forced: decision.Attackers.Count == 0,
             decision.Question.ToString(),
             IgnoreFirst: true,
             parameters(),

@@ -50,8 +50,8 @@ public sealed class AttackTargetRenderer : RenderRequester
 
         currentAttackTarget = match.CurrentPhase is Phases.BlockPhase or Phases.PreFightStack or Phases.FightPhase ? currentAttackTarget ?? findTarget() : null;
         var place = currentAttackTarget is { } target && cards.TryGetValue(target.Composition!, out var shown) && shown.Show ? shown : null;
-        show(playerAttackIndicatorInstance, place, place is not null && EntityUtil.IsPlayer(currentAttackTarget) && hasSite(currentAttackTarget!));
-        show(locationAttackIndicatorInstance, place, place is not null && isSite(currentAttackTarget!));
+        show(playerAttackIndicatorInstance, place, place is not null && EntityUtil.IsPlayer(currentAttackTarget) && match.HasSite(currentAttackTarget!));
+        show(locationAttackIndicatorInstance, place, place is not null && CardUtil.CardType(currentAttackTarget!) == CardTypes.CardTypeA);
     }
 
     private static void show(SceneObject sign, VisibilityConfiguration? place, bool isShown)
@@ -62,23 +62,6 @@ public sealed class AttackTargetRenderer : RenderRequester
         {
             place!.Transform.ApplyToTransform(sign.Transform);
         }
-    }
-
-    private static bool isSite(EntityComponent entity) => entity.TryGetOne<CardTypeData>()?.CardType == CardTypes.CardTypeA;
-
-    private bool hasSite(EntityComponent player)
-    {
-        var field = (player == match.Player1Entity ? match.Entities!.Player1 : match.Entities!.Player2).Field;
-
-        for (var i = 0; i < field?.Children.Count; i++)
-        {
-            if (isSite(field.Children[i]))
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 
     private EntityComponent? findTarget()

@@ -34,6 +34,9 @@ internal sealed class AttackWays
     /// <summary>How far heads reach into a target that is close behind a row.</summary>
     private const float reachInto = 50;
 
+    /// <summary>How long an arrow is that doesn't lead anywhere yet.</summary>
+    private const float openLength = 84;
+
     /// <summary>Half of what a target covers with its numbers.</summary>
     private static readonly Vector2 targetRoom = new(112, 92);
 
@@ -66,13 +69,31 @@ internal sealed class AttackWays
 
         foreach (var (arrow, _, at) in attacks)
         {
-            arrow.Begin(at + new Vector2(0, way > 0 ? startGap - numbersHeight : -startGap));
+            begin(arrow, at, way);
         }
 
         passRow(-way, way, to, units);
         passRow(way, way, to, units);
         arrive(target, way);
     }
+
+    /// <summary>They only set out, as nobody has said yet whom they will hit.</summary>
+    public void LeaveOpen()
+    {
+        foreach (var (arrow, from, at) in attacks)
+        {
+            var way = -MathF.Sign(from.Z);
+            begin(arrow, at, way);
+            arrow.GoTo(arrow.Head + new Vector2(0, way * openLength));
+            arrow.Show();
+        }
+    }
+
+    /// <param name="arrow">Of an attacker.</param>
+    /// <param name="at">Where that stands.</param>
+    /// <param name="way">Where it goes: 1 for up.</param>
+    private static void begin(CombatArrow arrow, Vector2 at, float way) =>
+        arrow.Begin(at + new Vector2(0, way > 0 ? startGap - numbersHeight : -startGap));
 
     /// <summary>All that come to a row of units pass between the two numbers of the nearest one, or beside the row.</summary>
     /// <param name="side">Whose row it is: 1 for the opponent's.</param>

@@ -11,7 +11,8 @@ namespace vantrel.match.combat;
 
 /// <summary>
 /// Shows who fights whom until the blows land: a band joins each blocker and its attacker, and from attackers whom nobody blocks an arrow
-/// runs to what they will hit. While the player looks at a blocker or whom it blocks, only their fight is bright.
+/// runs to what they will hit. It leads nowhere yet while they could still attack a site instead. Of all blocks only the one is bright at
+/// which the player looks.
 /// </summary>
 public sealed class CombatEffectsArea : RenderRequester
 {
@@ -38,6 +39,9 @@ public sealed class CombatEffectsArea : RenderRequester
     private InputManager input = null!;
     private ulong shownVersion;
 
+    /// <summary>Where the player was looking when somebody was chosen last. That they are still there says nothing.</summary>
+    private DataComposition? chosen;
+
     public override int Layer => (int)MatchCardLayer.GameplayEffects;
 
     protected override void start() => (canvas, match, input) = (Object.GetComponentInParents<Canvas>()!, AnimationMatchData.Find(), InputManager.Find());
@@ -49,7 +53,9 @@ public sealed class CombatEffectsArea : RenderRequester
             return;
         }
 
-        if (shownVersion != match.AttackEffects.Version)
+        var isNew = shownVersion != match.AttackEffects.Version;
+
+        if (isNew)
         {
             shownVersion = match.AttackEffects.Version;
             findFights(match.AttackEffects);
@@ -58,7 +64,9 @@ public sealed class CombatEffectsArea : RenderRequester
         if (fights.Count > 0)
         {
             findUnits(cards);
-            dimOthers(PointedEntity.Find(input)?.Composition);
+            var looked = PointedEntity.Find(input)?.Composition;
+            chosen = isNew || looked == chosen ? looked : null;
+            dimOthers(chosen is null ? looked : null);
         }
 
         if (!(Camera.Main is var camera && camera.Exists()))
@@ -84,7 +92,7 @@ public sealed class CombatEffectsArea : RenderRequester
         }
     }
 
-    /// <summary>An attacker and all who block it have one fight. Attacks that nobody blocks are clear enough by themselves.</summary>
+    /// <summary>An attacker and all who block it have one fight. Attacks that nobody blocks always count.</summary>
     /// <param name="looked">Whom the player looks at.</param>
     private void dimOthers(DataComposition? looked)
     {
@@ -99,9 +107,9 @@ public sealed class CombatEffectsArea : RenderRequester
             }
         }
 
-        foreach (var (arrow, _, to, _) in fights)
+        foreach (var (arrow, _, to, isBlock) in fights)
         {
-            arrow.IsDim = attacker is not null && to != attacker;
+            arrow.IsDim = isBlock && attacker is not null && to != attacker;
         }
     }
 
@@ -120,7 +128,14 @@ public sealed class CombatEffectsArea : RenderRequester
             }
         }
 
-        ways.Lay(place, units);
+        if (match.IsAttackOpen(target.GetOne<EntityComponent>()))
+        {
+            ways.LeaveOpen();
+        }
+        else
+        {
+            ways.Lay(place, units);
+        }
     }
 
     /// <summary>Null while one of them isn't seen, or they strike already. Then the arrow isn't seen either.</summary>

@@ -155,7 +155,7 @@ public sealed class Hinter : RenderRequester
         var meant = find(entity);
 
         // While the player aims, who can be a target matters more than who fights.
-        if ((meant is null || !isAiming) && colorOfFight(entity.EntityID) is { } fight)
+        if ((meant is null || !isAiming) && colorOfFight(entity) is { } fight)
         {
             return fight;
         }
@@ -169,10 +169,10 @@ public sealed class Hinter : RenderRequester
         return SelectionUtil.IsUseful(SelectionUtil.HintStrength(meant, choice, available)) ? color : color with { A = 0.35f };
     }
 
-    private Color? colorOfFight(EntityID entity) =>
-        match.AttackEffects.IsAttacking(entity) ? attackColor
-        : match.AttackEffects.IsDefending(entity) ? blockColor
-        : match.AttackEffects.IsThreatened(entity) ? threatColor
+    private Color? colorOfFight(EntityComponent entity) =>
+        match.AttackEffects.IsAttacking(entity.EntityID) ? attackColor
+        : match.AttackEffects.IsDefending(entity.EntityID) ? blockColor
+        : match.AttackEffects.IsThreatened(entity.EntityID) && !match.IsAttackOpen(entity) ? threatColor
         : null;
 
     private void gatherChosen()

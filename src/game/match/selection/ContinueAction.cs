@@ -6,7 +6,6 @@ using vantrel.match.selection.combat;
 using vantrel.match.selection.input;
 using vantrel.match.state;
 using vrk.core.match.selection;
-using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection;
@@ -53,8 +52,7 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
         switch (action)
         {
             case Kind.Confirm when offer.Current.MayAdvance: offer.Advance(); break;
-            case Kind.Cancel when isUntouchedStart(offer): offer.Cancel(); break;
-            case Kind.Cancel: PlaymatSelections.CancelToStart(); break;
+            case Kind.Cancel when !PlaymatSelections.TryDecline(): PlaymatSelections.CancelToStart(); break;
         }
     }
 
@@ -62,11 +60,4 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
     private static bool endsTurn(ISelectionRoot offer) =>
         offer.Current == offer && offer is SelectionWithTargetsAndActionsNode { PreviousSelections.Count: 0 }
         && AnimationMatchData.Find() is { CurrentPhase: Phases.MainPhase, ActiveSide: Player.Player1 };
-
-    /// <summary>Whether there is nothing to take back, so that the player declines the whole question.</summary>
-    private static bool isUntouchedStart(ISelectionRoot offer) =>
-        offer.Current == offer.Start
-            && offer.Current != offer
-            && offer.Current.MayCancel
-            && offer.Current is IEntityListSelection { PreviousSelections.Count: 0 };
 }

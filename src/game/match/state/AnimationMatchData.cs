@@ -74,6 +74,25 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
 
     public static AnimationMatchData Find() => Finder.FindOrThrow<AnimationMatchData>();
 
+    /// <summary>Whether a player has any site, which can be attacked instead of them.</summary>
+    public bool HasSite(EntityComponent player)
+    {
+        var field = (player == Player1Entity ? Entities!.Player1 : Entities!.Player2).Field;
+
+        for (var i = 0; i < field?.Children.Count; i++)
+        {
+            if (CardUtil.CardType(field.Children[i]) == CardTypes.CardTypeA)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether those who come for a player may still choose a site instead. They attack together, and name their target last.</summary>
+    public bool IsAttackOpen(EntityComponent target) => CurrentPhase == Phases.MainPhase && EntityUtil.IsPlayer(target) && HasSite(target);
+
     IValueNode ICardTextTokens.ParseToken(string token, ISet<BaseAttribute> trackedAttributes, IReadOnlyList<IHasAttributes> sources) =>
         VantrelDynamicTextParser.ParseTokenToEntityValue(token, trackedAttributes, VantrelAttributes.Definitions, this, actual, sources);
 

@@ -4,6 +4,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.input;
+using vantrel.match.combat;
 using vantrel.match.dialogs;
 using vantrel.match.flow;
 using vantrel.match.guidance;
@@ -23,6 +24,7 @@ using vrk.core.match.messages;
 using vrk.core.match.selection.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using Group = vrk.engine.drawing.Group;
 
 namespace vantrel.match.tests.selection;
 
@@ -72,8 +74,15 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("swipe 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("swipe 11 enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
     [InlineData("touch 10, touch 8, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("touch 7, touch table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("touch 11, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("touch 7, touch 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
+    [InlineData("touch 7, touch 11, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("touch 7, touch sun", "SelectionWithTargetsAndActions null")]
     [InlineData("click 25, killer, click e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("click 25, killer, right", "")]
+    [InlineData("drag 25 e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
+    [InlineData("drag 25 table, click e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("click 25, wait, click enemy, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("click 25, wait, click 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("click 25, wait, sun, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
@@ -88,6 +97,9 @@ public sealed class ChoosingTests : IDisposable
         "south 10, wait, south 10",
         "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
     [InlineData("enter 10, wait, enter 8, east 8, space",
+        "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 8, "
+        + "MultipleSelectionWithTargets {10:[enemy]}")]
+    [InlineData("enter 10, wait, enter 8, escape, space",
         "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 8, "
         + "MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("two, enter 11, enter e31, east e31, enter 10, enter e31", "SelectionWithTargetsAndActions [[11,play],[10,e31]]")]
@@ -235,6 +247,36 @@ public sealed class ChoosingTests : IDisposable
         game.RunFrames(2);
         Assert.Empty(game.Session.Written);
         Assert.Equal((game.Selection.CurrentOffer, "actionButton.noBlocks"), (game.Selection.CurrentChoice, game.Find<Text>("Words").Value));
+    }
+
+    /// <summary>Whom all attack is asked after they are chosen. Whoever goes back from there is among their attackers again.</summary>
+    [Theory]
+    [InlineData("click enemy", "target [enemy]")]
+    [InlineData("click e4", "target [e4]")]
+    [InlineData("sun, wait, click 8, continue, wait, click e4", "target null, MultipleSelectionWithTargets {10:[enemy]}, target [e4]")]
+    [InlineData("right, wait, continue, wait, click e4", "target null, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}, target [e4]")]
+    [InlineData("escape, wait, escape", "target null, BacktrackCombatSelection")]
+    public void TargetOfAnAttack_CanWait(string gestures, string sent)
+    {
+        begin("1 30x1.1;health=25;play=1.10,1.8 30x1.3;play=2.4 1.begins");
+        perform("click 10, click 8, continue, wait");
+        Assert.EndsWith("attackTarget", game.Selection.CurrentChoice!.Prompt!.ID, StringComparison.Ordinal);
+        game.Session.Written.Clear();
+        perform(gestures);
+        Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe).Where(static one => !one.Contains("Attacker", StringComparison.Ordinal))
+            .Select(static one => Regex.Replace(one, @"SelectionWithTargets (?:\{.*?targetResponses:(.*)\}|(null))$", "target $1$2"))));
+    }
+
+    /// <summary>Though the pointer still rests on the first one, and the player counts what the other will do to them.</summary>
+    [Fact]
+    public void WhoBlocksOneAttacker_SeesTheOtherOneComing()
+    {
+        beginBlocks("play=1.31,1.7", "play=1.22,1.22");
+        perform("drag 31 e22, wait");
+        game.RunFrames(20);
+        var arrows = game.All<CombatArrow>().FindAll(static arrow => arrow.Object.ActiveInHierarchy);
+        Assert.Equal(2, arrows.Count);
+        Assert.All(arrows, static arrow => Assert.True(arrow.GetComponent<Group>() is var light && (!light.Exists() || light.Opacity > 0.99f)));
     }
 
     /// <summary>In the last two the opponent attacks.</summary>
@@ -499,7 +541,7 @@ public sealed class ChoosingTests : IDisposable
             {
                 case "click": game.Input.Click(placeOf(words[1])); break;
                 case "drag": game.Input.Drag(placeOf(words[1]), placeOf(words[2])); break;
-                case "touch": game.Input.Touch(placeOf(words[1])); break;
+                case "touch": touch(placeOf(words[1])); break;
                 case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
                 case "blink": blink(placeOf(words[1])); break;
                 case "quickly": clickAtOnce(words[1..]); break;
@@ -583,6 +625,15 @@ public sealed class ChoosingTests : IDisposable
         {
             game.Host.Devices.Release(key);
         }
+    }
+
+    /// <summary>Quickly, though a card may still be on its way back.</summary>
+    private void touch(Vector2 place)
+    {
+        game.Host.Devices.Touch(1, TouchPhase.Began, place);
+        game.RunFrame();
+        game.Host.Devices.Touch(1, TouchPhase.Ended, place);
+        game.RunFrame();
     }
 
     /// <summary>Drags with a finger.</summary>
@@ -691,7 +742,12 @@ public sealed class ChoosingTests : IDisposable
             && provider.Data == shown.Composition);
     }
 
-    private Vector2 placeOf(string name) => name == "table" ? game.Host.Screen.Size * new Vector2(0.5f, 0.5f) : game.Input.PointOf(shownAs(name));
+    private Vector2 placeOf(string name) => name switch
+    {
+        "table" => game.Host.Screen.Size / 2,
+        "sun" => game.Input.PointOf(game.Find<PhaseButton>()),
+        _ => game.Input.PointOf(shownAs(name)),
+    };
 
     private EntityComponent shownAs(string name)
     {

@@ -28,6 +28,7 @@ public sealed class PlayedByHandTests : IDisposable
     public enum Device
     {
         Mouse,
+        Finger,
         Keys,
 
         /// <summary>Of a player who wants to hold its button before a card is played.</summary>
@@ -42,6 +43,7 @@ public sealed class PlayedByHandTests : IDisposable
 
     [Theory]
     [InlineData(Device.Mouse, "1 kindling;health=12;power=4x1.1 high-water;health=12")]
+    [InlineData(Device.Finger, "4 kindling;health=12;power=4x1.1;play=1.7 high-water;health=12;play=2.4")]
     [InlineData(Device.Keys, "2 shoulder-to-shoulder;health=12;power=4x1.1 kindling;health=12")]
     [InlineData(
         Device.Gamepad,
@@ -113,7 +115,7 @@ public sealed class PlayedByHandTests : IDisposable
 
         switch (device)
         {
-            case Device.Mouse: click(game.Input.PointOf(game.Find<PhaseButton>())); break;
+            case Device.Mouse or Device.Finger: click(game.Input.PointOf(game.Find<PhaseButton>())); break;
             case Device.Keys: game.Input.Press(Key.Space); break;
             default: game.Input.Press(GamepadButton.RightTrigger); break;
         }
@@ -132,7 +134,7 @@ public sealed class PlayedByHandTests : IDisposable
 
         gestures.Add(entity is null ? "table" : $"{EntityUtil.AreaOf(entity.Parent)} {entity.Parent?.Children.IndexOf(entity)}");
 
-        if (device == Device.Mouse)
+        if (device is Device.Mouse or Device.Finger)
         {
             click(entity is null ? game.Host.Screen.Size / 2 : game.Input.PointOf(entity));
         }
@@ -147,7 +149,7 @@ public sealed class PlayedByHandTests : IDisposable
     /// <summary>Goes to a control in the player's own way, and uses it.</summary>
     private void use(Selectable control)
     {
-        if (device == Device.Mouse)
+        if (device is Device.Mouse or Device.Finger)
         {
             gestures.Add($"click {control.Object.Name}");
             click(game.Input.PointOf(control));
@@ -184,6 +186,12 @@ public sealed class PlayedByHandTests : IDisposable
     /// <summary>Quickly, though something on the board may always move.</summary>
     private void click(Vector2 place)
     {
+        if (device == Device.Finger)
+        {
+            game.Input.Touch(place);
+            return;
+        }
+
         game.Host.Devices.MoveMouse(place);
         game.RunFrame();
         game.Host.Devices.Press(PointerButton.Left);

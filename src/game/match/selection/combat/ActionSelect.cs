@@ -41,6 +41,7 @@ public sealed class ActionSelect : Component
     private InputManager input = null!;
     private IActionSelection? ambigousChoice;
     private EntityComponent? source;
+    private double opened;
 
     /// <summary>Where the player has just clicked.</summary>
     /// <param name="actions">What can be done.</param>
@@ -56,6 +57,7 @@ public sealed class ActionSelect : Component
         abilityLabel.Value = abilities is [var only] ? describe(only) : L.LT("choosing.ability");
         menu.Transform.Position = new Vector3(Finder.FindOrThrow<ClickAndDrag>().DragPosition, 0);
         menu.SetActive(true);
+        opened = Time.Unscaled;
         letZoom(false);
     }
 
@@ -142,9 +144,10 @@ public sealed class ActionSelect : Component
     private static SelectableAction? find(IActionSelection actions, AbilityID ability) =>
         actions.AvailableAbilities.FirstOrDefault(action => action.ActionID == ability);
 
+    /// <summary>Whoever has dragged the unit lets go of it while it is open already.</summary>
     private void handleEnd(PressEndedEvent raised)
     {
-        if (menu.ActiveSelf && !raised.Press.Down.Contains(menu.Transform))
+        if (menu.ActiveSelf && raised.Press.Down.UnscaledTime > opened && !raised.Press.Down.Contains(menu.Transform))
         {
             Cancel();
         }

@@ -2,8 +2,10 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.match.selection.input;
 using vantrel.match.state;
+using vrk.core.input.modules;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
+using vrk.engine.ui;
 using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.selection.combat;
@@ -22,18 +24,30 @@ public sealed class ToggleSelectAllAttackers : Component
         }
     }
 
-    /// <summary>Nobody fights any more whom the player has chosen for it, if there is somebody.</summary>
+    /// <summary>
+    /// Nobody fights any more whom the player has chosen for it, if there is somebody. With keys, which take back one after the other, it is only
+    /// the last one.
+    /// </summary>
     public bool TryTakeBack()
     {
-        var hasChosen = Selection.Get().CurrentOffer is MultipleSelectionWithTargetsNode fighters
-            && fighters.PreviousSelections.Except(fighters.ForcedSelections).Any();
+        if (Selection.Get().CurrentOffer is not MultipleSelectionWithTargetsNode fighters
+            || fighters.PreviousSelections.Except(fighters.ForcedSelections).ToArray() is not { Length: > 0 } chosen)
+        {
+            return false;
+        }
 
-        if (hasChosen)
+        if (EventSystem.Current.UsesKeys())
+        {
+            var shown = AnimationMatchData.Find().AttackEffects;
+            CommandUtil.Execute(new TryUnselectEntity(
+                shown.GetAllAttackers().Concat(shown.DefenderPairs.Select(static pair => pair.Defender)).LastOrDefault(chosen.Contains) ?? chosen[^1]));
+        }
+        else
         {
             Toggle();
         }
 
-        return hasChosen;
+        return true;
     }
 
     private static Command? choose() => Selection.Get() switch

@@ -117,7 +117,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             return true;
         }
 
-        return Finder.FindOrThrow<ToggleSelectAllAttackers>().TryTakeBack();
+        return PlaymatSelections.TryDecline() || Finder.FindOrThrow<ToggleSelectAllAttackers>().TryTakeBack();
     }
 
     /// <summary>Goes on with this one, whatever the player was about to do.</summary>

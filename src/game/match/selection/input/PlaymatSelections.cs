@@ -26,11 +26,27 @@ public static class PlaymatSelections
         Finder.FindOrThrow<ClickAndDrag>().Clear();
     }
 
+    /// <summary>Says no to the question, if the player may, and there is nothing in it that they could take back first.</summary>
+    public static bool TryDecline()
+    {
+        if (Selection.Get().CurrentOffer is not { } offer || offer.Current != offer.Start || offer.Current == offer
+            || offer.Current is not (IEntityListSelection { PreviousSelections.Count: 0 } and { MayCancel: true }))
+        {
+            return false;
+        }
+
+        offer.Cancel();
+        return true;
+    }
+
     /// <summary>
     /// Chooses with whom or what the player does something, and how, if there is only one way. Afterwards they hold it or aim with it, if
     /// there is more to choose.
     /// </summary>
-    public static IEnumerator SelectEntityAndAdvance(EntityID entity, ISelectionRoot offer)
+    /// <param name="entity">With whom or what.</param>
+    /// <param name="offer">The question.</param>
+    /// <param name="isDragged">Whether it is on its way to somebody else, so that a unit isn't meant to attack the enemy player.</param>
+    public static IEnumerator SelectEntityAndAdvance(EntityID entity, ISelectionRoot offer, bool isDragged = false)
     {
         var selecting = new TrySelectEntity(entity);
         yield return selecting;
@@ -38,7 +54,7 @@ public static class PlaymatSelections
         if (selecting.Status.Succeeded && AnimationMatchData.Find().Entities?.Find(entity) is { } selected)
         {
             offer.Advance();
-            selectAbilityAndAdvance(selected, offer);
+            selectAbilityAndAdvance(selected, offer, isDragged);
         }
     }
 
@@ -57,11 +73,13 @@ public static class PlaymatSelections
         return true;
     }
 
-    private static void selectAbilityAndAdvance(EntityComponent entity, ISelectionRoot offer)
+    private static void selectAbilityAndAdvance(EntityComponent entity, ISelectionRoot offer, bool isDragged)
     {
         if (offer.Current is IActionSelection actions)
         {
-            if (SelectionUtil.RequiresAbilitySelection(actions.AvailableAbilities))
+            var meant = actions.AvailableAbilities.Where(action => !isDragged || action.ActionID != SelectionConstants.AttackAbility).ToArray();
+
+            if (SelectionUtil.RequiresAbilitySelection(meant))
             {
                 if (Finder.TryFind(out ActionSelect? menu))
                 {
@@ -71,7 +89,7 @@ public static class PlaymatSelections
                 return;
             }
 
-            actions.Select(actions.AvailableAbilities[0].ActionID!);
+            actions.Select(meant[0].ActionID!);
             var isPlayed = EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK;
 
             // A card without targets is played where it is let go, and only then asks for more.

@@ -4,7 +4,8 @@ using vrk.core.input.presses;
 namespace vantrel.match.selection.input.states;
 
 /// <summary>The player does nothing yet.</summary>
-internal sealed class AwaitPress : InputState
+/// <param name="first">A press that has begun already.</param>
+internal sealed class AwaitPress(Press? first = null) : InputState
 {
     public override bool AwaitsPlayer => true;
 
@@ -13,7 +14,7 @@ internal sealed class AwaitPress : InputState
         // Questions and dialogs can have the player aim with something, too.
         while (clickAndDrag.DraggedCard is null)
         {
-            if (playmatInput.TakeStarted() is { } press)
+            if ((first ?? playmatInput.TakeStarted()) is { } press)
             {
                 handleInitialPress(press);
                 yield break;
@@ -29,7 +30,10 @@ internal sealed class AwaitPress : InputState
     {
         if (!ClickUtil.IsPrimaryPress(press))
         {
-            PlaymatSelections.CancelToStart();
+            if (!PlaymatSelections.TryDecline())
+            {
+                PlaymatSelections.CancelToStart();
+            }
         }
         else if (entityAt(press.Down) is { } entity)
         {

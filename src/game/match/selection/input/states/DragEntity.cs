@@ -1,5 +1,7 @@
 using System.Collections;
 using vrk.core.input.presses;
+using vrk.core.match;
+using vrk.core.match.selection.choices;
 
 namespace vantrel.match.selection.input.states;
 
@@ -17,13 +19,18 @@ internal sealed class DragEntity : InputState
         {
             if (playmatInput.TakeStarted() is { } press)
             {
-                if (ClickUtil.IsPrimaryPress(press))
+                if (!ClickUtil.IsPrimaryPress(press))
                 {
-                    playmatInput.EnterNewState(new DragEntityWithPress(press, held, selection.CurrentOffer));
+                    PlaymatSelections.CancelToStart();
+                }
+                else if (isAboutAnother(press, held))
+                {
+                    PlaymatSelections.CancelToStart();
+                    playmatInput.EnterNewState(new AwaitPress(press));
                 }
                 else
                 {
-                    PlaymatSelections.CancelToStart();
+                    playmatInput.EnterNewState(new DragEntityWithPress(press, held, selection.CurrentOffer));
                 }
 
                 yield break;
@@ -39,5 +46,22 @@ internal sealed class DragEntity : InputState
 
             yield return null;
         }
+    }
+
+    /// <summary>
+    /// A finger leaves the card where it is, and the player may only have looked at it. If they touch another card then, a player or a button, they
+    /// mean that. On the free board they play it, and when they aim they choose from all that lies there.
+    /// </summary>
+    private bool isAboutAnother(Press press, EntityComponent held)
+    {
+        if (InputManager.Find().Cursor is not null || places.IsScreenSpaceSelectionActive)
+        {
+            return false;
+        }
+
+        var touched = entityAt(press.Down);
+        return selection.CurrentChoice is IEntityListSelection choice
+            ? touched != held && EntityUtil.AreaOf(touched?.Parent) == EntityUtil.HAND && SelectableEntities.FindMeant(touched!, choice) is null
+            : press.Down.Hit is { } hit && (!hit.Camera.Exists() || (touched != held && (EntityUtil.IsCard(touched) || EntityUtil.IsPlayer(touched))));
     }
 }

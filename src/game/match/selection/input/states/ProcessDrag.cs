@@ -24,7 +24,7 @@ internal sealed class ProcessDrag(Press press, EntityComponent entity, ISelectio
             yield break;
         }
 
-        yield return PlaymatSelections.SelectEntityAndAdvance(meant, offer);
+        yield return PlaymatSelections.SelectEntityAndAdvance(meant, offer, isDragged: true);
 
         if (clickAndDrag.DraggedCard is { } taken)
         {
