@@ -95,6 +95,13 @@ public sealed class SeveralGamesTests
         // The number is only seen for a moment, which must not be over when the press is.
         var line = Assert.Single(game.Server.Sessions).Misbehaviour;
         line.Silent = true;
+        press("Ready");
+        Assert.Contains("Change it again", game.Texts());
+
+        // What is changed after that would be lost, had they not to say once more that they are ready.
+        Assert.True(deck.MoveFromDeck(other) && deck.MoveToDeck(other));
+        game.RunFrame();
+        Assert.False(((ISideboardChoice)Selection.Get().CurrentChoice!).IsReady);
         game.Input.Click(game.Find<Button>("Ready"));
         line.Silent = false;
         game.WaitForThreads(() => game.Texts().Contains("Game 2"), HeadlessGame.FrameTime, "the number of the second game");

@@ -13,6 +13,9 @@ public sealed class SidedeckReadyButton : Component
     [Authored]
     private Text label = null!;
 
+    /// <summary>That of the deck with which the player is ready.</summary>
+    private ulong readyVersion;
+
     private static ISideboardChoice? choice => Selection.Get().CurrentChoice as ISideboardChoice;
 
     public void Press()
@@ -27,5 +30,21 @@ public sealed class SidedeckReadyButton : Component
         }
     }
 
-    protected override void OnFrame() => label.Key = choice is { IsReady: true } ? "match.sidedeck.wait" : "match.sidedeck.ready";
+    /// <summary>The next game is played with the deck that the player was ready with. Whoever goes on changing it isn't.</summary>
+    protected override void OnFrame()
+    {
+        var cards = Finder.FindOrThrow<DeckEditScene>().Model;
+        var version = cards.Deck.CountsVersion + cards.Market.CountsVersion;
+
+        if (choice is not { IsReady: true } ready)
+        {
+            readyVersion = version;
+        }
+        else if (version != readyVersion)
+        {
+            ready.Unready();
+        }
+
+        label.Key = choice is { IsReady: true } ? "match.sidedeck.wait" : "match.sidedeck.ready";
+    }
 }
