@@ -161,6 +161,7 @@ public static class Icons
         ["crown"] = new(IconLayer.Fill("M2 6.4L7 11L12 3.4L17 11L22 6.4L20 18H4Z M4 19.4H20V21.8H4Z")),
         ["door"] = new(IconLayer.Lines("M11 3.4H4.6V20.6H11M9.4 12H20.4M16 7.2L20.8 12L16 16.8", 2.5f)),
         ["again"] = new(IconLayer.Lines("M6.4 7A7.7 7.7 0 1 1 4.4 13.6M5.4 2.6L6.2 7.4L11 6.8", 2.5f)),
+        ["film"] = new(IconLayer.Lines("M12 2.8A9.2 9.2 0 1 0 12 21.2A9.2 9.2 0 1 0 12 2.8Z", 2.3f), IconLayer.Fill("M9.2 7.2L17.2 12L9.2 16.8Z")),
         ["globe"] = new(IconLayer.Lines(
             "M12 2.6A9.4 9.4 0 1 0 12 21.4A9.4 9.4 0 1 0 12 2.6Z M2.8 12H21.2M12 2.8C7.4 7.6 7.4 16.4 12 21.2C16.6 16.4 16.6 7.6 12 2.8", 1.9f)),
         ["pack"] = new(

@@ -49,6 +49,7 @@ public sealed class PlayerInteractionReporter : Component
         var match = CurrentMatch.Instance;
 
         if (entity?.EntityID == lastReportedEntityID
+            || !(Finder.TryFind(out SessionProvider? session) && session.Initialized)
             || !match.Exists() || match is { GameID: null } or { EndMsg: not null } or { IsObserving: true }
             || (suppressInPVE && !match.IsPVPGame)
             || match.AnimationEntities?.Player1.Player is not { } player
@@ -58,7 +59,7 @@ public sealed class PlayerInteractionReporter : Component
         }
 
         lastReportedEntityID = entity?.EntityID;
-        SessionProvider.Find().Write(new PlayerInteractedWithEntity(
+        session.Write(new PlayerInteractedWithEntity(
             match.GameID!, player.EntityID, entity?.EntityID, PlayerInteractedWithEntity.FLAVOR_INTERACTION_WITH_CARD));
     }
 }

@@ -49,7 +49,9 @@ public sealed class MatchMOZ : RenderRequester
     {
         if (!isAskedAgain)
         {
-            zoom.Follow(canMoz && !input.AnyPressEnded && !isPlaying() ? look(find(cards)) : null);
+            // Also what comes to lie there while nothing can be large has come by itself.
+            var looked = look(find(cards));
+            zoom.Follow(canMoz && !input.AnyPressEnded && !isPlaying() ? looked : null);
         }
     }
 

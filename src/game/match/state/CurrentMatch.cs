@@ -326,6 +326,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     private void forgetGame()
     {
         (GameState, AnimationEntities) = (null, null);
+        SelfAccountID = Player1AccountID = Player2AccountID = null;
         AccountToObservePostGame = null;
         IsAdminObserving = Resigned = isEnding = PlayedGameEndAnimation = MatchAnimationCompleted = false;
     }

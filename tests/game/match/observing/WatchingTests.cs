@@ -47,7 +47,7 @@ public sealed class WatchingTests : IDisposable
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
         Assert.Null(Selection.Get().CurrentOffer);
         game.Settle();
-        game.Input.Press(Key.Return);
+        game.Input.Press(Key.Escape);
         waitFor(VtrScenes.Landing);
     }
 
@@ -91,10 +91,10 @@ public sealed class WatchingTests : IDisposable
     {
         watch(static _ => { });
         var id = new GameID(game.Server.SetMatch(game.Server.Sessions.First(static one => one.Username != "ann").Username!, other: null, TimeSpan.Zero));
-        game.WaitForThreads(
-            () => Finder.FindOrThrow<CurrentMatch>().GameID == id && Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null,
-            HeadlessGame.FrameTime,
-            "the match");
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        game.WaitForThreads(() => match.GameID == id, HeadlessGame.FrameTime, "the match");
+        Assert.False(match.IsObserving);
+        game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime, "the first question");
         Assert.Equal(VtrScenes.Playmat, VtrScenesUtil.GetCurrentVtrScene());
     }
 

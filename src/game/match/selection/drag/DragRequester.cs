@@ -1,5 +1,6 @@
 using vantrel.cards.data;
 using vantrel.cards.zoom;
+using vantrel.match.dialogs;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
@@ -63,6 +64,7 @@ public sealed class DragRequester : RenderRequester
     private Selection selection = null!;
     private AnimationMatchData match = null!;
     private ScreenSpaceSelectionHandler places = null!;
+    private RevealDialogInstantiator? dialogs;
     private bool isAiming;
     private bool isPointerHidden;
     private Vector2 snapPoint;
@@ -147,6 +149,15 @@ public sealed class DragRequester : RenderRequester
         else
         {
             snapped = Math.Max(0, snapped - step);
+        }
+
+        // It would lie across the cards of a list. Whoever has read them aims on.
+        if ((dialogs.Exists() || Finder.TryFind(out dialogs)) && dialogs.RevealIsOpened)
+        {
+            drag.MousedOverTarget = null;
+            setPointer(isHolding: true, isHidden: false);
+            arrow.Hide();
+            return;
         }
 
         // The arrow's own head shows where it points.

@@ -22,6 +22,10 @@ namespace vantrel.match.selection.input;
 /// </summary>
 public sealed class MatchGamepadController : RenderRequester
 {
+    /// <summary>Where looking around begins, if there is something in it: nothing else leads there.</summary>
+    [Authored]
+    private Selectable? firstPile;
+
     private AnimationMatchData match = null!;
     private Selection selection = null!;
     private AccountID? activePlayer;
@@ -47,6 +51,9 @@ public sealed class MatchGamepadController : RenderRequester
 
     /// <summary>Whether a question has lain over the board since the player could last choose something there.</summary>
     private bool wasAsked;
+
+    /// <summary>Whether the player has just begun to look around.</summary>
+    private bool beginsToLook;
     private RevealDialogInstantiator? dialogs;
 
     /// <summary>Whether the player looks around, and comes to every card on the board.</summary>
@@ -59,7 +66,7 @@ public sealed class MatchGamepadController : RenderRequester
 
     public void ToggleViewAllMode()
     {
-        ViewAllModeActive = !ViewAllModeActive;
+        beginsToLook = ViewAllModeActive = !ViewAllModeActive;
 
         if (ViewAllModeActive)
         {
@@ -133,11 +140,17 @@ public sealed class MatchGamepadController : RenderRequester
             }
         }
 
-        if (isLost && best.View is not null)
+        if (beginsToLook && firstPile.Exists() && firstPile.IsInteractable())
+        {
+            events.SelectIfAllowed(firstPile);
+        }
+        else if (isLost && best.View is not null)
         {
             best.View.SelectableData!.AutoSelect = true;
             offered = best.Card;
         }
+
+        beginsToLook = false;
     }
 
     protected override void OnDisabled() => ViewAllModeActive = false;
