@@ -78,6 +78,8 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("touch 11, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("touch 7, touch 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("touch 7, touch 11, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("touch 11, look e31", "")]
+    [InlineData("touch 11, look e31, touch enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
     [InlineData("touch 7, touch sun", "SelectionWithTargetsAndActions null")]
     [InlineData("click 25, killer, click e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("click 25, killer, right", "")]
@@ -541,7 +543,8 @@ public sealed class ChoosingTests : IDisposable
             {
                 case "click": game.Input.Click(placeOf(words[1])); break;
                 case "drag": game.Input.Drag(placeOf(words[1]), placeOf(words[2])); break;
-                case "touch": touch(placeOf(words[1])); break;
+                case "touch": touch(placeOf(words[1]), frames: 1); break;
+                case "look": touch(placeOf(words[1]), frames: 15); break;
                 case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
                 case "blink": blink(placeOf(words[1])); break;
                 case "quickly": clickAtOnce(words[1..]); break;
@@ -627,11 +630,11 @@ public sealed class ChoosingTests : IDisposable
         }
     }
 
-    /// <summary>Quickly, though a card may still be on its way back.</summary>
-    private void touch(Vector2 place)
+    /// <summary>A finger touches something for so many frames, though a card may still be on its way back.</summary>
+    private void touch(Vector2 place, int frames)
     {
         game.Host.Devices.Touch(1, TouchPhase.Began, place);
-        game.RunFrame();
+        game.RunFrames(frames);
         game.Host.Devices.Touch(1, TouchPhase.Ended, place);
         game.RunFrame();
     }

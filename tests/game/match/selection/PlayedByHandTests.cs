@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using vantrel.match.dialogs;
 using vantrel.match.flow;
 using vantrel.match.hud;
@@ -11,15 +12,24 @@ using vrk.engine.ui;
 
 namespace vantrel.match.tests.selection;
 
-/// <summary>Whole matches against the computer, played with one device alone. Whatever is asked, the player can answer it, and always gets on.</summary>
+/// <summary>
+/// Whole matches against the computer, played with one device alone. Whatever is asked, the player can answer it, and always gets on. Nothing is
+/// done with a card that they didn't mean.
+/// </summary>
 public sealed class PlayedByHandTests : IDisposable
 {
     /// <summary>How many gestures in a row may lead nowhere.</summary>
     private const int patience = 12;
 
+    /// <summary>A part of the board where never any card lies.</summary>
+    private static readonly Vector2 water = new(0.3f, 0.62f);
+
     private readonly LocalServer server = LocalServer.Start();
     private readonly MatchClient game;
     private readonly List<string> gestures = [];
+
+    /// <summary>With what the player wanted to do something last.</summary>
+    private EntityID? meant;
     private Random random = new(0);
     private Device device;
 
@@ -53,7 +63,7 @@ public sealed class PlayedByHandTests : IDisposable
         (device, random) = (with, new Random(match[0]));
         Prefs.Instance.UseDelayedConfirmationForGamepad.SetWithoutSave(with == Device.Gamepad);
         var id = game.Begin(match);
-        var (last, idle) = ("", 0);
+        var (last, idle, heard) = ("", 0, 0);
 
         while (game.Current.EndMsg is null)
         {
@@ -71,6 +81,15 @@ public sealed class PlayedByHandTests : IDisposable
             last = now;
             Assert.True(idle < patience, $"{step.GetType().Name} {step.Prompt?.DisplayText} can't be answered: {string.Join(", ", gestures.TakeLast(30))}");
             answer(step);
+            game.RunFrame();
+
+            for (; heard < game.Session.Written.Count; heard++)
+            {
+                var done = Regex.Match(
+                    JSON.ToJSON(game.Session.Written[heard]),
+                    @"""selection"":\[\[""[^""]*""|""DeclareAttacker"".*""attackerID"":""[^""]*""|""DeclareDefender"".*""defenderID"":""[^""]*""");
+                Assert.True(!done.Success || done.Value.Contains($"{meant}", StringComparison.Ordinal), $"{done} wasn't meant: {string.Join(", ", gestures.TakeLast(9))}");
+            }
         }
 
         Assert.Equal(id, game.Current.GameID);
@@ -98,7 +117,9 @@ public sealed class PlayedByHandTests : IDisposable
         }
         else if (step is IEntityListSelection choice && choice.AvailableSelections.Count > 0 && !(step.MayAdvance && random.Next(5) == 0))
         {
-            touch(anyOf(choice.AvailableSelections));
+            var chosen = anyOf(choice.AvailableSelections);
+            meant = step == step.Root ? chosen : meant;
+            touch(chosen);
         }
         else
         {
@@ -136,7 +157,7 @@ public sealed class PlayedByHandTests : IDisposable
 
         if (device is Device.Mouse or Device.Finger)
         {
-            click(entity is null ? game.Host.Screen.Size / 2 : game.Input.PointOf(entity));
+            click(entity is null ? game.Host.Screen.Size * water : game.Input.PointOf(entity));
         }
         else if (entity is not null)
         {
@@ -188,15 +209,19 @@ public sealed class PlayedByHandTests : IDisposable
     {
         if (device == Device.Finger)
         {
-            game.Input.Touch(place);
-            return;
+            game.Host.Devices.Touch(1, TouchPhase.Began, place);
+            game.RunFrame();
+            game.Host.Devices.Touch(1, TouchPhase.Ended, place);
+        }
+        else
+        {
+            game.Host.Devices.MoveMouse(place);
+            game.RunFrame();
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrame();
+            game.Host.Devices.Release(PointerButton.Left);
         }
 
-        game.Host.Devices.MoveMouse(place);
-        game.RunFrame();
-        game.Host.Devices.Press(PointerButton.Left);
-        game.RunFrame();
-        game.Host.Devices.Release(PointerButton.Left);
         game.RunFrame();
     }
 

@@ -30,7 +30,7 @@ internal sealed class DragEntity : InputState
                 }
                 else
                 {
-                    playmatInput.EnterNewState(new DragEntityWithPress(press, held, selection.CurrentOffer));
+                    playmatInput.EnterNewState(new DragEntityWithPress(press, held, selection.CurrentOffer, isHeldBefore: true));
                 }
 
                 yield break;

@@ -9,7 +9,8 @@ namespace vantrel.match.selection.input.states;
 /// <param name="press">What holds it.</param>
 /// <param name="entity">What is held.</param>
 /// <param name="offer">The question in which that began, if any.</param>
-internal sealed class DragEntityWithPress(Press press, EntityComponent entity, ISelectionRoot? offer) : InputState
+/// <param name="isHeldBefore">Whether the press is another one than that with which the player took it up.</param>
+internal sealed class DragEntityWithPress(Press press, EntityComponent entity, ISelectionRoot? offer, bool isHeldBefore = false) : InputState
 {
     public override bool AwaitsPlayer => true;
 
@@ -42,9 +43,19 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
         {
             PlaymatSelections.CancelToStart();
         }
+        else if (isHeldBefore && hasOnlyLooked(press.Up!.Value))
+        {
+            playmatInput.EnterNewState(new DragEntity());
+        }
         else
         {
             playmatInput.EnterNewState(new EndDrag(press.Up!.Value, entity, offer));
         }
     }
+
+    /// <summary>Whether a finger has rested on a card or a player. That shows them large, so that the player can read before they choose.</summary>
+    private bool hasOnlyLooked(InputSample up) =>
+        press is TouchPress && up.UnscaledTime - press.Down.UnscaledTime > playmatInput.LongPressTimeout
+        && Vector2.Distance(up.Position, press.Down.Position) <= playmatInput.ClickSlop
+        && entityAt(up) is { } touched && (EntityUtil.IsCard(touched) || EntityUtil.IsPlayer(touched));
 }
