@@ -1,3 +1,5 @@
+using vantrel.navigation;
+
 namespace vantrel.diagnostics;
 
 /// <summary>Tells the player on every screen that the line is broken, as long as the session looks for another one.</summary>
@@ -6,5 +8,14 @@ public sealed class ReconnectingNotice : Component
     [Authored]
     private SceneObject notice = null!;
 
-    protected override void OnFrame() => notice.SetActive(SessionProvider.Find().Reconnecting);
+    /// <summary>The same where a large hand takes the whole edge.</summary>
+    [Authored]
+    private SceneObject noticeInMatch = null!;
+
+    protected override void OnFrame()
+    {
+        var (isShown, isInMatch) = (SessionProvider.Find().Reconnecting, VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat);
+        notice.SetActive(isShown && !isInMatch);
+        noticeInMatch.SetActive(isShown && isInMatch);
+    }
 }
