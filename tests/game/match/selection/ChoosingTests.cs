@@ -4,6 +4,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.input;
+using vantrel.match.cards;
 using vantrel.match.combat;
 using vantrel.match.dialogs;
 using vantrel.match.flow;
@@ -378,6 +379,27 @@ public sealed class ChoosingTests : IDisposable
             NumberToSelect = 1,
             Targets = [.. attackers.Select(static attacker => new ExternalAttackersBlockersTargetInfo { Entity = attacker.EntityID })],
         };
+    }
+
+    /// <summary>Nobody can take it back once they have kept it.</summary>
+    [Fact]
+    public void Keys_ShowEachCardOfTheFirstHand()
+    {
+        game.Begin("7 kindling high-water");
+        game.WaitForQuestion();
+        game.Input.Press(Key.RightArrow);
+        Assert.Equal("Keep", EventSystem.Current!.Selected!.Name);
+
+        var hand = AnimationMatchData.Find().Entities!.Player1.MulliganPile!.Children;
+        game.Input.Press(Key.UpArrow);
+        Assert.Contains(selected(), hand);
+        game.Host.Devices.Press(Key.LeftShift);
+        game.RunFrames(20);
+        Assert.Equal(selected().Composition, game.Find<MatchMOZ>().CurrentMOZTarget);
+
+        // Nothing comes of choosing one.
+        game.Input.Press(Key.Return);
+        Assert.DoesNotContain(game.Session.Written.Select(describe), static one => one.Contains("Mulligan", StringComparison.Ordinal));
     }
 
     /// <summary>A frame goes with the card to which the player has come.</summary>
