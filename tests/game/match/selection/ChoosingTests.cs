@@ -77,6 +77,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("touch 10, touch 8, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("touch 7, touch table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("touch 11, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("touch 11, touch 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("touch 7, touch 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("touch 7, touch 11, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("touch 11, look e31", "")]

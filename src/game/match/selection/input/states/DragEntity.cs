@@ -2,6 +2,7 @@ using System.Collections;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection.input.states;
 
@@ -50,18 +51,25 @@ internal sealed class DragEntity : InputState
 
     /// <summary>
     /// A finger leaves the card where it is, and the player may only have looked at it. If they touch another card then, a player or a button, they
-    /// mean that. On the free board they play it, and when they aim they choose from all that lies there.
+    /// mean that. On the free board they play it, and while they aim they choose.
     /// </summary>
     private bool isAboutAnother(Press press, EntityComponent held)
     {
-        if (InputManager.Find().Cursor is not null || places.IsScreenSpaceSelectionActive)
+        var touched = entityAt(press.Down);
+
+        if (InputManager.Find().Cursor is not null || places.IsScreenSpaceSelectionActive || touched == held)
         {
             return false;
         }
 
-        var touched = entityAt(press.Down);
-        return selection.CurrentChoice is IEntityListSelection choice
-            ? touched != held && EntityUtil.AreaOf(touched?.Parent) == EntityUtil.HAND && SelectableEntities.FindMeant(touched!, choice) is null
-            : press.Down.Hit is { } hit && (!hit.Camera.Exists() || (touched != held && (EntityUtil.IsCard(touched) || EntityUtil.IsPlayer(touched))));
+        return selection.CurrentChoice is not IEntityListSelection choice ? isCardOrPlayer(touched) || press.Down.Hit is { } hit && !hit.Camera.Exists()
+            : touched is null ? false
+            : SelectableEntities.FindMeant(touched, choice) is { } target ? isMeantToAct(target, choice)
+            : EntityUtil.AreaOf(touched.Parent) == EntityUtil.HAND;
     }
+
+    /// <summary>Whether it would only harm one of the player's own, with which they can do something.</summary>
+    private bool isMeantToAct(EntityID target, IEntityListSelection choice) =>
+        SelectionUtil.IsUnwanted(target, choice)
+            && selection.CurrentOffer is SelectionWithTargetsAndActionsNode offer && offer.SelectionsMap.ContainsKey(target);
 }

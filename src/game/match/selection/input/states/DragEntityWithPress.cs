@@ -57,5 +57,5 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
     private bool hasOnlyLooked(InputSample up) =>
         press is TouchPress && up.UnscaledTime - press.Down.UnscaledTime > playmatInput.LongPressTimeout
         && Vector2.Distance(up.Position, press.Down.Position) <= playmatInput.ClickSlop
-        && entityAt(up) is { } touched && (EntityUtil.IsCard(touched) || EntityUtil.IsPlayer(touched));
+        && isCardOrPlayer(entityAt(up));
 }

@@ -26,6 +26,9 @@ internal abstract class InputState : Command
 
     protected static EntityComponent? entityAt(InputSample sample) => SelectionUtil.GetEntityFromHit(sample.Hit);
 
+    /// <summary>Whether it is something that players read.</summary>
+    protected static bool isCardOrPlayer(EntityComponent? entity) => EntityUtil.IsCard(entity) || EntityUtil.IsPlayer(entity);
+
     /// <summary>Whether units can do nothing but attack with it. They do so by a click, as the enemy player is far away.</summary>
     protected static bool mayOnlyAttack(EntityID entity, IEntityListSelection offer) =>
         offer.PeekNode(entity) is IActionSelection actions && actions.ContainsOnlyUnitAttacks()
