@@ -203,6 +203,9 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 31, click e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
     [InlineData("drag 31 e22, wait, drag 7 e22, continue",
         "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, DeclareDefender 7 e22, MultipleSelectionWithTargets {31:[e22],7:[e22]}")]
+    [InlineData("touch 31, touch 7, touch e22, wait", "SelectionWithTargetsAndActions [[7,block],[e22]], DeclareDefender 7 e22")]
+    [InlineData("touch 31, touch e22, wait, touch 7, touch e22, wait",
+        "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, DeclareDefender 7 e22")]
     [InlineData("enter 31, enter e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
     [InlineData(
         "drag 31 e22, wait, click 31", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, ClearDefender 31, BacktrackCombatSelection")]

@@ -62,14 +62,22 @@ internal sealed class DragEntity : InputState
             return false;
         }
 
-        return selection.CurrentChoice is not IEntityListSelection choice ? isCardOrPlayer(touched) || press.Down.Hit is { } hit && !hit.Camera.Exists()
-            : touched is null ? false
-            : SelectableEntities.FindMeant(touched, choice) is { } target ? isMeantToAct(target, choice)
-            : EntityUtil.AreaOf(touched.Parent) == EntityUtil.HAND;
+        if (selection.CurrentChoice is not IEntityListSelection choice)
+        {
+            return isCardOrPlayer(touched) || (press.Down.Hit is { } hit && !hit.Camera.Exists());
+        }
+
+        // Their own units are no good targets for what does harm.
+        return touched is not null && (SelectableEntities.FindMeant(touched, choice) is { } target
+            ? SelectionUtil.IsUnwanted(target, choice) && canAct(target)
+            : EntityUtil.AreaOf(touched.Parent) == EntityUtil.HAND || canAct(touched.EntityID));
     }
 
-    /// <summary>Whether it would only harm one of the player's own, with which they can do something.</summary>
-    private bool isMeantToAct(EntityID target, IEntityListSelection choice) =>
-        SelectionUtil.IsUnwanted(target, choice)
-            && selection.CurrentOffer is SelectionWithTargetsAndActionsNode offer && offer.SelectionsMap.ContainsKey(target);
+    /// <summary>Whether the player could do something with it instead.</summary>
+    private bool canAct(EntityID entity) => selection.CurrentOffer switch
+    {
+        SelectionWithTargetsAndActionsNode offer => offer.SelectionsMap.ContainsKey(entity),
+        MultipleSelectionWithTargetsNode fighters => fighters.Children.Any(unit => ((MultipleTargetInformationNode)unit).Source == entity),
+        _ => false,
+    };
 }
