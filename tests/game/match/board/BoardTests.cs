@@ -211,7 +211,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void LookingAtABlocker_OrAtWhomItBlocks_DimsAllOtherFights()
+    public void LookingAtABlocker_OrAtWhomItBlocks_DimsAllOtherBlocks()
     {
         var match = AnimationMatchData.Find();
         var (attackers, blockers) = (mine.Field!.Children, match.Entities!.Player2.Field!.Children);
@@ -223,15 +223,27 @@ public sealed class BoardTests : IDisposable
 
         match.AttackEffects.BeginDefend(blockers[0].EntityID, attackers[0].EntityID);
         match.AttackEffects.BeginDefend(blockers[1].EntityID, attackers[0].EntityID);
-        Assert.Equal((2, 0), brightWhenLookingAt(attackers[0]));
-        Assert.Equal((2, 0), brightWhenLookingAt(blockers[1]));
-        Assert.Equal((2, 2), brightWhenLookingAt(attackers[1]));
+        match.AttackEffects.BeginDefend(blockers[2].EntityID, attackers[1].EntityID);
+        Assert.Equal((2, 1), brightWhenLookingAt(attackers[0]));
+        Assert.Equal((1, 1), brightWhenLookingAt(blockers[2]));
+        Assert.Equal((3, 1), brightWhenLookingAt(attackers[2]));
+
+        // Whom the player has just chosen they needn't look at.
+        game.Input.MoveMouse(game.Input.PointOf(attackers[0]));
+        match.AttackEffects.ClearDefendEffects(blockers[1].EntityID);
+        game.RunFrames(15);
+        Assert.Equal((2, 1), bright());
 
         (int Bands, int Arrows) brightWhenLookingAt(EntityComponent pointed)
         {
             game.Input.MoveMouse(0, 0);
             game.Input.MoveMouse(game.Input.PointOf(pointed));
             game.RunFrames(15);
+            return bright();
+        }
+
+        (int Bands, int Arrows) bright()
+        {
             var bright = game.All<CombatArrow>().Where(static arrow => arrow.Object.TryGetComponent<Group>(out var light) && light.Opacity == 1)
                 .ToLookup(static arrow => arrow.Object.Name);
             return (bright["BlockBand"].Count(), bright["AttackArrow"].Count());

@@ -26,8 +26,13 @@ public sealed class GivingUpTests
         Prefs.Instance.EnableGamepadSupport.Set(true);
         var door = game.Find<Button>("Resign");
         game.Input.GoTo(game.Find<Button>("Keep"));
+
+
+        // It is above the first hand.
+        go((Key.UpArrow, GamepadButton.Up));
         go((Key.UpArrow, GamepadButton.Up));
         Assert.True(door.IsSelected);
+        go((Key.DownArrow, GamepadButton.Down));
         go((Key.DownArrow, GamepadButton.Down));
         Assert.True(game.Find<Button>("Keep").IsSelected);
         go((Key.Return, GamepadButton.South));
