@@ -24,7 +24,8 @@ internal sealed class Clock(Guid id, LocalServerSettings settings)
             (turn, leftOfTurn) = ((match, match.Round), settings.TurnTime);
         }
 
-        isTurn = decision.Question == Question.Main;
+        // Whom they attack is a part of the attack, to which players can go back as often as they like.
+        isTurn = decision.Question is Question.Main or Question.AttackTarget;
         since = settings.Time.GetUtcNow();
         EndsAt = since + (isTurn ? leftOfTurn : settings.AnswerTime);
         return Shown;
