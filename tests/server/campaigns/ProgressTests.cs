@@ -59,6 +59,24 @@ public sealed class ProgressTests : IDisposable
         Assert.Contains("InvalidDeck", (await client.HearOf("MatchQueueJoinFailed")).ToJsonString(), StringComparison.Ordinal);
     }
 
+    /// <summary>Their client hears of it at once: the next match may begin in the same session.</summary>
+    [Fact]
+    public async Task WordsThatTheGuideExplains_AreNoNewsAfterwards()
+    {
+        server.MakeAccount("ann", "secret", "new-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        var nodes = await progress(client);
+        await see(client, nodes[0].ID);
+        await client.Send("MicroCampaignPlayGame", new JsonObject { ["NodeID"] = nodes[1].ID });
+        await client.HearOf("MatchFound");
+
+        var (match, seat) = server.Matches.Of(server.Accounts.Find("ann")!)!.Value;
+        match.Post(() => match.Table.ResignMatch(seat));
+        var told = await client.HearOf("RequestedHelpTips");
+        var known = told["dismissedTips"]!.AsArray().Select(static id => (string)id!);
+        Assert.Equal(["DYK Charge"], told["tips"]!.AsArray().Where(tip => known.Contains((string)tip!["id"]!)).Select(static tip => (string)tip!["name"]!));
+    }
+
     private static async Task see(RawClient client, string node)
     {
         await client.Send("MicroCampaignMovieCompleted", new JsonObject { ["NodeID"] = node });
