@@ -32,7 +32,7 @@ internal sealed record Table(
     public bool IsOver => Open[0].Length == 0;
 
     /// <summary>
-    /// Sits everybody down. The packs are those of the store, without what else is in them, and without cards that need a market: here nobody has one.
+    /// Sits everybody down. The packs are those of the store, without what else is in them, and without cards that need a market: drafted decks have none.
     /// </summary>
     /// <param name="sets">Which pack everybody opens in each round.</param>
     public static Table Begin(CardSet cards, PackRules rules, IReadOnlyList<int> sets, int seed)
