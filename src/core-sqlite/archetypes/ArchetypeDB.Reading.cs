@@ -42,6 +42,7 @@ public sealed partial class ArchetypeDB
 
     public bool DoesArchetypeIDExist(ArchetypeID archID)
     {
+        using var work = atWork.EnterScope();
         opened(archetypeExistsCommand).AddArgument(archID.ToString());
         succeeds(archetypeExistsCommand.ExecuteQuery(out int count), "ArchetypeDB.DoesArchetypeIDExist");
         return count > 0;
@@ -49,6 +50,7 @@ public sealed partial class ArchetypeDB
 
     public bool TryGetArchetype(ArchetypeID archID, [NotNullWhen(true)] out ArchetypeComponent? arch)
     {
+        using var work = atWork.EnterScope();
         opened(selectArchetypeCommand).AddArgument(archID.ToString());
         return succeeds(selectArchetypeCommand.ExecuteSingleQuery(out arch), "ArchetypeDB.TryGetArchetype") && arch is not null;
     }
@@ -59,7 +61,10 @@ public sealed partial class ArchetypeDB
 
         if (exceptTheseKeys is null or { Count: 0 })
         {
-            readIDs(opened(selectAllArchetypeIDsCommand), found);
+            lock (atWork)
+            {
+                readIDs(opened(selectAllArchetypeIDsCommand), found);
+            }
         }
         else
         {

@@ -33,8 +33,12 @@ public sealed class ZarnSqlArchetypesSource(
     public override IEnumerable<ArchetypeID> AllKeysExcept(ICollection<ArchetypeID> archetypeIDs) =>
         repository.GetAllArchetypeIDs(archetypeIDs);
 
-    public override IEnumerable<ArchetypeComponent> ArchetypesForIDs(ICollection<ArchetypeID> archetypeIDs) =>
-        repository.GetArchetypesForIDs(archetypeIDs);
+    /// <summary>The database has no order, and tells each only once.</summary>
+    public override IEnumerable<ArchetypeComponent> ArchetypesForIDs(ICollection<ArchetypeID> archetypeIDs)
+    {
+        var found = repository.GetArchetypesForIDs(archetypeIDs).ToDictionary(static archetype => archetype.ArchetypeID);
+        return archetypeIDs.Where(found.ContainsKey).Select(id => found[id]);
+    }
 
     public override IEnumerable<ArchetypeComponent> GetArchetypesWithAttributes(AttributeDefinition attribute) =>
         repository.GetArchetypesWithAttributes(attribute);

@@ -163,6 +163,18 @@ public sealed class ArchetypeDBTests : IDisposable
     }
 
     [Fact]
+    public void ManyThreads_AskForDifferentArchetypes()
+    {
+        ArchetypeID[] all = [.. Enumerable.Range(0, 50).Select(_ => newID())];
+        db.SetArchetypeData(all.Select(static id => archetype(id)));
+        Parallel.For(0, 2000, i =>
+        {
+            var id = all[i % all.Length];
+            Assert.True(db.DoesArchetypeIDExist(id) && db.TryGetArchetype(id, out var found) && found.ArchetypeID == id);
+        });
+    }
+
+    [Fact]
     public void LongWorkOnAnotherThread_IsNotCutOff()
     {
         db.SetArchetypeData(Enumerable.Range(0, 2000).Select(i => archetype(newID(), CardTable.Health.Factory(i))));

@@ -66,7 +66,8 @@ public sealed class ArchetypeSourceTests : IDisposable
         Assert.Equal([spell], source.GetArchetypesWithMatchingAttribute(VantrelAttributes.CardType, CardTypes.Spell).Select(idOf));
         Assert.Equal([unit], source.GetArchetypesWithoutMatchingAttribute(VantrelAttributes.CardType, CardTypes.Spell).Select(idOf));
         Assert.Equal([spell], source.AllKeysExcept([unit]));
-        Assert.Equal([spell, unit], source.ArchetypesForIDs([unit, added, spell]).Select(idOf).OrderDescending());
+        Assert.Equal([unit, spell, unit], source.ArchetypesForIDs([unit, added, spell, unit]).Select(idOf));
+        Assert.Equal([spell, unit], source.ArchetypesForIDs([spell, unit]).Select(idOf));
         Assert.Empty(source.GetArchetypesWithAttributes(VantrelAttributes.Health));
     }
 
