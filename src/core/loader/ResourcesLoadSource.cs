@@ -15,13 +15,11 @@ public sealed class ResourcesLoadSource : Asset, ISyncLoadAssetSource, IAsyncLoa
     /// <summary>A picture, or one of those in the folder of its name. Without a crop it is the first of them.</summary>
     public Picture? LoadSprite(string asset, string? crop, object? context)
     {
-        if (!crop.IsEmpty() && crop != asset[(asset.LastIndexOf('/') + 1)..])
-        {
-            return LoadSync<Picture>($"{asset}/{crop}", context);
-        }
-
-        var picture = LoadSync<Picture>(asset, context);
-        return picture.Exists() || !crop.IsEmpty() ? picture : Engine.Current.Resources.LoadAll<Picture>(asset).FirstOrDefault();
+        // A picture can be called like its folder, and one that is no folder like itself.
+        var picture = crop.IsEmpty() || crop == asset[(asset.LastIndexOf('/') + 1)..] ? LoadSync<Picture>(asset, context) : null;
+        return picture.Exists() ? picture
+            : crop.IsEmpty() ? Engine.Current.Resources.LoadAll<Picture>(asset).FirstOrDefault()
+            : LoadSync<Picture>($"{asset}/{crop}", context);
     }
 
     public async Task<T?> LoadAsync<T>(string asset, object? context)

@@ -169,7 +169,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void Sprites_LieUnderOneName_AsAFolder()
     {
-        foreach (var name in new[] { "flags/b", "flags/a", "flagship", "flag", "flag/small" })
+        foreach (var name in new[] { "flags/b", "flags/a", "flags/flags", "flagship", "flag", "flag/small" })
         {
             var path = Path.Combine(game.Host.ContentFolder, name + ".pic");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -179,8 +179,8 @@ public sealed class LoaderTests : IDisposable
         game.Engine.Resources.AddKind(static _ => Picture.Empty(1, 1), ".pic");
 
         Assert.Equal(
-            ["flags/a", "flags/b", "", "flag", "flag/small"],
-            [sprite("flags"), sprite("flags", "b"), sprite("flags", "c"), sprite("flag"), sprite("flag", "small")]);
+            ["flags/a", "flags/b", "flags/flags", "", "flag", "flag/small"],
+            [sprite("flags"), sprite("flags", "b"), sprite("flags", "flags"), sprite("flags", "c"), sprite("flag"), sprite("flag", "small")]);
     }
 
     [Fact]
