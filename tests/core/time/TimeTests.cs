@@ -41,17 +41,8 @@ public sealed class TimeTests
     {
         using var game = new HeadlessGame();
         game.Host.StartedAt = new DateTimeOffset(2026, 5, 4, 13, 5, 0, TimeSpan.FromHours(9));
-        var before = CultureInfo.CurrentCulture;
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(culture);
-
-        try
-        {
-            Assert.Equal(written, DeviceTime.GetDeviceTimeString().Replace('\u202F', ' '));
-        }
-        finally
-        {
-            CultureInfo.CurrentCulture = before;
-        }
+        game.Host.Machine.Facts = game.Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(culture) };
+        Assert.Equal(written, DeviceTime.GetDeviceTimeString().Replace('\u202F', ' '));
     }
 
     [Fact]
