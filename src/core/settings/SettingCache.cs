@@ -113,11 +113,8 @@ public sealed class SettingCache<T>(SettingCache<T>.Load loadFromStorage, T defa
     /// <summary>Storage may hold something else now: the next access reads it again.</summary>
     public void Clear()
     {
-        if (storageCached)
-        {
-            storageCached = false;
-            markDirty();
-        }
+        storageCached = false;
+        markDirty();
     }
 
     private void assertCache()

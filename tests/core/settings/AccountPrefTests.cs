@@ -35,6 +35,15 @@ public sealed class AccountPrefTests : IDisposable
         Assert.Equal("time", stored.GetString($"deck.{TestAccounts.Bob}"));
     }
 
+    /// <summary>A view may know no more than the version before anybody has signed in.</summary>
+    [Fact]
+    public void SignIn_ConcernsAlsoWhoeverHasNotReadTheValue()
+    {
+        var version = deck.Version;
+        accounts.SignIn(TestAccounts.Ann);
+        Assert.NotEqual(version, deck.Version);
+    }
+
     [Fact]
     public void WhatOnePlayerTriedOut_IsNotSavedForTheNext()
     {
