@@ -23,7 +23,8 @@ public abstract class SelectionView<T> : Subscriber
 
     protected override void update()
     {
-        if (list.Data != listData)
+        // It can come later than the rest.
+        if (list.Data != listData || selection is null)
         {
             listData = list.Data;
             selection = listData?.TryGetOne<T>();
@@ -64,15 +65,7 @@ public class ShowWithSelection : VersionedSubscriber<SelectedData>
     [Authored]
     public bool ShowForSelection = true;
 
-    protected override void dirtyUpdate()
-    {
-        var isWanted = Model!.Selected is not null && ShowForSelection;
-
-        if (ShownObject.ActiveInHierarchy != isWanted)
-        {
-            ShownObject.SetActive(isWanted);
-        }
-    }
+    protected override void dirtyUpdate() => ShownObject.SetActive(Model!.Selected is not null && ShowForSelection);
 }
 
 /// <summary>Hides an object while anything is selected.</summary>

@@ -105,6 +105,34 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal(0, stage.ChildCount);
     }
 
+    /// <summary>The selection can come later than the list, and go while nobody sees what shows it.</summary>
+    [Fact]
+    public void Selection_IsFollowed_WheneverItComesAndGoes()
+    {
+        var (row, selected) = (new DataComposition(), new SelectedData());
+        var all = game.Build<SubscriptionProvider>("""
+            <SubscriptionProvider/>
+            <Object name="page"><ShowWithSelection object="@details"/><Object name="side"><Object id="details" name="details"/></Object></Object>
+            <Object name="row"><SubscriptionProvider/><SelectedObject selectedGameObject="@ring"/><Object id="ring" name="ring"/></Object>
+            """);
+        var details = all.Transform.Find("page/side/details")!.Object;
+        all.Transform.GetComponentByPathOrThrow<SubscriptionProvider>("row").Data = row;
+        all.Data = new DataComposition();
+        game.RunFrame();
+        all.Data.Add(selected);
+        selected.Selected = row;
+        game.RunFrame();
+        Assert.True(all.Transform.Find("row/ring")!.Object.ActiveSelf);
+
+        selected = new SelectedData(row);
+        all.Data = new DataComposition(selected);
+        game.RunFrame();
+        details.Transform.Parent!.Object.SetActive(false);
+        selected.Selected = null;
+        game.RunFrame();
+        Assert.False(details.ActiveSelf);
+    }
+
     /// <summary>What is selected now, what would be without the player, and what was at first.</summary>
     [Fact]
     public void Selection_DecidesWhatElseIsShownAndCanBeUsed()
