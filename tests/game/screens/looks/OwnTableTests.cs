@@ -91,10 +91,13 @@ public sealed class OwnTableTests : IDisposable
         Assert.True(table.IsInUse(table.FindShown(PlaymatCustomizerController.SelectionType.PlaymatSkins)!.ArchetypeID));
 
         // The switch shows what there is, also if nobody has pressed it.
+        var knob = several.Transform.GetComponentByPathOrThrow<RectTransform>("Track/Knob");
+        var off = knob.AnchoredPosition.X;
         press(several);
+        Assert.True(knob.AnchoredPosition.X > off);
         press("Back");
         open("board");
-        Assert.False(several.IsOn);
+        Assert.Equal((false, off), (several.IsOn, knob.AnchoredPosition.X));
     }
 
     [Fact]
