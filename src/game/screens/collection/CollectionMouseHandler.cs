@@ -25,6 +25,7 @@ public sealed class CollectionMouseHandler : Component, IMozSource
     {
         grid = this.GetComponentOrThrow<ScrollGrid>();
         grid.OnChosen.AddListener(enlarge);
+        ScreenZoom.BringAlong();
     }
 
     private void enlarge(object card) => ZoomController.SetCard(((ArchetypeComponent)card).Composition!);

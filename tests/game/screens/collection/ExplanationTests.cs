@@ -19,10 +19,10 @@ public sealed class ExplanationTests
         game.Settle();
         game.Input.MoveMouse(2, 2);
         game.Input.MoveMouse(game.Input.PointOf(game.Find<CardCell>("content")));
-        Assert.Empty(wordsOf(game, "Explanations"));
+        Assert.Empty(wordsOf(game, "ScreenZoom"));
 
         game.RunFrames(20);
-        Assert.Equal(["<b>Quickdraw</b>\nDeals its damage first when it attacks."], wordsOf(game, "Explanations"));
+        Assert.Equal(["<b>Quickdraw</b>\nDeals its damage first when it attacks."], wordsOf(game, "ScreenZoom"));
     }
 
     /// <summary>They have to ask for it, as those who play a match by keys.</summary>
@@ -34,11 +34,11 @@ public sealed class ExplanationTests
         game.Settle();
         game.Input.Press(Key.DownArrow);
         game.RunFrames(30);
-        Assert.Empty(wordsOf(game, "Explanations"));
+        Assert.Empty(wordsOf(game, "ScreenZoom"));
 
         game.Host.Devices.Press(Key.LeftShift);
         game.RunFrames(3);
-        Assert.Single(wordsOf(game, "Explanations"));
+        Assert.Single(wordsOf(game, "ScreenZoom"));
     }
 
     [Fact]

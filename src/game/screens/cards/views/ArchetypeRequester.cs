@@ -37,6 +37,8 @@ public class ArchetypeRequester : RenderRequester, IMozSource
 
     protected override void awake() => measured = new VantrelConfiguration(includeGray: false, simpleMode: true) { Mode = Mode };
 
+    protected override void start() => ScreenZoom.BringAlong();
+
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         if (ArchetypeComposition is { } shown)

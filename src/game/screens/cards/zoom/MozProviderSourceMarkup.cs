@@ -14,6 +14,8 @@ public class MozProviderSourceMarkup : Subscriber, IMozSource
     private float delay = 0.4f;
 
     public MozSource? CurrentMozSource => Data is null ? null : new MozSource(Data, (RectTransform)Transform, MOZBehavior, MOZLocation, delay);
+
+    protected override void start() => ScreenZoom.BringAlong();
 }
 
 /// <summary>The same for cards in lists: by itself it only explains their words.</summary>
