@@ -55,18 +55,20 @@ public sealed class QuestionTests : IDisposable
         }
     }
 
-    /// <summary>Enter and Escape are enough for whoever is in a hurry; what can't be closed stays.</summary>
+    /// <summary>Enter and Escape are enough for whoever is in a hurry; what can't be answered so stays.</summary>
     [Theory]
     [InlineData("Tell", Key.Escape, "They know.")]
     [InlineData("Ask", Key.Return, "Saved.")]
-    [InlineData("Ask", Key.Escape, "")]
+    [InlineData("Ask", Key.Escape, "Left unsaved.")]
+    [InlineData("Rate", Key.Escape, "RateLater.")]
     [InlineData("AskOrNot", Key.Escape, "They stay.")]
     [InlineData("AskForName", Key.Escape, "It has no name.")]
     [InlineData("AskForWord", Key.Escape, "")]
     [InlineData("Unsaved", Key.Return, "deckbuilder.dialog.yesbutton")]
-    [InlineData("Unsaved", Key.Escape, "")]
+    [InlineData("Unsaved", Key.Escape, "deckbuilder.dialog.cancelbutton")]
     [InlineData("DeckMessage", Key.Return, "deckbuilder.dialog.confirm")]
-    [InlineData("Settings", Key.Escape, "")]
+    [InlineData("DeckMessage", Key.Escape, "globalnav.backbutton.label")]
+    [InlineData("Settings", Key.Escape, "It was better before.")]
     public void Key_Answers(string question, Key key, string expected)
     {
         game.Find<Text>("Answer").Value = "";

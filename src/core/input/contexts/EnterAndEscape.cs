@@ -17,6 +17,9 @@ public sealed class EnterAndEscape : Component
     [Authored]
     private SceneEvent onLeave = new();
 
+    /// <summary>A button that Escape presses instead of all that, since it is an answer, which a press beside the dialog is not.</summary>
+    public Selectable? Refusal { get; set; }
+
     public void Submit()
     {
         var events = EventSystem.Current;
@@ -35,6 +38,19 @@ public sealed class EnterAndEscape : Component
     }
 
     public void Cancel()
+    {
+        if (!Refusal.Exists())
+        {
+            Leave();
+        }
+        else if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation)
+        {
+            press(Refusal, events);
+        }
+    }
+
+    /// <summary>For a press beside the dialog.</summary>
+    public void Leave()
     {
         if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation)
         {

@@ -14,7 +14,9 @@ public sealed class RateThisAppPrompt() : GenericChoicePrompt<RateThisAppPrompt.
     public sealed class RateThisAppPromptChoice(string name, string description, PromptChoice.ButtonTypes buttonType) : PromptChoice(description, buttonType)
     {
         public static readonly RateThisAppPromptChoice RateNever = new("RateNever", "common.ratetheapp.button.nothanks", ButtonTypes.Blue);
-        public static readonly RateThisAppPromptChoice RateLater = new("RateLater", "common.ratetheapp.button.remindmelater", ButtonTypes.Blue);
+        public static readonly RateThisAppPromptChoice RateLater =
+            new("RateLater", "common.ratetheapp.button.remindmelater", ButtonTypes.Blue) { IsBack = true };
+
         public static readonly RateThisAppPromptChoice RateNow = new("RateNow", "common.ratetheapp.button.ratetheapp", ButtonTypes.Green);
 
         public string Name => name;

@@ -7,9 +7,9 @@ public sealed class DeckBuilderMessagePrompt(
 {
     public sealed class DeckBuilderMessageChoice : PromptChoice
     {
-        public static readonly DeckBuilderMessageChoice ChoiceBack = new("globalnav.backbutton.label", ButtonTypes.Blue);
-        public static readonly DeckBuilderMessageChoice ChoiceCancel = new("deckbuilder.dialog.cancelbutton", ButtonTypes.Red);
-        public static readonly DeckBuilderMessageChoice ChoiceNo = new("deckbuilder.dialog.nobutton", ButtonTypes.Red);
+        public static readonly DeckBuilderMessageChoice ChoiceBack = new("globalnav.backbutton.label", ButtonTypes.Blue) { IsBack = true };
+        public static readonly DeckBuilderMessageChoice ChoiceCancel = new("deckbuilder.dialog.cancelbutton", ButtonTypes.Red) { IsBack = true };
+        public static readonly DeckBuilderMessageChoice ChoiceNo = new("deckbuilder.dialog.nobutton", ButtonTypes.Red) { IsBack = true };
         public static readonly DeckBuilderMessageChoice ChoiceOK = new("deckbuilder.dialog.confirm", ButtonTypes.Green);
         public static readonly DeckBuilderMessageChoice ChoiceYes = new("deckbuilder.dialog.yesbutton", ButtonTypes.Green);
 

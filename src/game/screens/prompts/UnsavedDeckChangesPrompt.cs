@@ -10,7 +10,7 @@ public sealed class UnsavedDeckChangesPrompt() : GenericChoicePrompt<UnsavedDeck
     {
         public static readonly SaveDeckButtonChoice SaveAndExit = new("deckbuilder.dialog.yesbutton", ButtonTypes.Green);
         public static readonly SaveDeckButtonChoice ExitWithoutSaving = new("deckbuilder.dialog.nobutton", ButtonTypes.Red);
-        public static readonly SaveDeckButtonChoice CancelSave = new("deckbuilder.dialog.cancelbutton", ButtonTypes.Red);
+        public static readonly SaveDeckButtonChoice CancelSave = new("deckbuilder.dialog.cancelbutton", ButtonTypes.Red) { IsBack = true };
 
         private SaveDeckButtonChoice(LocalizedString description, ButtonTypes buttonType)
             : base(description, buttonType)

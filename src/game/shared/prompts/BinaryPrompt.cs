@@ -23,7 +23,7 @@ public class BinaryPrompt : GenericChoicePrompt<BinaryPrompt.BinaryChoice>
         PromptChoice.ButtonTypes positiveType,
         LocalizedString? title = null,
         bool? dismissChoice = null)
-        : base(message, [new(false, negativeText, negativeType), new(true, positiveText, positiveType)], title) =>
+        : base(message, [new(false, negativeText, negativeType) { IsBack = true }, new(true, positiveText, positiveType)], title) =>
         this.dismissChoice = ValidChoices.FirstOrDefault(choice => choice.Value == dismissChoice);
 
     /// <summary>Asks before something is gone for good: whoever only presses Enter or closes the question keeps it.</summary>

@@ -4,7 +4,7 @@ using vrk.engine.ui;
 
 namespace vantrel.prompts;
 
-/// <summary>Has a press beside a prompt do what Escape does there.</summary>
+/// <summary>Has a press beside a prompt do what Escape does there, unless that answers a question.</summary>
 public sealed class DismissPromptOnSelectIfAble : Component, IClickHandler
 {
     /// <summary>The second half of a double click on what opened the prompt is not meant for it. In seconds.</summary>
@@ -24,7 +24,7 @@ public sealed class DismissPromptOnSelectIfAble : Component, IClickHandler
 
         if (instance.Object.TryGetComponent<EnterAndEscape>(out var keys))
         {
-            keys.Cancel();
+            keys.Leave();
         }
         else if (top.Prompt is IDismissablePrompt prompt)
         {

@@ -16,7 +16,7 @@ public class GenericChoicePrompt<TChoice> : ChoicePrompt<TChoice>, IPromptWithDa
         PromptData = PromptTexts.Compose(
             message,
             title,
-            new PromptButtonsData(validChoices.Select(choice => new PromptButtonData(choice.Description, choice.ButtonType, () => Resolve(choice)))));
+            new PromptButtonsData(validChoices.Select(choice => new PromptButtonData(choice, () => Resolve(choice)))));
     }
 
     public LocalizedString Message { get; }

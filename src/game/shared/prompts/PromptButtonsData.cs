@@ -6,12 +6,16 @@ public sealed class PromptButtonsData(params IEnumerable<PromptButtonData> butto
     public IReadOnlyList<PromptButtonData> Buttons { get; } = [.. buttons];
 }
 
-/// <param name="description">What the button says.</param>
-/// <param name="buttonType">How it looks.</param>
+/// <param name="choice">What the button says, and how it looks.</param>
 /// <param name="resolveAction">What it does; null if the template sees to that.</param>
-public sealed class PromptButtonData(LocalizedString description, PromptChoice.ButtonTypes buttonType, Action? resolveAction = null)
+public sealed class PromptButtonData(PromptChoice choice, Action? resolveAction = null)
 {
-    public PromptChoice ChoiceData { get; } = new(description, buttonType);
+    public PromptButtonData(LocalizedString description, PromptChoice.ButtonTypes buttonType, Action? resolveAction = null)
+        : this(new PromptChoice(description, buttonType), resolveAction)
+    {
+    }
+
+    public PromptChoice ChoiceData => choice;
 
     public Action? ResolveAction { get; } = resolveAction;
 

@@ -18,5 +18,8 @@ public class PromptChoice(LocalizedString description, PromptChoice.ButtonTypes 
 
     public ButtonTypes ButtonType { get; } = buttonType;
 
+    /// <summary>Whether "back" presses its button, by keys and gamepads. A press beside the prompt doesn't.</summary>
+    public bool IsBack { get; init; }
+
     public override string ToString() => $"{GetType().Name}: {Description.Key}, {ButtonType}";
 }

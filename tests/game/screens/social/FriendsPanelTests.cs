@@ -82,6 +82,22 @@ public sealed class FriendsPanelTests : IDisposable
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
     }
 
+    /// <summary>A press beside it may have been meant for what lay there a moment ago.</summary>
+    [Fact]
+    public void Challenge_IsDeclinedByBack_AndNotByAPressBesideIt()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Accept"), HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        game.Input.Click(new Vector2(20, 20));
+        Assert.Contains("Accept", game.Texts("Prompts"));
+
+        game.Input.Press(Key.Escape);
+        game.RunFrames(15);
+        Assert.Empty(game.Texts("Prompts"));
+    }
+
     /// <summary>They came from the choice of a deck for it.</summary>
     [Fact]
     public void ChallengeThatIsTakenBack_TakesNoDeckFromWhoeverChangesIt()

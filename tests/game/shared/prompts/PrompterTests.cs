@@ -19,9 +19,6 @@ public sealed class PrompterTests : IDisposable
         var question = ask(new BinaryPrompt("Really?", "Stay", "Leave", "Quit"));
         Assert.Superset(new HashSet<string> { "Quit", "Really?", "Stay", "Leave" }, game.Texts("Prompts").ToHashSet());
 
-        game.Input.Press(Key.Escape);
-        Assert.False(question.Resolved);
-
         game.Input.Press(Key.Return);
         Assert.True(question.Result);
         Assert.False(PrompterUtil.IsPrompting);
@@ -64,7 +61,7 @@ public sealed class PrompterTests : IDisposable
         Assert.Equal(1, text.VerticalPosition, 0.001f);
     }
 
-    /// <summary>Except when the press was the second half of a double click on what opened the question.</summary>
+    /// <summary>Except when it would be an answer, or was the second half of a double click on what opened the question.</summary>
     [Fact]
     public void PressBesideAQuestion_DoesWhatEscapeDoes()
     {
@@ -82,6 +79,8 @@ public sealed class PrompterTests : IDisposable
         game.RunFrames(20);
         game.Input.Click(beside);
         Assert.False(question.Resolved);
+        game.Input.Press(Key.Escape);
+        Assert.Equal((true, false), (question.Resolved, (bool)question.Result));
     }
 
     [Fact]

@@ -4,7 +4,10 @@ using vrk.engine.ui;
 
 namespace vantrel.prompts.behaviours;
 
-/// <summary>Makes the buttons of a prompt on its object, each with the template for its type. The main one stands last, and keys begin there.</summary>
+/// <summary>
+/// Makes the buttons of a prompt on its object, each with the template for its type. The main one stands last, and keys begin there. "Back"
+/// presses the one that is meant for it.
+/// </summary>
 public sealed class PromptButtonsSpawner : Subscriber<PromptButtonsData>
 {
     [Authored]
@@ -12,6 +15,9 @@ public sealed class PromptButtonsSpawner : Subscriber<PromptButtonsData>
 
     [Authored]
     private CreateInputContext? context;
+
+    [Authored]
+    private EnterAndEscape? keys;
 
     private readonly List<PromptButtonRenderer> buttonInstances = [];
 
@@ -31,6 +37,11 @@ public sealed class PromptButtonsSpawner : Subscriber<PromptButtonsData>
             var button = InstantiateUtil.Instantiate(prototype, Transform, zeroTransform: false);
             button.ButtonIndex = index;
             buttonInstances.Add(button);
+
+            if (keys.Exists() && Model.Buttons[index].ChoiceData.IsBack)
+            {
+                keys.Refusal = button.GetComponentOrThrow<Selectable>();
+            }
         }
 
         if (context.Exists() && buttonInstances is [.., var main])
