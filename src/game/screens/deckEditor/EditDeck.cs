@@ -29,6 +29,9 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
         if (config.IsNewDeck)
         {
             TipProvider.RaiseIfAny(TipProvider.Player_Opens_A_New_Deck);
+
+            // It would cover the way to the next one.
+            TipProvider.UnderstoodIfAny(TipProvider.Player_Enters_Expedition_Deck_Select);
         }
 
         var cameFrom = VtrScenesUtil.GetCurrentVtrScene();

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.input;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.binding.instantiation;
@@ -10,7 +11,7 @@ namespace vantrel.tips;
 /// Shows tips until the player closes them or goes to another screen. In each place there is one at a time, or they would cover what they
 /// speak of.
 /// </summary>
-public sealed class TipDisplay : Component, ITipDisplay
+public sealed class TipDisplay : Component, ITipDisplay, IGoBackHandler
 {
     [Authored]
     private SubscriptionProvider defaultTipPrefab = null!;
@@ -55,6 +56,18 @@ public sealed class TipDisplay : Component, ITipDisplay
         {
             tips.Dismiss(tip, tip.DontShowAgain);
         }
+    }
+
+    /// <summary>Keys and gamepads don't reach what lies over the screen: they close the last tip before anything else.</summary>
+    bool IGoBackHandler.TryGoBack()
+    {
+        if (all.Opacity == 0 || shown.FindLast(static one => one.View.Exists()) is not { } last)
+        {
+            return false;
+        }
+
+        last.View.GetComponentOrThrow<TipView>().Dismiss();
+        return true;
     }
 
     protected override void OnFrame()

@@ -77,6 +77,16 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
     /// <inheritdoc cref="RaiseIfAny"/>
     public void Raise(string tipEvent, DataComposition? data = null) => raised.Add((tipEvent, data));
 
+    /// <summary>The player has done what the tips of a moment speak of. They don't come again.</summary>
+    /// <param name="tipEvent">The moment.</param>
+    public static void UnderstoodIfAny(string tipEvent)
+    {
+        if (Finder.TryFind(out TipProvider? tips))
+        {
+            tips.waiting.FindAll(tip => tip.EventName == tipEvent).ForEach(tip => tips.Dismiss(tip, doNotShowAgain: true));
+        }
+    }
+
     /// <summary>Whether the player has yet to read it. The board asks for each card in each frame, and a lambda would take memory each time.</summary>
     public bool IsNews(TipData tip)
     {

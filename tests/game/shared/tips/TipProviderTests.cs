@@ -1,4 +1,5 @@
 using vantrel.navigation;
+using vantrel.preferences;
 using vantrel.tips;
 
 namespace vantrel.tests.tips;
@@ -54,5 +55,39 @@ public sealed class TipProviderTests
         game.Settle();
 
         Assert.Equal([L.LT(tips[1].Content.Body)], shown());
+    }
+
+    /// <summary>Keys and gamepads have no other way to it. The next "back" leads away as always.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(GamepadButton.East)]
+    public void Back_ClosesATip_BeforeAllElse(GamepadButton? button)
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Store));
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+        game.Input.Press(GamepadButton.Down);
+        var (tips, tip) = (Finder.FindOrThrow<TipProvider>(), Finder.FindOrThrow<TipProvider>().TipDataCollection.First(static tip => tip.Flavors.Count > 0));
+        Finder.FindOrThrow<ITipDisplay>().Pop(tip);
+        game.Settle();
+        goBack();
+        Assert.DoesNotContain(L.LT(tip.Content.Body), game.Texts());
+        Assert.Equal((false, VtrScenes.Store), (tips.IsNews(tip), VtrScenesUtil.GetCurrentVtrScene()));
+
+        goBack();
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
+
+        void goBack()
+        {
+            if (button is { } pressed)
+            {
+                game.Input.Press(pressed);
+            }
+            else
+            {
+                game.Input.Press(Key.Escape);
+            }
+
+            game.Settle();
+        }
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.context;
 using vantrel.store;
+using vantrel.tips;
 
 namespace vantrel.decks.select;
 
@@ -31,6 +32,7 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
                 ?? throw new InvalidOperationException("TournamentProductToSelect expected ProductData on the selected deck");
         }
 
+        TipProvider.UnderstoodIfAny(TipProvider.Player_Enters_Expedition_Deck_Select);
         result.SelectionMade = true;
     }
 }
