@@ -30,10 +30,13 @@ public sealed class NamedInput(string name)
 
     public bool WentUp { get; private set; }
 
+    /// <summary>Whether a gamepad has a part in that, and not keys alone.</summary>
+    public bool IsByGamepad { get; private set; }
+
     internal void Read(Input input)
     {
         var wasHeld = IsHeld;
-        IsHeld = WentDown = WentUp = false;
+        IsHeld = WentDown = WentUp = IsByGamepad = false;
         var positive = read(input.Keyboard, Keys) | read(input.Gamepads, Buttons);
         var negative = read(input.Keyboard, NegativeKeys) | read(input.Gamepads, NegativeButtons);
 
@@ -47,6 +50,7 @@ public sealed class NamedInput(string name)
             {
                 var moved = gamepad.ValueOf(axis);
                 Value = Math.Abs(moved) > Math.Abs(Value) ? moved : Value;
+                IsByGamepad |= moved != 0;
             }
         }
     }
@@ -72,6 +76,7 @@ public sealed class NamedInput(string name)
             foreach (var button in buttons)
             {
                 held |= take(gamepad.IsHeld(button), gamepad.WentDown(button), gamepad.WentUp(button));
+                IsByGamepad |= gamepad.IsHeld(button) || gamepad.WentDown(button) || gamepad.WentUp(button);
             }
         }
 

@@ -8,7 +8,10 @@ namespace vrk.core.input.modules;
 /// </summary>
 public abstract class InputDetector : Component
 {
-    /// <summary>Whether hotkeys count. While they don't, it is as if the player never touched them.</summary>
+    /// <summary>
+    /// Whether hotkeys count. While they don't, it is as if the player never touched them; gamepads have no other buttons for the same, so
+    /// theirs go on working.
+    /// </summary>
     [Authored]
     public bool HotkeysEnabled;
 
@@ -145,5 +148,8 @@ public abstract class InputDetector : Component
 
     protected abstract float InternalGetAxisValue(string id);
 
-    private bool counts(string id) => HotkeysEnabled || !IsHotkey(id);
+    /// <summary>Whether the player uses it on a gamepad.</summary>
+    protected abstract bool InternalIsByGamepad(string id);
+
+    private bool counts(string id) => HotkeysEnabled || !IsHotkey(id) || InternalIsByGamepad(id);
 }

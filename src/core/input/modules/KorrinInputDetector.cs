@@ -82,4 +82,6 @@ public sealed class KorrinInputDetector : InputDetector
     protected override bool InternalButtonIsDown(string id) => input[id].IsHeld;
 
     protected override float InternalGetAxisValue(string id) => input[id].Value;
+
+    protected override bool InternalIsByGamepad(string id) => input[id].IsByGamepad;
 }

@@ -1,5 +1,6 @@
 using vantrel.preferences;
 using vrk.core.account;
+using vrk.core.input.modules;
 
 namespace vantrel.input;
 
@@ -9,6 +10,8 @@ namespace vantrel.input;
 /// </summary>
 public sealed class GameInputs : Component
 {
+    private static readonly PerGame<LastDevice> last = new(static () => new LastDevice());
+
     private readonly NamedInput[] plain =
     [
         new("Moz") { Keys = [Key.LeftShift], Buttons = [GamepadButton.LeftTrigger] },
@@ -46,6 +49,9 @@ public sealed class GameInputs : Component
         (VantrelServerSettingKey.Hotkey_Replay, new("Replay") { Keys = [Key.R], Buttons = [GamepadButton.LeftShoulder] }),
     ];
 
+    /// <summary>Whether the player used a gamepad last, and not keys.</summary>
+    public static bool IsOnGamepad => last.Value.IsGamepad;
+
     protected override void OnCreated()
     {
         foreach (var input in plain)
@@ -61,6 +67,13 @@ public sealed class GameInputs : Component
 
     protected override void OnFrame()
     {
+        if (InputDetector.Current is var devices && devices.Exists())
+        {
+            last.Value.IsGamepad = devices.GetAnyGamepadButtonPressed()
+                || devices.GetAnyGamepadAxisMoved()
+                || (last.Value.IsGamepad && !devices.GetAnyKeyboardButtonPressed());
+        }
+
         if (!Finder.TryFind(out AccountProvider? account) || !account.Initialized)
         {
             return;
@@ -70,10 +83,18 @@ public sealed class GameInputs : Component
         {
             var chosen = (Key)(int)Prefs.Instance.HotkeyPrefs[setting];
 
+            // Another version of the game may know more keys.
+            chosen = Enum.IsDefined(chosen) ? chosen : Key.None;
+
             if (input.Keys[0] != chosen)
             {
                 input.Keys = [chosen];
             }
         }
+    }
+
+    private sealed class LastDevice
+    {
+        public bool IsGamepad { get; set; }
     }
 }

@@ -1,4 +1,3 @@
-using vrk.core.input.modules;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -7,9 +6,6 @@ namespace vantrel.input;
 /// <summary>Names the key that does the same as a button beside it, or what does it on a gamepad, whichever the player used last.</summary>
 public sealed class NameOfInput : Component
 {
-    /// <summary>Signs on the next screen begin with what the player used on this one.</summary>
-    private static readonly PerGame<LastDevice> last = new(static () => new LastDevice());
-
     /// <summary>One of <see cref="GameInputs"/>.</summary>
     [Authored]
     private string input = "";
@@ -29,29 +25,16 @@ public sealed class NameOfInput : Component
 
     protected override void OnFrame()
     {
-        if (InputDetector.Current is var devices && devices.Exists())
+        if (GameInputs.IsOnGamepad != showsGamepad || shownKey != Engine.Current.Input[input].Keys[0])
         {
-            var device = last.Value;
-            device.IsGamepad = devices.GetAnyGamepadButtonPressed()
-                || devices.GetAnyGamepadAxisMoved()
-                || (device.IsGamepad && !devices.GetAnyKeyboardButtonPressed());
-
-            if (device.IsGamepad != showsGamepad || shownKey != Engine.Current.Input[input].Keys[0])
-            {
-                write();
-            }
+            write();
         }
     }
 
     private void write()
     {
         shownKey = Engine.Current.Input[input].Keys[0];
-        showsGamepad = last.Value.IsGamepad;
+        showsGamepad = GameInputs.IsOnGamepad;
         label.Value = showsGamepad ? onGamepad : shownKey.GetLocalizedName().DisplayText;
-    }
-
-    private sealed class LastDevice
-    {
-        public bool IsGamepad { get; set; }
     }
 }

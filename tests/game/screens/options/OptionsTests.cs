@@ -180,6 +180,23 @@ public sealed class OptionsTests : IDisposable
         game.RunFrame();
         game.Input.Press(Key.B);
         Assert.Equal(2, done);
+
+        // A gamepad has no other button for it.
+        prefs.EnableGamepadSupport.Set(true);
+        game.Input.Press(GamepadButton.Down);
+        game.Input.Press(GamepadButton.RightTrigger);
+        Assert.Equal(3, done);
+    }
+
+    /// <summary>Players may have chosen it where a newer version of the game runs.</summary>
+    [Fact]
+    public void HotkeyThatThisVersionDoesNotKnow_IsNone()
+    {
+        prefs.Hotkey_NextAction.Set(999);
+        game.RunFrames(2);
+        game.Input.Press(Key.Escape);
+        game.RunFrames(10);
+        Assert.False(isOpen);
     }
 
     [Fact]
