@@ -190,6 +190,11 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         {
             submit.Use();
             Edit();
+
+            if (IsTakenWhole)
+            {
+                edit.Select(0, edit.Text.Length);
+            }
         }
     }
 

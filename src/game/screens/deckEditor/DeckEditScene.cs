@@ -3,6 +3,7 @@ using vantrel.collection.zoom;
 using vantrel.decks.commands;
 using vantrel.decks.edit;
 using vantrel.decks.edit.controls;
+using vantrel.decks.edit.signals;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.text;
@@ -105,7 +106,7 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
         if (list.ImportedDeck is not { } deck)
         {
-            Toaster.Refuse("deckbuilder.import.failed");
+            list.TellFailure();
             yield break;
         }
 
@@ -136,7 +137,7 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
         Model.Composition.GetOne<DeckSave>().UnsavedChanges = true;
 
-        if (VantrelDecks.GetFlavors(deck) is [var flavor, ..])
+        if (VantrelDecks.GetFlavors(deck) is [var flavor, ..] && MaxDeckFormatValidator.HasRoom(flavor))
         {
             Model.Composition.GetOne<DeckFormatData>().DeckFlavor = flavor;
         }

@@ -4,11 +4,15 @@ using vantrel.deckEditor;
 using vantrel.deckEditor.hand;
 using vantrel.deckEditor.table;
 using vantrel.decks.edit;
+using vantrel.decks.edit.controls;
 using vantrel.decks.edit.lists;
+using vantrel.decks.formats;
+using vantrel.decks.formats.messages;
 using vantrel.decks.model;
 using vantrel.navigation;
 using vrk.core.archetypes;
 using vrk.core.decks;
+using vrk.core.ui.lists;
 using vrk.engine.ui;
 
 namespace vantrel.tests.deckEditor;
@@ -52,6 +56,43 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Click(game.Find<Button>("GreenButton"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         Assert.Equal("My deck", game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck?.Name);
+    }
+
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("keyboard")]
+    [InlineData("gamepad")]
+    public void Deck_IsBuilt_Named_GivenAPicture_AndSaved_ByEachDevice(string device)
+    {
+        var player = new Player(game, device);
+        player.Use(game.Find<Button>("NewDeck"));
+        waitForCards();
+        player.Use(game.All<CardControl>().First(static card => card.ActiveAndEnabled).GetComponentOrThrow<Button>());
+        Assert.Equal(1, model.Deck.TotalCardCount);
+
+        // The search takes only what is meant for it.
+        player.Use(game.Find<InputField>("Name"));
+        game.Input.Type("Low Water");
+        game.Input.Press(Key.Return);
+        game.Input.Type("x");
+        game.RunFrames(10);
+        Assert.Equal(("Low Water", ""), (model.Composition.GetOne<DeckName>().Name, game.Find<CardSearchInput>().GetComponentOrThrow<InputField>().Text));
+
+        player.Use(game.Find<Button>("ChangePicture"));
+        game.RunUntil(() => game.All<AutoSelectDeckImageIfAble>().Exists(static picture => picture.ActiveAndEnabled));
+        game.Settle();
+        var picture = game.All<AutoSelectDeckImageIfAble>().First(static picture => picture.ActiveAndEnabled);
+        player.Use(picture.Object.GetComponentInParents<ScrollGrid>()!, picture);
+        game.Settle();
+        Assert.Equal([picture.Model!.ArchetypeID], model.GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE));
+
+        player.Use(game.Find<Button>("illegal"));
+        game.WaitForThreads(() => game.Texts().Contains("Saved, but not ready to play"));
+        game.Settle();
+        player.Use(game.Find<Button>("GreenButton"));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.Equal("Low Water", game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck?.Name);
     }
 
     [Theory]
@@ -103,6 +144,29 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal(count, model.Deck.TotalCardCount);
     }
 
+    [Fact]
+    public void PastedList_SaysWhyItIsNoDeck_AndChangesNoFormatWithoutRoom()
+    {
+        open("NewDeck");
+        paste("1 Kiln Hound (Set1 #10)\n---MARKET---\n2 x (Set1 #7)");
+        Assert.Contains(game.Texts("Prompts"), static text => text.Contains("in the market: 1 at most.", StringComparison.Ordinal));
+        Assert.DoesNotContain(L.LT("deckbuilder.import.failed"), game.Texts());
+        game.Input.Press(Key.Return);
+        game.Settle();
+
+        var format = model.Composition.GetOne<DeckFormatData>().DeckFlavor!;
+        SessionProvider.Find().DispatchOfflineMessage(new DeckSelectFlavorInfos { Infos = new() { ["Nowhere"] = new() } }, sanitize: false);
+        paste("FORMAT:Nowhere\n4 Kiln Hound (Set1 #10)");
+        Assert.Equal((format, 4), (model.Composition.GetOne<DeckFormatData>().DeckFlavor, model.Deck.TotalCardCount));
+
+        void paste(string list)
+        {
+            game.Host.Machine.Clipboard = list;
+            game.Input.Click(game.Find<Button>("Import"));
+            game.Settle();
+        }
+    }
+
     /// <summary>They try the deck, put a hand back, change the deck, and see all of it.</summary>
     [Fact]
     public void FirstHand_AndTheWholeDeck()
@@ -121,6 +185,13 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Click(game.Find<Toggle>("seeAll"));
         game.Settle();
         var tile = rows.First(row => row.Stack!.Count > 1);
+
+        // There are no other cards to which it could lead.
+        game.Input.Click(tile, PointerButton.Right);
+        game.Settle();
+        Assert.True(game.Find<ZoomedCardController>().IsShowing);
+        game.Input.Press(Key.Escape);
+        game.Settle();
         var (card, count, cards) = (tile.Stack!.ActiveArchetypeID, tile.Stack.Count, model.Deck.TotalCardCount);
         game.Input.Click(tile);
         Assert.Equal((count - 1, cards - 1, false), (model.Deck.CardCounts[card], model.Deck.TotalCardCount, hand.Showing));
@@ -271,6 +342,11 @@ public sealed class DeckEditorTests : IDisposable
     private void open(string button)
     {
         game.Input.Click(game.Find<Button>(button));
+        waitForCards();
+    }
+
+    private void waitForCards()
+    {
         waitFor(VtrScenes.DeckBuilder);
 
         // On a busy machine the cards may still be on their way.

@@ -55,10 +55,10 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
         }
     }
 
-    /// <summary>A card of the deck leads to where it lies among the others.</summary>
+    /// <summary>A card of the deck leads to where it lies among the others, if these are there to be seen.</summary>
     public override void LookAt(ArchetypeStack stack)
     {
-        if (isPlaced(stack))
+        if (isPlaced(stack) && collectionCardArea.Object.ActiveInHierarchy)
         {
             collectionCardArea.PageToSpecificCard(stack.ActiveArchetypeID);
         }

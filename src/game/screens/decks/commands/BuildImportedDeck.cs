@@ -4,7 +4,6 @@ using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.text;
-using vantrel.notices;
 using vantrel.prompts;
 using vrk.core.decks;
 
@@ -27,7 +26,7 @@ public sealed class BuildImportedDeck(ImportDeckCommand import, DeckFormatID? fo
 
         if (import.ImportedDeck is not { } deck)
         {
-            Toaster.Refuse("deckbuilder.import.failed");
+            import.TellFailure();
             yield break;
         }
 

@@ -1,3 +1,4 @@
+using vantrel.notices;
 using vrk.core.decks;
 
 namespace vantrel.decks.text;
@@ -9,4 +10,15 @@ public abstract class ImportDeckCommand : Command
     public DeckComponent? ImportedDeck { get; protected set; }
 
     public bool Succeeded => ImportedDeck is not null;
+
+    /// <summary>Whether the player reads what is wrong with the deck. Else there was nothing to make one of.</summary>
+    protected bool isExplained;
+
+    public void TellFailure()
+    {
+        if (!isExplained)
+        {
+            Toaster.Refuse("deckbuilder.import.failed");
+        }
+    }
 }

@@ -119,6 +119,7 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
         }
         else
         {
+            isExplained = true;
             CommandUtil.Execute(new DisplayVantrelPrompt(
                 VantrelModalScope.Session,
                 new OkPrompt($"{L.LT("deckimport.validationfailed.errors.body")}\n{ValidationError.Describe(errors)}", "deckimport.validationfailed.header")));

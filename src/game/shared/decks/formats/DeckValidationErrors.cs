@@ -8,6 +8,7 @@ public static class DeckValidationErrors
     public const string UniqueErrorLocKey = "validation.errors.tooManyUnique";
     public const string MinCountErrorLocKey = "validation.errors.tooFewCards";
     public const string InstanceErrorLocKey = "validation.errors.tooManyInstancedCards";
+    public const string MarketInstanceErrorLocKey = "validation.errors.tooManyInstancedInMarket";
     public const string ManaTooFewErrorLocKey = "validation.errors.notEnoughMana";
     public const string ManaTooManyErrorLocKey = "validation.errors.tooMuchMana";
     public const string MarketRestrictionsErrorLocKey = "validation.errors.invalidMarket";

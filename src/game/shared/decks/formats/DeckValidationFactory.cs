@@ -119,7 +119,8 @@ public static class DeckValidationFactory
     private static InstanceRule copies(DeckConstants format, params (int Most, IReadOnlyCollection<ArchetypeID> Cards)[] others) =>
         new(format.MaxCardInstancesDefault, PowerCards.Find().Basic, others.ToDictionary(static other => other.Most, static other => other.Cards));
 
-    private static InstanceRule marketCopies(DeckConstants format) => new(format.MaxCardInstancesMarket, []);
+    private static InstanceRule marketCopies(DeckConstants format) =>
+        new(format.MaxCardInstancesMarket, [], errorKey: DeckValidationErrors.MarketInstanceErrorLocKey);
 
     private static OwnedRule owned() => new(Collection.Find(), PowerCards.Find().Basic);
 }

@@ -15,5 +15,5 @@ public readonly record struct ValidationError(int ErrorCode, LocalizableText Err
 
     /// <summary>What the player reads of several errors, a line for each kind.</summary>
     public static string Describe(IEnumerable<ValidationError> errors) =>
-        string.Join('\n', errors.DistinctBy(static error => error.ErrorCode).Select(static error => error.Text));
+        string.Join('\n', errors.DistinctBy(static error => error.Error.ID).Select(static error => error.Text));
 }

@@ -1,13 +1,14 @@
 using vantrel.decks.edit.filters;
 using vantrel.platform;
 using vrk.core.input.contexts;
+using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vantrel.decks.edit.controls;
 
 /// <summary>
-/// Has cards follow what players write into the field beside it. Whatever they type on the screen goes there, as long as no other field and
-/// no prompt has the word.
+/// Has cards follow what players write into the field beside it. Whatever they type on the screen goes there, as long as they are on no other
+/// field, even if they have finished what they wrote in it, and no prompt has the word.
 /// </summary>
 public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
 {
@@ -80,7 +81,7 @@ public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
 
         if (VantrelPlatformUtil.CurrentPlatformIsMobile
             || !events.Exists()
-            || (events.Selected is var selected && selected.Exists() && selected.TryGetComponent<InputField>(out var other) && other.IsEditing)
+            || (events.GetSelected<InputField>() is var field && field.Exists() && (field != inputField || field.IsEditing))
             || !events.Object.TryGetComponent<InputContextManager>(out var contexts)
             || contexts.ActiveContext?.AvailableSelectables.Contains(inputField) != true)
         {

@@ -20,6 +20,11 @@ public sealed class MaxDeckFormatValidator : VersionedSubscriber<DeckFormatData>
 
     public LocalizableText? DisabledTooltip { get; private set; }
 
+    /// <summary>Whether the deck that is being built can be saved as one of that format. Whoever changes their mind before has its old place.</summary>
+    public static bool HasRoom(string flavor) =>
+        Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount(flavor)
+        || (Finder.TryFind(out DeckEditScene? scene) && scene.Model.DeckID is { } deck && VantrelDecks.GetDecksForFlavor(flavor).ContainsKey(deck));
+
     protected override void start() => deckValidationProvider = Finder.FindOrThrow<DeckValidationProvider>();
 
     protected override void dirtyUpdate()
@@ -44,11 +49,7 @@ public sealed class MaxDeckFormatValidator : VersionedSubscriber<DeckFormatData>
         // The player may have changed their mind meanwhile.
         if (convertFormat == target)
         {
-            isValid = deckValidationProvider.DeckFlavorValidForMaxDeckCount(target) || isStoredAs(target);
+            isValid = HasRoom(target);
         }
     }
-
-    /// <summary>Whoever changes their mind before they save has the deck's old place.</summary>
-    private static bool isStoredAs(string flavor) =>
-        Finder.TryFind(out DeckEditScene? scene) && scene.Model.DeckID is { } deck && VantrelDecks.GetDecksForFlavor(flavor).ContainsKey(deck);
 }

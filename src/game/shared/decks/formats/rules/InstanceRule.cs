@@ -8,9 +8,10 @@ namespace vantrel.decks.formats.rules;
 /// <param name="defaultMaxInstances">The greatest number of copies.</param>
 /// <param name="ignoredCards">There may be any number of these.</param>
 /// <param name="instanceOverrides">Other greatest numbers, each with the cards that it is for.</param>
+/// <param name="errorKey">What the player reads of a card that is in too often.</param>
 public sealed class InstanceRule(
     int defaultMaxInstances, IReadOnlyCollection<ArchetypeID> ignoredCards,
-    IReadOnlyDictionary<int, IReadOnlyCollection<ArchetypeID>>? instanceOverrides = null)
+    IReadOnlyDictionary<int, IReadOnlyCollection<ArchetypeID>>? instanceOverrides = null, string errorKey = InstanceErrorLocKey)
     : IDeckRule
 {
     public bool Validate(IReadOnlyDictionary<ArchetypeID, int> counts, List<ValidationError> failures)
@@ -32,7 +33,7 @@ public sealed class InstanceRule(
 
             if (count > most && !ignoredCards.Contains(card))
             {
-                failures.Add(new ValidationError(ErrorCodes.InstanceErrorCode, InstanceErrorLocKey, CardNames.Of(card), count, most));
+                failures.Add(new ValidationError(ErrorCodes.InstanceErrorCode, errorKey, CardNames.Of(card), count, most));
                 isValid = false;
             }
         }
