@@ -22,4 +22,8 @@ internal sealed record RunRules(int Lives, IReadOnlyList<IReadOnlyList<string>> 
 
 /// <summary>Somebody whom players meet in runs again and again.</summary>
 /// <param name="Deck">Their own, for runs in which players bring theirs.</param>
-internal sealed record Person(string Name, Belonging Portrait, ThemeDeck Deck);
+internal sealed record Person(string Name, Belonging Portrait, ThemeDeck Deck)
+{
+    /// <summary>Of the name that players read.</summary>
+    public string NameKey => $"runs.opponent.{Name.ToLowerInvariant().Replace(' ', '-')}";
+}

@@ -42,7 +42,7 @@ internal sealed class Runs(LocalServer server)
         var rules = book.Runs[mode.Name];
         var rivals = book.People.Take(rules.Opponents)
             .Select((person, i) => new Rival(
-                person.Name, person.Portrait.ID, Pictures.Of(person.Portrait), decks?[i] ?? $"{PlayerSetup.Of(person.Deck, cards)}"));
+                person.NameKey, person.Portrait.ID, Pictures.Of(person.Portrait), decks?[i] ?? $"{PlayerSetup.Of(person.Deck, cards)}"));
         return new Run(Guid.NewGuid(), [.. rivals], rules.Lives) { Step = starsOf(account, mode) };
     }
 

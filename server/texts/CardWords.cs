@@ -46,10 +46,27 @@ internal sealed partial class CardWords(IReadOnlyDictionary<string, string> tran
             }
         }
 
-        var values = value().Matches(text).Select(found => translateValue(found.Value)).ToArray();
-        var number = 0;
-        var sentence = value().Replace(text, _ => place(number++));
-        return translations.TryGetValue(sentence, out translated) ? fill(translated, values) : null;
+        return findForm(text, hasOwnOne: true) ?? findForm(text, hasOwnOne: false);
+    }
+
+    /// <summary>Looks for a sentence whose values have their places in the translation.</summary>
+    /// <param name="text">In English.</param>
+    /// <param name="hasOwnOne">For a translation in which the number 1 stands as it is: many languages have other words beside it.</param>
+    private string? findForm(string text, bool hasOwnOne)
+    {
+        var (values, one) = (new List<string?>(), "1");
+        var sentence = value().Replace(text, found =>
+        {
+            if (hasOwnOne && (found.Value == "1" || found.Value.EndsWith(", 1]", StringComparison.Ordinal)))
+            {
+                one = found.Value;
+                return "1";
+            }
+
+            values.Add(translateValue(found.Value));
+            return place(values.Count - 1);
+        });
+        return translations.TryGetValue(sentence, out var translated) ? fill(translated.Replace(" 1 ", $" {one} "), values) : null;
     }
 
     /// <summary>Keywords are translated, and numbers are the same everywhere.</summary>

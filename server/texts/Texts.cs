@@ -44,8 +44,11 @@ internal sealed partial class Texts(
                 text => text.Key,
                 text => translated.GetValueOrDefault(topic.Key)?.GetValueOrDefault(topic.Key == Story ? text.Value : text.Key) ?? text.Value));
         var words = new CardWords(translated.GetValueOrDefault(Cards) ?? []);
-        topics[Cards] = cardTexts.ToDictionary(text => text.Key, text => words.Translate(text.Value));
-        topics[Story] = topics[Story].ToDictionary(text => text.Key, text => bold().Replace(text.Value, name => words.Translate(name.Value)));
+        topics[Cards] = cardTexts.ToDictionary(text => text.Key, text => print(words.Translate(text.Value)));
+        topics[Story] = topics[Story].ToDictionary(text => text.Key, text => print(bold().Replace(text.Value, name => words.Translate(name.Value))));
         return topics;
     }
+
+    /// <summary>Whoever writes cards and scripts types the plain sign, as they do in everything that the server reads.</summary>
+    private static string print(string text) => text.Replace('\'', '’');
 }

@@ -68,6 +68,16 @@ public sealed class TextsTests : IDisposable
         Assert.Equal(german, (await cards(client, "de_DE"))[key]);
     }
 
+    /// <summary>Beside the number 1 many languages have other words, also while the number can change.</summary>
+    [Theory]
+    [InlineData("card.1.1.text", "Получите 1 энергию и влияние <img=fire-pip/>.")]
+    [InlineData("card.1.16.rules1", "<b>Когда атакует:</b> Нанесите [var: 400702, 1] урон каждому вражескому существу.")]
+    public async Task One_HasWordsOfItsOwn(string key, string russian)
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        Assert.Equal(russian, (await cards(client, "ru_RU"))[key]);
+    }
+
     /// <summary>New cards may lack translations for a while, but not the set.</summary>
     [Fact]
     public async Task CardsSpeakEveryLanguage()

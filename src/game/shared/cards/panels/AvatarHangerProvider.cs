@@ -22,7 +22,7 @@ public sealed class AvatarHangerProvider : HangerProvider
 
         if (mozTarget.TryGetOne<EntityComponent>()?.GetAttribute(VantrelAttributes.AccountCreatedOn).Value is { } since)
         {
-            explain(hangers, L.LT("board.player.since", since.AsLocalTime.ToString("D", CultureInfo.CurrentCulture)), HangerEntry.Information + 1);
+            explain(hangers, L.LT("board.player.since", since.AsLocalTime.ToString("d", CultureInfo.CurrentCulture)), HangerEntry.Information + 1);
         }
     }
 }
