@@ -16,7 +16,7 @@ public sealed class UIClock : Component
 
     private Text text = null!;
     private AccountProvider account = null!;
-    private double nextUpdateTime;
+    private int shownMinute = -1;
     private ulong cachedClockPrefVersion;
 
     protected override void OnStarted()
@@ -28,18 +28,21 @@ public sealed class UIClock : Component
     /// <summary>Until somebody is signed in, there is nobody's choice to follow.</summary>
     protected override void OnFrame()
     {
-        if (account.Initialized && (Time.Unscaled >= nextUpdateTime || cachedClockPrefVersion != Prefs.Instance.ShouldUse24HourClock.Version))
+        // The machine may have slept since, so the next minute isn't waited for.
+        var now = Engine.Current.Host.Now;
+        var minute = (now.Hour * 60) + now.Minute;
+
+        if (account.Initialized && (minute != shownMinute || cachedClockPrefVersion != Prefs.Instance.ShouldUse24HourClock.Version))
         {
-            draw();
+            shownMinute = minute;
+            draw(now);
         }
     }
 
-    private void draw()
+    private void draw(DateTimeOffset now)
     {
-        var now = Engine.Current.Host.Now;
         var isLong = Prefs.Instance.ShouldUse24HourClock;
         cachedClockPrefVersion = isLong.Version;
         text.Value = now.ToString(isLong ? timeFormatTwentyFourHourClock : L.LocalizeIfNeeded(timeFormatTwelveHourClock), CultureInfo.CurrentCulture);
-        nextUpdateTime = Time.Unscaled + 60 - now.Second;
     }
 }
