@@ -86,7 +86,7 @@ public sealed class SeveralGamesTests
             .First(card => deck.Deck.CardCounts.GetValueOrDefault(card.Key) == 0).Key);
         Assert.True(deck.MoveFromDeck(own));
         press("Ready");
-        game.WaitForThreads(() => game.Texts().Contains("This deck isn’t taken"), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts().Contains("This deck isn’t accepted"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Click(game.Find<Button>("RedButton"));
         game.Settle();
