@@ -25,7 +25,7 @@ internal sealed class Calendar(TimeProvider time)
     /// <summary>When that day begins, by everybody's clock.</summary>
     public DateTimeOffset BeginningOf(int day, Account account) => BeginningOf(day) - ahead(account);
 
-    public DateTimeOffset EndOfWeek(Account account) => BeginningOf((7 * (WeekOf(account) + 1)) - 3, account);
+    public DateTimeOffset EndOf(int week, Account account) => BeginningOf((7 * (week + 1)) - 3, account);
 
     /// <summary>The account's time, by which its seasons go.</summary>
     public DateTimeOffset NowFor(Account account) => time.GetUtcNow() + ahead(account);

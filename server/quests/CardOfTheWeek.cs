@@ -23,7 +23,8 @@ internal sealed class CardOfTheWeek : Aftermath
             return;
         }
 
-        SetWins(account, server.Calendar.WeekOf(account), progress.Earned + 1);
+        var week = weekOf(server, account);
+        SetWins(account, week, progress.Earned + 1);
         progress = ProgressOf(server, account);
 
         if (progress.Earned == WinsNeeded)
@@ -31,7 +32,7 @@ internal sealed class CardOfTheWeek : Aftermath
             // The screen to which this leads shows the card, so it is among no other rewards.
             told.WeeklyCardProgress = progress;
             server.Ledger.Enter(
-                account, $"card of week {server.Calendar.WeekOf(account)}", "The card of the week", [new Copies(progress.ArchetypeID, 1, IsTradable: true)]);
+                account, $"card of week {week}", "The card of the week", [new Copies(progress.ArchetypeID, 1, IsTradable: true)]);
         }
         else
         {
@@ -41,14 +42,14 @@ internal sealed class CardOfTheWeek : Aftermath
 
     public static WeeklyCardProgress ProgressOf(LocalServer server, Account account)
     {
-        var week = server.Calendar.WeekOf(account);
+        var week = weekOf(server, account);
         Card[] cards = [.. server.Cards.Set.Cards.Where(static card => card.Rarity == Rarity.Rare)];
         var earned = account.Note<Wins>(note) is { } wins && wins.Week == week ? wins.Count : 0;
 
         // Neighbours in the set are much alike.
         return new WeeklyCardProgress(
             Active: true,
-            server.Calendar.EndOfWeek(account).ToUnixTimeMilliseconds(),
+            server.Calendar.EndOf(week, account).ToUnixTimeMilliseconds(),
             earned,
             WinsNeeded,
             earned < WinsNeeded,
@@ -57,7 +58,14 @@ internal sealed class CardOfTheWeek : Aftermath
             cards[(week * 17) % cards.Length].ID);
     }
 
+    /// <summary>The week whose card a player can win. Whoever begins on its last day plays for the next one's at once: five wins take longer.</summary>
+    /// <param name="day">Of the game.</param>
+    /// <param name="first">The player's first one.</param>
+    public static int WeekOf(int day, int first) => Calendar.WeekOf(day == first ? day + 1 : day);
+
     public static void SetWins(Account account, int week, int wins) => account.SetNote(note, new Wins(week, wins));
+
+    private static int weekOf(LocalServer server, Account account) => WeekOf(server.Calendar.DayOf(account), Calendar.DayOf(Calendar.FirstDayOf(account)));
 
     private sealed record Wins(int Week, int Count);
 }

@@ -11,7 +11,8 @@ internal sealed class QuestsNearlyDone : Situation
     {
         new ReturningPlayer().Prepare(account);
         Quests.Begin(account, ("win-three", 2), ("deck Rainy Season", 4), ("play-ten", 9));
-        CardOfTheWeek.SetWins(account, Calendar.WeekOf(Calendar.DayOf(Calendar.FirstDayOf(account))), CardOfTheWeek.WinsNeeded - 1);
+        var today = Calendar.DayOf(Calendar.FirstDayOf(account));
+        CardOfTheWeek.SetWins(account, CardOfTheWeek.WeekOf(today, today), CardOfTheWeek.WinsNeeded - 1);
         PreparedMatch.SetNext(account, MatchSituation.OneAttackFromWinning);
     }
 }

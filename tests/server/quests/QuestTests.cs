@@ -4,6 +4,7 @@ using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.quests;
 using vantrel.server.wire;
+using vrk.testing;
 
 namespace vantrel.server.tests.quests;
 
@@ -44,6 +45,22 @@ public sealed class QuestTests : IDisposable
         server.Quests.Give(ann, session: null);
         Assert.Equal(held, Log.Held.Count);
         Assert.False(server.Quests.NextOf(ann).IsDue);
+    }
+
+    /// <summary>Nobody is greeted by five wins that they have to manage this evening.</summary>
+    [Fact]
+    public void CardOfTheWeek_LeavesNewPlayersADayAtLeast()
+    {
+        var clock = new StoppedClock();
+        using var game = LocalServer.Start(new LocalServerSettings { Time = clock });
+
+        for (var day = 0; day < 7; day++)
+        {
+            game.MakeAccount($"ann{day}", "secret", "new-player");
+            var card = CardOfTheWeek.ProgressOf(game, game.Accounts.Find($"ann{day}")!);
+            Assert.InRange(DateTimeOffset.FromUnixTimeMilliseconds(card.ExpiresAt) - clock.GetUtcNow(), TimeSpan.FromDays(1), TimeSpan.FromDays(8));
+            clock.Moved += TimeSpan.FromDays(1);
+        }
     }
 
     [Fact]

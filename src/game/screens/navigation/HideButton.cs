@@ -9,6 +9,12 @@ namespace vantrel.navigation;
 /// <summary>Hides its object on screens and in situations where it is of no use, and shows it again afterwards.</summary>
 public sealed class HideButton : Component
 {
+    /// <summary>In these a defeat costs something.</summary>
+    private static readonly GameModes[] seriousModes =
+    [
+        GameModes.Ranked, GameModes.Expedition, GameModes.Draft, GameModes.Forge, GameModes.Gauntlet, GameModes.Crucible, GameModes.Event,
+    ];
+
     [Authored]
     public bool HideInMatch { get; set; }
 
@@ -22,9 +28,9 @@ public sealed class HideButton : Component
     [Authored]
     public bool HideOutOfMultiGameMatch { get; set; }
 
-    /// <summary>Whether it is only for players whose rank the match changes.</summary>
+    /// <summary>Whether it is only for those to whom a defeat costs something: in their rank, or in a run.</summary>
     [Authored]
-    public bool HideOutOfRankedMatch { get; set; }
+    public bool HideWhereNothingIsLost { get; set; }
 
     [Authored]
     public bool HideBetweenGames { get; set; }
@@ -66,7 +72,7 @@ public sealed class HideButton : Component
             || (HideOutOfMatch && !(inMatch && scene == VtrScenes.Playmat))
             || (inMatch && (HideInMatch || (HideInMatchOnMobile && isMobile)))
             || (HideOutOfMultiGameMatch && !(match.Exists() && match.MultigameMatch))
-            || (HideOutOfRankedMatch && !(match.Exists() && match is { Mode: GameModes.Ranked or GameModes.Expedition or GameModes.Draft, IsObserving: false }))
+            || (HideWhereNothingIsLost && !(match.Exists() && !match.IsObserving && Array.IndexOf(seriousModes, match.Mode) >= 0))
             || (HideBetweenGames && match.Exists() && match.IsBetweenGames)
             || (HideInTutorial && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorial));
     }
