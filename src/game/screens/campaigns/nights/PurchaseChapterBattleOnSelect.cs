@@ -28,12 +28,16 @@ public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, IPriceVali
     private SceneObject offer = null!;
 
     private Command? purchase;
+    private double shownSince = double.PositiveInfinity;
 
-    public bool Validate => purchase is not { Completed: false } && price?.CanAfford == true;
+    public bool Validate => Time.Unscaled - shownSince >= calm && purchase is not { Completed: false } && price?.CanAfford == true;
 
     public bool enabled => Enabled;
 
     public Shortfall Shortfall => price is { } cost ? Shortfall.Of(cost.Currency, (int)cost.Price) : default;
+
+    /// <summary>How long it can't be bought at first, in seconds.</summary>
+    protected virtual double calm => 0;
 
     protected abstract PriceData? price { get; }
 
@@ -49,7 +53,11 @@ public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, IPriceVali
 
     protected abstract void bought();
 
-    protected override void modelChanged() => show();
+    protected override void modelChanged()
+    {
+        shownSince = Time.Unscaled;
+        show();
+    }
 
     protected void show()
     {
@@ -106,6 +114,9 @@ public sealed class PurchaseChapterBattleOnSelect : PurchaseForNights<ChapterBat
 /// <summary>Buys what can be had besides for a night that was won. The rewards show it.</summary>
 public sealed class PurchasePremiumChapterBattle : PurchaseForNights<ChapterBattleNodeData>
 {
+    /// <summary>The player goes on from the result with a press anywhere, and a second one isn't meant for this.</summary>
+    protected override double calm => 0.8;
+
     protected override PriceData? price => Model?.GetPremiumPriceData(CurrencyTypes.VantrelBux);
 
     protected override ArchetypeID? product => Model!.PremiumChapterBattleProductID;
