@@ -9,7 +9,7 @@ internal static class Heroes
 {
     /// <summary>The hero of a run, followed by what they carry; none if it has no hero.</summary>
     public static IReadOnlyList<Printed> Of(TournamentRun run, CardSet cards) =>
-        run.Hero is { } hero ? [.. run.Upgrades.Prepend(hero).Select(Printings.Of(cards).Find).OfType<Printed>()] : [];
+        run.Hero is { } id && Printings.Of(cards).Find(id) is { } hero ? [hero, .. run.Upgrades.Select(Printings.Of(cards).Find).OfType<Printed>()] : [];
 
     /// <summary>The computer has a hero of its deck's colours, who has learned the same.</summary>
     public static MatchSetup SetupAgainst(PlayerSetup player, LocalServer server)

@@ -1,4 +1,5 @@
 using vantrel.server.cards;
+using vantrel.server.matches.state;
 
 namespace vantrel.server.tournaments;
 
@@ -10,6 +11,10 @@ internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int T
 {
     /// <summary>Between which upgrades the player chooses one for their hero in each stretch; none where there are no heroes.</summary>
     public IReadOnlyList<Guid[]> Upgrades { get; init; } = [];
+
+    /// <summary>Without upgrades that have been taken out of the cards.</summary>
+    public League Of(CardSet cards) =>
+        this with { Upgrades = [.. Upgrades.Select(choices => Array.FindAll(choices, id => Printings.Of(cards).Find(id) is not null))] };
 
     /// <summary>Those of a league that is held, in their order.</summary>
     public IReadOnlyList<Interval> IntervalsOf(HeldTournament held)

@@ -15,15 +15,18 @@ internal static class SealedDecks
     public static TournamentRun Give(TournamentRun run, Guid pack, int count, LocalServer server)
     {
         var (cards, rules) = (server.Cards.Set, server.Content.Get<Economy>().Packs);
-        var (set, drawn, packs) = (cards.Belongings.First(one => one.ID == pack).Set, new List<Guid>(), new List<SealedPack>());
+        var (drawn, packs) = (new List<Guid>(), new List<SealedPack>());
+
+        // It may have been taken out since it was offered.
+        var product = cards.Packs.FirstOrDefault(one => one.ID == pack) ?? cards.Packs[^1];
 
         for (var i = 0; i < count; i++)
         {
             Guid[] contents = [.. rules
-                .Draw(cards, set, id => drawn.Count(one => one == id), Random.Shared.Next(rules.LegendOneIn) == 0, Random.Shared)
+                .Draw(cards, product.Set, id => drawn.Count(one => one == id), Random.Shared.Next(rules.LegendOneIn) == 0, Random.Shared)
                 .Select(static card => card.ID)];
             drawn.AddRange(contents);
-            packs.Add(new SealedPack(Guid.NewGuid(), pack, contents));
+            packs.Add(new SealedPack(Guid.NewGuid(), product.ID, contents));
         }
 
         return run with { Collection = [.. run.Collection, .. drawn], Packs = [.. run.Packs, .. packs], PacksGiven = run.PacksGiven + count };

@@ -348,7 +348,8 @@ internal sealed class Tournaments
         .. RunsOf(account).Select(run => (Run: run, Held: Find(run))).Where(one => one.Held?.Of.IsOlder == isOlder).Select(static one => (one.Run, one.Held!)),
     ];
 
-    private HeldTournament asBegun(HeldTournament held) => begun.Find(held.ID) ?? held;
+    private HeldTournament asBegun(HeldTournament held) =>
+        begun.Find(held.ID) is { } kept ? kept with { Of = kept.Of with { League = kept.Of.League?.Of(server.Cards.Set) } } : held;
 
     private TournamentV2Definition define(HeldTournament held) =>
         TournamentV2Definition.Of(held) with { TournamentType = held.Of.HasQualifier && server.LiveRounds.HasBegun(held.ID) ? "Qualifier" : "Standard" };

@@ -79,9 +79,12 @@ internal sealed class TournamentDrafts
     }
 
     /// <summary>What the player picks in all tournaments.</summary>
-    public IEnumerable<KeyValuePair<Guid, UserState>> StatesFor(Account account) => server.Tournaments.RunsOf(account)
-        .Where(static run => run.IsPicking)
-        .Select(run => KeyValuePair.Create(run.ID, stateOf(find(run.DraftTable!.Value)!, run.ID).State));
+    public IEnumerable<KeyValuePair<Guid, UserState>> StatesFor(Account account) =>
+        from run in server.Tournaments.RunsOf(account)
+        where run.IsPicking
+        let draft = find(run.DraftTable!.Value)
+        where draft is not null
+        select KeyValuePair.Create(run.ID, stateOf(draft, run.ID).State);
 
     /// <summary>The player takes a card. What they weren't offered, or have taken already, changes nothing.</summary>
     /// <param name="run">Whose it is.</param>

@@ -92,8 +92,11 @@ internal sealed class LiveRounds
     /// <param name="moment">In milliseconds since 1970.</param>
     public void BeginAt(Guid shard, long moment)
     {
-        var changed = change(shard, one => one with { NextPart = moment });
-        database.OnceStored(() => Onlookers.Show(changed, roundOf(changed)));
+        if (Find(shard) is { IsOver: false })
+        {
+            var changed = change(shard, one => one with { NextPart = moment });
+            database.OnceStored(() => Onlookers.Show(changed, roundOf(changed)));
+        }
     }
 
     /// <summary>The players of the live round, the best first; nobody before it.</summary>

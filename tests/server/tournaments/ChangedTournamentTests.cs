@@ -57,5 +57,20 @@ public sealed class ChangedTournamentTests : IDisposable
         Assert.Empty(later.Complaints);
     }
 
+    [Fact]
+    public void WhatIsTakenOutOfTheCards_StopsNoRun()
+    {
+        using var server = LocalServer.Start(content.Settings with { Time = clock });
+        server.MakeAccount("ann", "secret", "sealed-skies");
+        var (run, cards, gone) = (Assert.Single(server.Tournaments.RunsOf(annOf(server))), server.Cards.Set, Guid.NewGuid());
+        var kite = cards.Named["Red Kite"].ID;
+
+        var packs = SealedDecks.Give(run, gone, 6, server).Packs;
+        Assert.All(packs, pack => Assert.Contains(cards.Packs, one => one.ID == pack.Product));
+        Assert.Equal(6, packs.Count);
+        Assert.Empty(Heroes.Of(run with { Hero = gone, Upgrades = [kite] }, cards));
+        Assert.Equal([kite], Assert.Single(new League([[]], 1, 0) { Upgrades = [[gone, kite]] }.Of(cards).Upgrades));
+    }
+
     private static Account annOf(LocalServer server) => server.Accounts.Find("ann")!;
 }
