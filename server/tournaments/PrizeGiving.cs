@@ -72,6 +72,8 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
     /// </summary>
     public void Settle()
     {
+        server.LiveRounds.FinishLate();
+
         // That is nearly all of them, nearly always.
         var undecided = tournaments.Known.Where(held => !isDecided(held)).Select(static held => held.ID).ToHashSet();
 

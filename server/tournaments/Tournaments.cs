@@ -69,7 +69,10 @@ internal sealed class Tournaments
     public HeldTournament? Find(TournamentRun run) =>
         !run.IsSettled && FindLater(run) is var held && held.ID == run.Tournament && now < held.Disappears ? held : null;
 
-    /// <summary>The same, also if it is over for good.</summary>
+    /// <summary>The same, also if it is over for good. Null if nobody has entered it.</summary>
+    public HeldTournament? FindLater(Guid id) => runs.AnyIn(id) is { } run ? FindLater(run) : null;
+
+    /// <inheritdoc cref="FindLater(Guid)"/>
     public HeldTournament FindLater(TournamentRun run) =>
         asBegun(new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace));
 
@@ -109,9 +112,8 @@ internal sealed class Tournaments
     /// <summary>A run as clients know it.</summary>
     public TournamentV2Player PlayerOf(Account account, TournamentRun run)
     {
-        var player = Participants.PersonOf(account, server.Cards);
-        var held = Find(run);
-        return TournamentV2Player.Of(run, player, run.Shard is null ? held?.RoundID : held?.LiveRoundID, held is null ? null : Ranking.PlaceOf(account, held));
+        var (player, held) = (Participants.PersonOf(account, server.Cards), FindLater(run));
+        return TournamentV2Player.Of(run, player, run.Shard is null ? held.RoundID : held.LiveRoundID, Ranking.PlaceOf(account, held));
     }
 
     /// <summary>Has a player enter. All is paid and noted, or nothing.</summary>

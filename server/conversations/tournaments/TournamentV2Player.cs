@@ -28,7 +28,7 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 
     public Guid[] Collection { get; init; } = [];
 
-    public Guid? Round { get; init; }
+    public Guid Round { get; init; }
 
     public bool Active { get; init; }
 
@@ -43,7 +43,7 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 
     public int Byes { get; init; }
 
-    public static TournamentV2Player Of(TournamentRun run, Participant player, Guid? round, int? rank) =>
+    public static TournamentV2Player Of(TournamentRun run, Participant player, Guid round, int? rank) =>
         new(run.ID, run.Tournament, player.AccountID, player.Name)
         {
             Wins = run.Wins,

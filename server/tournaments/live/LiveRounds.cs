@@ -69,6 +69,15 @@ internal sealed class LiveRounds
         }
     }
 
+    /// <summary>Ends those that can't be played to the end any more, so that it is known who was how good.</summary>
+    public void FinishLate()
+    {
+        foreach (var shard in shards.Values.Where(isLate))
+        {
+            attempt(() => finish(shard.ID));
+        }
+    }
+
     /// <summary>Begins the live round of a tournament when its time has come, with those who are in it then.</summary>
     public void Expect(HeldTournament held)
     {
@@ -182,7 +191,7 @@ internal sealed class LiveRounds
         }
     });
 
-    private HeldTournament? heldOf(Shard shard) => server.Tournaments.Find(shard.Tournament);
+    private HeldTournament? heldOf(Shard shard) => server.Tournaments.FindLater(shard.Tournament);
 
     private bool attempt(Action deed)
     {
@@ -274,12 +283,8 @@ internal sealed class LiveRounds
             {
                 shards.TryRemove(id, out _);
 
-                // Nobody waits for what their rank brings, or for the matches that are left.
-                if (shard.IsCalledOff || heldOf(shard) is { Of.RankPrizes.Count: > 0 })
-                {
-                    attempt(server.Tournaments.Prizes.Settle);
-                }
-
+                // Nobody waits for what their rank brings, or for matches that aren't played any more.
+                attempt(server.Tournaments.Prizes.Settle);
                 return;
             }
 
@@ -291,9 +296,9 @@ internal sealed class LiveRounds
     /// <summary>Does what is due.</summary>
     private void advance(Shard shard)
     {
-        if (!shard.IsInTime(now) && shard.Open.All(match => playedOf(shard, match) is null))
+        if (isLate(shard))
         {
-            callOff(shard.ID);
+            finish(shard.ID);
             return;
         }
 
@@ -312,7 +317,7 @@ internal sealed class LiveRounds
             if (playedOf(shard, match) is not { } played)
             {
                 dismiss(shard, match);
-                decide(shard.ID, match.GameID, match.Favorite);
+                decide(shard.ID, match.GameID, shard.WinnerWithoutPlay(match));
                 continue;
             }
 
@@ -329,14 +334,27 @@ internal sealed class LiveRounds
         }
     }
 
-    /// <summary>Players have what they have won until then.</summary>
-    private void callOff(Guid id) => database.Together(() =>
-    {
-        var shard = change(id, static one => one with { IsCalledOff = true });
+    private bool isLate(Shard shard) => !shard.IsInTime(now) && shard.Open.All(match => playedOf(shard, match) is null);
 
-        foreach (var match in shard.Open)
+    /// <summary>There is no time left, as after the machine has slept. People have what they have won until then.</summary>
+    private void finish(Guid id) => database.Together(() =>
+    {
+        if (Find(id) is not { IsOver: false } before)
         {
-            dismiss(shard, match);
+            return;
+        }
+
+        foreach (var match in before.Open)
+        {
+            dismiss(before, match);
+        }
+
+        var dice = new Dice((ulong)Random.Shared.NextInt64());
+        var shard = change(id, one => one.Finish(now, ref dice));
+
+        foreach (var (account, run) in shard.Players.Select(runOf).OfType<(Account, TournamentRun)>())
+        {
+            server.Registry.Tell(account, new TournamentV2PlayerUpdated(shard.Tournament, roundOf(shard), server.Tournaments.PlayerOf(account, run)));
         }
 
         database.OnceStored(() => Onlookers.Show(shard, roundOf(shard)));

@@ -19,9 +19,6 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
     /// <summary>When the tournament does, in the same way. All that is played is over by then.</summary>
     public long Disappears { get; init; }
 
-    /// <summary>Whether there was no time left to play it to its end, as after the machine has slept.</summary>
-    public bool IsCalledOff { get; init; }
-
     /// <summary>Whether those whom the computer plays need only seconds for a match, so that it can be tried quickly.</summary>
     public bool IsQuick { get; init; }
 
@@ -30,8 +27,8 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
 
     public IEnumerable<LiveRoundMatch> Open => Matches.Where(static match => match.Winner is null);
 
-    public bool IsOver => IsCalledOff
-        || (!Open.Any() && (Part + 1 >= Rules.Parts || (Rules.Pairing == Pairing.Bracket && Matches.Count(match => match.Part == Part) == 1)));
+    public bool IsOver =>
+        !Open.Any() && (Part + 1 >= Rules.Parts || (Rules.Pairing == Pairing.Bracket && Matches.Count(match => match.Part == Part) == 1));
 
     /// <summary>In which order seeds take their places, so that the best meet last. Clients number players by their places in the same way.</summary>
     public static int[] SeedOrder(int size)
@@ -105,6 +102,32 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
 
         var shard = this with { Matches = [.. Matches.Select(match => match == decided ? match with { Winner = winner, End = now } : match)] };
         return shard.Open.Any() ? shard : shard with { NextPart = now + (long)LiveRules.Break.TotalMilliseconds };
+    }
+
+    /// <summary>Who wins a match to which nobody has come: somebody whom the computer plays, who would have been there.</summary>
+    public int WinnerWithoutPlay(LiveRoundMatch match) => match.Other is { } other && Players[match.One].Run is null != Players[other].Run is null
+        ? (Players[other].Run is null ? other : match.One)
+        : match.Favorite;
+
+    /// <summary>Nobody comes to any match that is left.</summary>
+    public Shard Finish(long now, ref Dice dice)
+    {
+        var shard = this;
+
+        while (true)
+        {
+            foreach (var match in shard.Open.ToArray())
+            {
+                shard = shard.Decide(match.GameID, shard.WinnerWithoutPlay(match), now);
+            }
+
+            if (shard.IsOver)
+            {
+                return shard;
+            }
+
+            shard = shard.BeginPart(now, ref dice);
+        }
     }
 
     /// <summary>Whether the match is really played. Nobody has to play against somebody who has gone.</summary>

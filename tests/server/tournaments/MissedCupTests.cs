@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.economy;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.tournaments;
@@ -52,6 +53,10 @@ public sealed class MissedCupTests : IDisposable
         using var client = await RawClient.SignIn(later, "ann");
         await playOn(later, begin(later));
         await until(() => TournamentRuns.Of(annOf(later)).All(static run => !run.IsActive));
+
+        // Nobody is the champion who hasn't played for it.
+        var best = $"{later.Content.Get<Economy>().ChestOf("diamond").ID}";
+        Assert.DoesNotContain(later.NotificationsOf("ann"), one => one.Contains(best, StringComparison.Ordinal));
         Assert.Empty(later.Complaints);
     }
 

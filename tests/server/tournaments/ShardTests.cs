@@ -59,6 +59,22 @@ public sealed class ShardTests
         }
     }
 
+    /// <summary>Or the best of a day could close the game, and would have the last round's best prize.</summary>
+    [Fact]
+    public void WhereNobodyIsThere_ThoseWhomTheComputerPlaysWin()
+    {
+        var dice = new Dice(1);
+        var shard = new Shard(
+            Guid.NewGuid(), Guid.NewGuid(), new LiveRules(Pairing.Bracket, 8, 3),
+            [.. Enumerable.Range(0, 8).Select(static i => new Seated(Guid.NewGuid(), $"{i}", "") { Run = i < 2 ? Guid.NewGuid() : null })]);
+
+        foreach (var begun in (ReadOnlySpan<Shard>)[shard, shard.BeginPart(0, ref dice)])
+        {
+            var finished = begun.Finish(1, ref dice);
+            Assert.Equal((true, 0, 0), (finished.IsOver, finished.WinsOf(0), finished.WinsOf(1)));
+        }
+    }
+
     /// <summary>The server reads that when it starts.</summary>
     [Fact]
     public void RoundInWhichSomebodyHasNobodyToPlay_IsReadAsItWasWritten()
