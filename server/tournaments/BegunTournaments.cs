@@ -18,11 +18,20 @@ internal sealed class BegunTournaments
         database.Run("CREATE TABLE IF NOT EXISTS begunTournaments (id TEXT PRIMARY KEY, held TEXT NOT NULL) WITHOUT ROWID");
     }
 
-    /// <summary>Null if nobody has entered it.</summary>
-    public HeldTournament? Find(Guid id) => database.Read(
-        "SELECT held FROM begunTournaments WHERE id = ?",
-        static row => JsonSerializer.Deserialize<HeldTournament>(row.Text(0), Json.Options),
-        id) is [var held] ? held : null;
+    /// <summary>Null if nobody has entered it, or if it can't be read: then players go by what the content says now.</summary>
+    public HeldTournament? Find(Guid id)
+    {
+        try
+        {
+            return database.Read("SELECT held FROM begunTournaments WHERE id = ?", static row => row.Text(0), id) is [var held]
+                ? JsonSerializer.Deserialize<HeldTournament>(held, Json.Options)
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 
     /// <summary>Somebody enters. Only the first time counts.</summary>
     public void Keep(HeldTournament held) => database.Run(
