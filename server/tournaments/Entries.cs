@@ -18,7 +18,7 @@ internal static class Entries
         var run = new TournamentRun(Guid.NewGuid(), held.ID, held.Number, held.Of.Name, 1);
         return held.Of.Decks switch
         {
-            DeckSource.Own => run with { Deck = deck ?? PlayerDecks.Of(account, server.Cards)[0] },
+            DeckSource.Own => run with { Deck = deck ?? PlayerDecks.AnyOf(account, server.Cards) },
             DeckSource.Hero => run with { Deck = deck },
             DeckSource.Each => run,
             DeckSource.Lent => lend(run, dice.Pick(server.Cards.Set.Decks)),

@@ -108,7 +108,7 @@ internal sealed class Appointments(LocalServer server)
             };
         }
 
-        PlayerSetup sideOf(Account account) => PlayerSetup.Of(PlayerDecks.Of(account, cards)[0], cards.Set);
+        PlayerSetup sideOf(Account account) => PlayerSetup.Of(PlayerDecks.AnyOf(account, cards), cards.Set);
     }
 
     private async Task keep(Appointment appointment, CancellationTokenSource ready)

@@ -44,7 +44,7 @@ internal sealed class RoundCalls(LocalServer server)
         foreach (var invited in appointment.People)
         {
             var run = TournamentRuns.Of(invited.Account).Last(run => run.Tournament == shard.Tournament);
-            var deck = run.Deck ?? PlayerDecks.Of(invited.Account, cards)[0];
+            var deck = run.Deck ?? PlayerDecks.AnyOf(invited.Account, cards);
 
             // Whoever hasn't built one of their picks gets the best that there is.
             sides.Add(run.Collection.Length > 0 && !DeckRules.Check(deck, DeckFormat.Draft, invited.Account, cards).Valid

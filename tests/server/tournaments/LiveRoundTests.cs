@@ -249,6 +249,17 @@ public sealed class LiveRoundTests : IDisposable
         }
     }
 
+    /// <summary>Where decks are chosen before each match, nobody needs one to enter.</summary>
+    [Fact]
+    public async Task WhoeverHasNoDeck_PlaysWithAReadyMadeOne()
+    {
+        server.MakeAccount("ann", "secret", "ferry-rounds");
+        PlayerDecks.Change(Player, server.Cards, static decks => decks.RemoveAll(static _ => true));
+        Assert.Single(server.Tournaments.RunsOf(Player));
+        await until(() => server.Matches.Of(Player) is not null, TimeSpan.FromSeconds(1));
+        Assert.Empty(server.Complaints);
+    }
+
     [Fact]
     public async Task TheBestOfTheDay_GoOn_AndTheirRankBringsAPrize()
     {
