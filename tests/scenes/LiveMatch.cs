@@ -4,7 +4,7 @@ using vantrel.match.state;
 using vrk.core.account;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.scenes;
 

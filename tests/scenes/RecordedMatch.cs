@@ -5,7 +5,7 @@ using vantrel.profile;
 using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.match.messages;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.engine.content;
 
 namespace vantrel.scenes;

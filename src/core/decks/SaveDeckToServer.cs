@@ -16,7 +16,10 @@ public sealed class SaveDeckToServer(SerializableDeck deck) : DeckSaveRequest(de
 
     protected override void sendRequest() => Session.Write(new SaveDeck(deck));
 
-    /// <summary>Others may be saved at the same time. A new one is that which nobody knows yet.</summary>
+    /// <summary>
+    /// Others may be saved at the same time. A new one is that which nobody knows yet: <see cref="Decks"/> hears of it after this, as the last
+    /// listener is told first.
+    /// </summary>
     private void finish(DeckSaved message)
     {
         var isNew = deck.DeckID.Equals(SerializableDeck.EMPTY_DECKID);

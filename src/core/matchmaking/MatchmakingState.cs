@@ -1,5 +1,6 @@
 using vrk.core.errors;
 using vrk.core.match;
+using vrk.core.matchmaking.messages;
 
 namespace vrk.core.matchmaking;
 

@@ -1,6 +1,7 @@
 using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.matchmaking.messages;
 
 namespace vrk.core.matchmaking;
 

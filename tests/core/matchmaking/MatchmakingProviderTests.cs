@@ -1,6 +1,7 @@
 using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.testing;
 
 namespace vrk.core.tests.matchmaking;

@@ -1,6 +1,6 @@
 using vrk.core.account;
 using vrk.core.decks;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vrk.core.tests.matchmaking;
 

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.match.start;
 using vrk.core.account;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.observing;
 

@@ -6,7 +6,7 @@ using vantrel.preferences;
 using vantrel.social;
 using vantrel.social.friends;
 using vantrel.util;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.start;
 

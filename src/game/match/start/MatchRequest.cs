@@ -4,6 +4,7 @@ using vantrel.context;
 using vantrel.match.state;
 using vrk.core.errors;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.start;
 

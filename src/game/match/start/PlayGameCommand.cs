@@ -201,21 +201,10 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     private static IEnumerator go(VtrScenes scene, string outro = "", string intro = "")
     {
-        yield return waitForOtherTransition();
+        yield return new WaitForOtherTransition();
         var transition = new AdditiveSceneTransition(scene, outro, intro);
         transition.ConfirmTransition();
         yield return transition;
-    }
-
-    /// <summary>The player may just be on the way elsewhere, and no two changes run at once.</summary>
-    private static IEnumerator waitForOtherTransition()
-    {
-        var mutex = Finder.FindOrThrow<TransitionMutex>();
-
-        while (mutex.Transitioning)
-        {
-            yield return null;
-        }
     }
 
     private IEnumerator showQueue()
@@ -228,7 +217,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         if (scene == VtrScenes.MatchQueue)
         {
             // The player waited for another match, which has given way to this one.
-            yield return waitForOtherTransition();
+            yield return new WaitForOtherTransition();
         }
         else if (LoadQueueSceneAdditive && scene != VtrScenes.Playmat)
         {
@@ -237,7 +226,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         else
         {
             // A board goes with all that listens to its match, or that would take what is meant for the next one.
-            yield return waitForOtherTransition();
+            yield return new WaitForOtherTransition();
             yield return new SceneTransition(VtrScenes.MatchQueue, introTransitionContext: matchQueueIntro);
         }
 
@@ -264,7 +253,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         }
 
         yield return needs;
-        yield return waitForOtherTransition();
+        yield return new WaitForOtherTransition();
         var playmat = new AdditiveSceneTransition(VtrScenes.Playmat, loadMatchQueue ? matchQueueOutro : "");
         CommandUtil.Execute(playmat);
         yield return loadMatchQueue ? waitInQueue(selection) : requestAtOnce();

@@ -1,4 +1,4 @@
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.start;
 

@@ -2,6 +2,7 @@ using vantrel.match.state;
 using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.start;
 

@@ -3,6 +3,7 @@ using vantrel.context;
 using vantrel.matchmaking;
 using vrk.core.decks;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.start;
 

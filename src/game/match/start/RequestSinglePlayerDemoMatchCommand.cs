@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.context;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.start;
 

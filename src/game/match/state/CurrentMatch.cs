@@ -17,6 +17,7 @@ using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.state;
 

@@ -11,6 +11,7 @@ using vantrel.tournaments.live;
 using vrk.core.account;
 using vrk.core.errors;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.core.serverData;
 using vrk.core.social;
 using vrk.core.social.messages;

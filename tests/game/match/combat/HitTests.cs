@@ -3,7 +3,7 @@ using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.state;
 using vrk.core.match;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 

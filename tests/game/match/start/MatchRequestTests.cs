@@ -3,6 +3,7 @@ using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.tests.start;
 

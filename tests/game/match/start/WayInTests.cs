@@ -13,6 +13,7 @@ using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.core.sound;
 using vrk.engine.ui;
 

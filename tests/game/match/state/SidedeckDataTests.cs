@@ -8,7 +8,7 @@ using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.nodes;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.tests.state;
 

@@ -5,6 +5,7 @@ using vantrel.navigation;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

@@ -6,7 +6,7 @@ using vantrel.social.challenges;
 using vantrel.store;
 using vrk.core.account;
 using vrk.core.archetypes;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
 using vrk.engine.drawing;
 

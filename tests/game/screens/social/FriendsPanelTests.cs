@@ -19,7 +19,7 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.match.selection;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.core.social;
 using vrk.core.social.messages;
 using vrk.engine.drawing;

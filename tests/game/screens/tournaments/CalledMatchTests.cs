@@ -23,6 +23,7 @@ using vrk.core.ids;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
 using vrk.engine.drawing;
 using vrk.engine.ui;

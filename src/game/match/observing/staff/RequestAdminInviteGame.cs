@@ -1,6 +1,7 @@
 using vantrel.match.start;
 using vrk.core.account;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.observing.staff;
 

@@ -1,5 +1,6 @@
 using vantrel.match.start;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.observing.staff;
 

@@ -60,10 +60,7 @@ public sealed class PlayAudioForCurrentCampaignNodeSelection : VersionedSubscrib
 
     private IEnumerator follow()
     {
-        while (Finder.FindOrThrow<TransitionMutex>().Transitioning)
-        {
-            yield return null;
-        }
+        yield return new WaitForOtherTransition();
 
         if (Model?.Selected?.TryGetOne<AudioItemData>()?.AudioItemID is not { } sound)
         {

@@ -5,6 +5,7 @@ using vrk.core.decks;
 using vrk.core.decks.messages;
 using vrk.core.ids;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
 
 namespace vantrel.runs.draft;

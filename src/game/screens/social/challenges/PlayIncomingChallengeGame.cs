@@ -2,7 +2,7 @@ using System.Collections;
 using vantrel.decks.select;
 using vrk.core.account;
 using vrk.core.errors;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.social.challenges;
 

@@ -6,6 +6,7 @@ using vantrel.social.friends;
 using vrk.core.account;
 using vrk.core.errors;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.social.challenges;
 

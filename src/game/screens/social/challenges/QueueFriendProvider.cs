@@ -1,5 +1,6 @@
 using vantrel.social.friends;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.engine.drawing;
 using vrk.engine.text;
 

@@ -4,6 +4,7 @@ using vantrel.match.start;
 using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.social.challenges;
 

@@ -52,26 +52,24 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
 
     protected override void dirtyUpdate()
     {
-        try
+        show(Model!.IsTraded);
+
+        if (!Model.IsTraded)
         {
-            var isSale = operation == Operation.SellButton;
-            var amount = isSale
-                ? (Model!.PendingDelta < 1 ? Model.SellPrice(forUndo: false) : Model.BuyPrice)
-                : (Model!.PendingDelta < 0 ? Model.SellPrice(forUndo: true) : Model.BuyPrice);
-            price.Value = (isSale ? "+" : "-") + L.Amount(amount);
-            var isAllowed = isSale ? Model.CanSell : Model.CanBuy;
-            button.Interactable = isAllowed;
-
-            if (Object.TryGetComponent<StringTooltipSource>(out var tooltip))
-            {
-                tooltip.TooltipString = isAllowed ? "" : reason(isSale);
-            }
-
-            show(true);
+            return;
         }
-        catch (NotSupportedException)
+
+        var isSale = operation == Operation.SellButton;
+        var amount = isSale
+            ? (Model.PendingDelta < 1 ? Model.SellPrice(forUndo: false) : Model.BuyPrice)
+            : (Model.PendingDelta < 0 ? Model.SellPrice(forUndo: true) : Model.BuyPrice);
+        price.Value = (isSale ? "+" : "-") + L.Amount(amount);
+        var isAllowed = isSale ? Model.CanSell : Model.CanBuy;
+        button.Interactable = isAllowed;
+
+        if (Object.TryGetComponent<StringTooltipSource>(out var tooltip))
         {
-            show(false);
+            tooltip.TooltipString = isAllowed ? "" : reason(isSale);
         }
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 using vantrel.context;
 using vantrel.match.state;
 using vantrel.navigation;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
 
 namespace vantrel.tournaments.live;

@@ -4,7 +4,7 @@ using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.tournaments.messages;
 using vrk.core.draft;
-using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
 
 namespace vantrel.tournaments.live;

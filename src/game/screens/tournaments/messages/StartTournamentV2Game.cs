@@ -1,6 +1,7 @@
 using vrk.core.decks;
 using vrk.core.ids;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.tournaments.messages;
 

@@ -2,6 +2,7 @@ using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ids;
 using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.tournaments.older;
 

@@ -1,9 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>Asks to watch whatever somebody plays, as staff do.</summary>
-[VrkJsonMessage]
-public sealed class AdminObserveGameForScreenName(string playerName) : IZarnRequest
-{
-    [JsonName("accountNameToObserve")]
-    public string PlayerName => playerName;
-}

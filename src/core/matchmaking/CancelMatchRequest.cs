@@ -1,5 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>The player doesn't want to wait any more.</summary>
-[VrkJsonMessage]
-public sealed class CancelMatchRequest;

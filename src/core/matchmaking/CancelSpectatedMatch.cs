@@ -1,9 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>Whoever has invited two players doesn't want to wait for them any more.</summary>
-[VrkJsonMessage]
-public sealed class CancelSpectatedMatch(string path)
-{
-    [JsonName("path")]
-    public string Path => path;
-}

@@ -1,4 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>The game to which the player wanted to come back is over.</summary>
-public sealed class GameDoesNotExist : NetworkMessageEvent;

@@ -1,9 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>The player waits for an opponent now.</summary>
-public sealed class MatchQueueEntered : NetworkMessageEvent
-{
-    /// <summary>In seconds.</summary>
-    [JsonName("estimatedWaitTime")]
-    public int EstimatedWaitTime { get; set; }
-}

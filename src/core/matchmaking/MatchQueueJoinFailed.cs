@@ -1,8 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>The player can't wait for an opponent.</summary>
-public sealed class MatchQueueJoinFailed : NetworkMessageEvent
-{
-    [JsonName("failureType")]
-    public LocalizableText? Reason { get; set; }
-}

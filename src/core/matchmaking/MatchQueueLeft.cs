@@ -1,4 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>The player no longer waits for an opponent.</summary>
-public sealed class MatchQueueLeft : NetworkMessageEvent;

@@ -1,8 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>The server looks for a match.</summary>
-public sealed class MatchRequestAccepted : NetworkMessageEvent
-{
-    [JsonName("requestID")]
-    public Guid RequestID { get; set; }
-}

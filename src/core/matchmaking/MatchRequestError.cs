@@ -1,8 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>There will be no such match.</summary>
-public sealed class MatchRequestError : NetworkMessageEvent
-{
-    [JsonName("errorMsg")]
-    public LocalizableText? ErrorMessage { get; set; }
-}

@@ -1,8 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>The player can't look on at that match.</summary>
-public sealed class ObserveGameError : NetworkMessageEvent
-{
-    [JsonName("error")]
-    public LocalizableText? Error { get; set; }
-}

@@ -1,5 +1,0 @@
-namespace vrk.core.matchmaking;
-
-/// <summary>Asks for a match against the computer. The server gives both decks.</summary>
-[VrkJsonMessage]
-public sealed class VantrelRequestSinglePlayerDemoMatch : IZarnRequest;
