@@ -71,6 +71,7 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
 
     protected override void show(Picking pick, DraftUserState state)
     {
+        var isFirst = deck is null;
         deck = (state as VantrelDraftState)?.Info?.Deck;
         Data.RemainingPicks = pick.RemainingPicks;
         Data.Pack = pick.SelectionInfo?.PackNum ?? 0;
@@ -83,7 +84,17 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
         }
 
         Data.AddItems(Sources.Collection, pick.SelectionInfo?.Choices ?? []);
-        Data.AddItems(Sources.Deck, deck?.Piles.GetValueOrDefault(DeckConstants.GENERAL_PILE) ?? []);
-        Data.AddItems(Sources.Sideboard, deck?.Piles.GetValueOrDefault(DeckConstants.SIDEBOARD_PILE) ?? []);
+        List<ArchetypeID> main = [.. deck?.Piles.GetValueOrDefault(DeckConstants.GENERAL_PILE) ?? []];
+        ArchetypeID[] side = deck?.Piles.GetValueOrDefault(DeckConstants.SIDEBOARD_PILE) ?? [];
+
+        // The server hears with the next pick only what the player has moved since the last one.
+        if (!isFirst)
+        {
+            main.AddRange(side);
+            side = [.. Data.GetItems(Sources.Sideboard).Where(main.Remove)];
+        }
+
+        Data.AddItems(Sources.Deck, main);
+        Data.AddItems(Sources.Sideboard, side);
     }
 }
