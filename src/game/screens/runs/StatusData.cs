@@ -11,5 +11,6 @@ public abstract class StatusData
     /// <summary>Whether all were beaten at the first attempt.</summary>
     public bool WonAllRounds => OpponentStatuses.Values.All(static one => one is { Status: OpponentStatus.Complete, LossCount: 0 });
 
-    public bool CompletedAllRounds => OpponentStatuses.Values.All(static one => one.Status == OpponentStatus.Complete);
+    /// <summary>Whether all were beaten, however often that took.</summary>
+    public bool CompletedAllRounds => OpponentStatuses.Values.All(static one => one.Status is OpponentStatus.Complete or OpponentStatus.Lost);
 }
