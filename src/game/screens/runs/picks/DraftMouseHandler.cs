@@ -45,7 +45,7 @@ public sealed class DraftMouseHandler : CardSelectMouseHandler
                 sounds.Play(selectSound);
             }
         }
-        else if (draft.Mode != GameModes.Forge)
+        else
         {
             draft.MoveItem(id, data.ActiveSource == Sources.Deck ? Sources.Sideboard : Sources.Deck, data.ActiveSource);
             sounds.Play(selectSound);
