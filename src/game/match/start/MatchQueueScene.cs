@@ -28,6 +28,10 @@ public sealed class MatchQueueScene : Component
     [Authored]
     private Group screen = null!;
 
+    /// <summary>What belongs to the tournament for which the match is played. Other matches lead through here, too, while one is in one.</summary>
+    [Authored]
+    private SceneObject tournament = null!;
+
     /// <summary>What the match is played for.</summary>
     public GameModes GameMode
     {
@@ -35,6 +39,7 @@ public sealed class MatchQueueScene : Component
         set
         {
             field = value;
+            tournament.SetActive(value == GameModes.Event);
             showHeader();
         }
     } = GameModes.None;

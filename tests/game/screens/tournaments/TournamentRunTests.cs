@@ -1,7 +1,9 @@
+using vantrel.cards;
 using vantrel.context;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.select;
+using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.packOpening;
 using vantrel.prompts.behaviours;
@@ -185,6 +187,26 @@ public sealed class TournamentRunTests
         var rows = game.All<StandingRow>();
         place.PlayerRank = "99";
         game.WaitForThreads(() => game.All<StandingRow>() is [var first, ..] && first != rows[0], HeadlessGame.FrameTime);
+    }
+
+    /// <summary>They can also play a friend while they are there.</summary>
+    [Fact]
+    public void PlayersWaitWhereTheTournamentIsHeld_IfTheMatchIsPlayedForIt()
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
+        game.Settle();
+        CommandUtil.Execute(new SceneTransition(VtrScenes.MatchQueue));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.MatchQueue, HeadlessGame.FrameTime);
+        Assert.Equal((false, true), (shows(GameModes.Challenge), shows(GameModes.Event)));
+
+        bool shows(GameModes mode)
+        {
+            game.Find<MatchQueueScene>().GameMode = mode;
+            game.RunFrames(2);
+            return game.All<Art>().Any(static art => art is { ActiveAndEnabled: true, Of: "place/time-fire/weekend/arena" });
+        }
     }
 
     [Fact]
