@@ -1,4 +1,7 @@
+using vantrel.cards.archetypes;
+using vantrel.cards.zoom;
 using vantrel.prompts;
+using vantrel.rewards;
 using vantrel.tournaments;
 using vantrel.tournaments.data;
 using vantrel.tournaments.dialog;
@@ -8,6 +11,7 @@ using vantrel.tournaments.records;
 using vantrel.tournaments.run;
 using vantrel.tournaments.views;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.core.ids;
 using vrk.engine.ui;
 
@@ -106,6 +110,18 @@ public sealed class TournamentViewsTests
             game.RunFrame();
             Assert.Equal(shown, hearts.Transform.ChildCount);
         }
+    }
+
+    [Fact]
+    public void CardAmongPrizes_CanBeReadThere()
+    {
+        using var game = new SignedInGame();
+        var card = Archetypes.Find().All.Values.First(ArchetypeUtil.IsCard);
+        var row = game.Build<SubscriptionProvider>("<SubscriptionProvider/><Use template='ui/Prizes'/>");
+        var prize = new AsyncTournamentPrize { Rewards = [new ArchetypeReward { RewardAmount = 1, Rewards = [card.ArchetypeID] }] };
+        row.Data = new DataComposition(new TournamentPrizeData(prize, PrizeType.Run));
+        game.RunFrame();
+        Assert.Same(card.Composition, Assert.Single(game.All<MozProviderSourceMarkup>(), static one => one.CurrentMozSource is not null).Data);
     }
 
     /// <summary>The final of the Crown of Lanterns pays by rank alone, so nothing is there twice. Other tournaments pay for the wins of each round.</summary>

@@ -28,7 +28,7 @@ public sealed class SetupPrizeDisplay : Subscriber<TournamentPrizeData>
             // Players can look more closely at a card.
             if (ArchetypeUtil.IsCard(display.Archetype))
             {
-                slot.GetComponentInChildren<TilePositionReporter>()!.GetComponentOrThrow<SubscriptionProvider>().Data = display.Archetype!.Composition;
+                slot.GetComponentInChildren<MozProviderSourceMarkup>()!.GetComponentOrThrow<SubscriptionProvider>().Data = display.Archetype!.Composition;
             }
         }
     }
