@@ -56,7 +56,8 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
                     }
                 }
 
-                chests[wins] = (found, packs);
+                // Players open a chest at the end, and what else there is comes with it.
+                chests[wins] = found.Count > 0 ? (found, packs) : throw words.Wrong("a metal, such as silver");
             },
         };
 

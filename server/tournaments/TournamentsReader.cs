@@ -100,7 +100,14 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
             ["for"] = words => add(prizes, words, source, "wins"),
             ["for ranks"] = words => add(rankPrizes, words, source, ""),
         };
-        return source.Read(block, lines, "tournament", "held", "deck")
+        var isWhole = source.Read(block, lines, "tournament", "held", "deck");
+
+        if (fees.Count > 0 && !fees.Exists(static fee => fee.Currency == Currency.Gold))
+        {
+            source.Blame(block.First, "Whoever can pay with gems can pay with gold, too.");
+        }
+
+        return isWhole
             ? tournament with
             {
                 Fees = fees,
