@@ -67,44 +67,46 @@ public sealed class RoadTests
         game.WaitForThreads(() => game.Texts().Contains("Premium edition") && game.Texts().Contains("Press to open"), HeadlessGame.FrameTime);
     }
 
+    [Fact]
+    public void AllThatAPremiumEditionBrings_IsShownAtOnce() => playChanged(
+        "its premium edition brings premium card The Spare Sun\n",
+        "its premium edition brings premium card The Spare Sun\nits premium edition brings portrait The Night Queen\n",
+        static game =>
+        {
+            game.WaitForThreads(() => game.Texts().Contains("2,500"));
+            game.All<CampaignItem>().Single(static item => item.Data!.GetOne<NameLookup>().Name == "The Spare Sun").Event_PromptUpgrade();
+            game.WaitForThreads(() => game.All<AdvancedCampaignPurchaseButton>().Any(static button => button.Validate));
+            game.Input.Press(Key.Return);
+            game.WaitForThreads(() => game.Texts().Contains("Premium edition"), HeadlessGame.FrameTime);
+            game.Settle();
+            Assert.Equal(2, game.Texts().Count(static text => text == "Press to open"));
+        });
+
     /// <summary>Whoever has a part of it can play, and finds the way back to the others.</summary>
     [Fact]
-    public void CampaignInTheStore_LeadsThereUntilAllOfItIsBought()
+    public void CampaignInTheStore_LeadsThereUntilAllOfItIsBought() => playChanged("costs gold 2500\n", "costs gold 2500\nlies in the store\n", static game =>
     {
-        var content = Directory.CreateTempSubdirectory("content-").FullName;
+        game.WaitForThreads(() => game.Texts().Contains("To the store"));
+        game.All<CampaignItem>().Single(static item => item.Data!.GetOne<NameLookup>().Name == "The Spare Sun").Enter();
+        buy(leftGold: 9950);
+        Assert.DoesNotContain("To the store", game.Texts());
 
-        try
+        game.Input.Click(game.All<Button>("Rest").Single(static button => button.ActiveAndEnabled));
+        buy(leftGold: 8450);
+        Assert.DoesNotContain(game.All<Button>("Rest"), static button => button.ActiveAndEnabled);
+
+        void buy(int leftGold)
         {
-            FolderCopy.Make(Repository.Content, content, "*.txt");
-            var file = Path.Combine(content, "story", "campaigns.txt");
-            File.WriteAllText(file, File.ReadAllText(file).Replace("costs gold 2500\n", "costs gold 2500\nlies in the store\n", StringComparison.Ordinal));
-            using var game = new SignedInGame("market-day", "CampaignSelect", content: content);
-            game.WaitForThreads(() => game.Texts().Contains("To the store"));
-            game.All<CampaignItem>().Single(static item => item.Data!.GetOne<NameLookup>().Name == "The Spare Sun").Enter();
-            buy(leftGold: 9950);
-            Assert.DoesNotContain("To the store", game.Texts());
-
-            game.Input.Click(game.All<Button>("Rest").Single(static button => button.ActiveAndEnabled));
-            buy(leftGold: 8450);
-            Assert.DoesNotContain(game.All<Button>("Rest"), static button => button.ActiveAndEnabled);
-
-            void buy(int leftGold)
-            {
-                game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Store);
-                game.WaitForThreads(() => game.Texts("Gold").Any());
-                game.Settle();
-                game.Find<PurchaseButton>().BuyForGold();
-                game.WaitForThreads(() => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue() == leftGold);
-                CommandUtil.Execute(new GoToCampaignSelect());
-                game.WaitForThreads(() => game.All<CampaignItem>().Any());
-                game.Settle();
-            }
+            game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Store);
+            game.WaitForThreads(() => game.Texts("Gold").Any());
+            game.Settle();
+            game.Find<PurchaseButton>().BuyForGold();
+            game.WaitForThreads(() => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue() == leftGold);
+            CommandUtil.Execute(new GoToCampaignSelect());
+            game.WaitForThreads(() => game.All<CampaignItem>().Any());
+            game.Settle();
         }
-        finally
-        {
-            Directory.Delete(content, recursive: true);
-        }
-    }
+    });
 
     /// <summary>They are led back to the sign-in, so the match after it is for nobody.</summary>
     [Fact]
@@ -125,5 +127,24 @@ public sealed class RoadTests
             },
             elapsed: 0.05);
         Assert.False(isAsked);
+    }
+
+    /// <summary>Plays among campaigns of which one is written differently.</summary>
+    private static void playChanged(string written, string changed, Action<SignedInGame> play)
+    {
+        var content = Directory.CreateTempSubdirectory("content-").FullName;
+
+        try
+        {
+            FolderCopy.Make(Repository.Content, content, "*.txt");
+            var file = Path.Combine(content, "story", "campaigns.txt");
+            File.WriteAllText(file, File.ReadAllText(file).Replace(written, changed, StringComparison.Ordinal));
+            using var game = new SignedInGame("market-day", "CampaignSelect", content: content);
+            play(game);
+        }
+        finally
+        {
+            Directory.Delete(content, recursive: true);
+        }
     }
 }

@@ -41,5 +41,6 @@ public sealed class WaitForPremiumCampaignPurchaseRewards(ProductData campaignPr
     }
 
     private static VantrelEntitlementReward? find(ArchetypeID[] pending) => AvailableRewards.Get().OfType<VantrelEntitlementReward>()
-        .FirstOrDefault(offer => offer.Rewards is [ArchetypeReward { ArchetypeIDs: { } given }, ..] && pending.All(given.Contains));
+        .FirstOrDefault(offer => offer.Rewards is [ArchetypeReward, ..]
+            && !pending.Except(offer.Rewards.OfType<ArchetypeReward>().SelectMany(static gift => gift.ArchetypeIDs ?? [])).Any());
 }
