@@ -3,6 +3,8 @@ using vantrel.cards.archetypes;
 using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.store.wallet;
+using vrk.core.account;
+using vrk.core.account.messages;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 
@@ -22,8 +24,16 @@ public sealed class NightTests
         game.WaitForThreads(() => game.Texts().Contains("The Sand Observatory") && game.Texts().Contains("First win the night before"));
         Assert.Equal(11_450, gold());
 
-        var won = Finder.FindOrThrow<HandleChapterBattleData>().GetDataForPrompt(intro: false)!;
-        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ChapterBattleOutroPrompt(won)));
+        // Whoever lacks the gold at first finds the gift again where they play the night once more.
+        var nights = Finder.FindOrThrow<HandleChapterBattleData>();
+        var night = nights.GetDataForPrompt(intro: true)!.GetOne<ChapterBattleNodeData>().NodeID;
+        var win = new AccountPropertiesUpdated
+        {
+            AccountID = AccountProvider.Find().Account.AccountID,
+            Attributes = new ReadOnlyAttributes([VantrelAttributes.CompletedChapterBattleNodes.Factory([night])]),
+        };
+        SessionProvider.Find().DispatchOfflineMessage(win, sanitize: false);
+        CommandUtil.Execute(new DisplayChapterBattleIntroPrompt(nights.GetDataForPrompt(intro: true)!, VantrelModalScope.Scene));
         // The one before it takes time to go.
         game.WaitForThreads(() => game.All<PurchasePremiumChapterBattle>().Any(static gift => gift.Validate), elapsed: 0.02);
         game.All<PurchasePremiumChapterBattle>().Single().Event_Purchase();

@@ -119,7 +119,8 @@ public sealed class PurchasePremiumChapterBattle : PurchaseForNights<ChapterBatt
 
     protected override PriceData? price => Model?.GetPremiumPriceData(CurrencyTypes.VantrelBux);
 
-    protected override ArchetypeID? product => Model!.PremiumChapterBattleProductID;
+    protected override ArchetypeID? product =>
+        Model!.NodePlayStatus == ChapterBattleNodeData.PlayStatus.Complete ? Model.PremiumChapterBattleProductID : null;
 
     protected override void bought()
     {
