@@ -8,9 +8,6 @@ public sealed class WeeklyCardProvider : ServerData<WeeklyCardProgress>
 {
     private WeeklyCardProgress? weeklyCard;
 
-    /// <summary>Whether the next view of the card plays how the player gets it.</summary>
-    public bool DisplayEarnedCard { get; set; }
-
     public bool HasWeeklyCard => weeklyCard is { Active: true };
 
     /// <summary>Whether what the player does now counts.</summary>
@@ -33,8 +30,6 @@ public sealed class WeeklyCardProvider : ServerData<WeeklyCardProgress>
     /// <summary>The player has just won it.</summary>
     public void ProgressMade(int earned, long expiresAt)
     {
-        DisplayEarnedCard = true;
-
         if (weeklyCard is not null)
         {
             (weeklyCard.Earned, weeklyCard.ExpiresAt) = (earned, expiresAt);

@@ -1,6 +1,7 @@
 using vantrel.cards.archetypes;
 using vantrel.navigation;
 using vantrel.quests;
+using vantrel.quests.views;
 using vantrel.rewards;
 using vantrel.store.wallet;
 using vrk.core.account;
@@ -66,6 +67,16 @@ public sealed class QuestTests
             game.RunFrames(2);
             return streaks.GetStreakDataForGameMode("Ranked")!.Progress;
         }
+    }
+
+    [Fact]
+    public void LastWin_IsSeenToBringTheCardOfTheWeek()
+    {
+        using var game = new SignedInGame("quests-nearly-done", nameof(VtrScenes.QuestProgression));
+        game.WaitForThreads(() => game.All<WeeklyCardRenderer>().Any(), HeadlessGame.FrameTime);
+        var progress = game.Find<WeeklyCardRenderer>().Model!;
+        Assert.InRange(progress.Current, progress.Max - 1, progress.Max - 0.1f);
+        game.RunUntil(() => progress.Current == progress.Max);
     }
 
     /// <summary>From home into a match that is won, over quests, the card of the week and chests, to the next match.</summary>
