@@ -25,6 +25,14 @@ internal sealed class Achievements(LocalServer server)
     public void Reach(Account account, string what, int far, VantrelGameCompleted? told = null) =>
         account.Database.Together(() => getOn(account, told, (feat, before) => feat.Reaches == what ? Math.Max(before, far) : before));
 
+    /// <summary>The account may have cards that it never had before.</summary>
+    /// <inheritdoc cref="Reach" path="/param[@name='told']"/>
+    public void CountCards(Account account, VantrelGameCompleted? told = null)
+    {
+        var owned = Ownership.Of(account, server.Cards);
+        Reach(account, Reached.Cards, server.Cards.Set.Cards.Count(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)), told);
+    }
+
     private void getOn(Account account, VantrelGameCompleted? told, Func<Feat, int, int> count)
     {
         var (log, offers, hasChanged) = (Of(account), new List<IOffer>(), false);
@@ -75,15 +83,12 @@ internal sealed class CountAchievements : Aftermath
     {
         if (Occasions.CountsForAchievements(played))
         {
-            var (achievements, cards) = (played.Server.Achievements, played.Server.Cards);
-            var owned = Ownership.Of(played.Account, cards);
-
             if (played.Deeds.IsWhole)
             {
-                achievements.Count(played, told);
+                played.Server.Achievements.Count(played, told);
             }
 
-            achievements.Reach(played.Account, Reached.Cards, cards.Set.Cards.Count(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)), told);
+            played.Server.Achievements.CountCards(played.Account, told);
         }
     }
 }

@@ -24,6 +24,7 @@ public sealed class RawClient : IDisposable
     public const uint GrantedSession = 128;
 
     private const string clock = "InvalidateTournamentV2Status";
+    private const string progress = "AchievementProgress";
 
     /// <summary>Who waits for an opponent hears nothing until they have played, and a machine that runs many tests at once takes its time.</summary>
     private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(150);
@@ -238,12 +239,15 @@ public sealed class RawClient : IDisposable
         }
     }
 
-    /// <summary>The next message, which must be this one. Only of tournaments, which begin when it is time, clients can hear at any moment.</summary>
+    /// <summary>
+    /// The next message, which must be this one. Only of tournaments, which begin when it is time, clients can hear at any moment, and of how far
+    /// something has brought the player.
+    /// </summary>
     public async Task<JsonNode> Expect(string name)
     {
         var (heard, value) = await Hear();
 
-        while (heard == clock && name != clock)
+        while (heard is clock or progress && name != heard)
         {
             (heard, value) = await Hear();
         }

@@ -1,6 +1,8 @@
+using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.achievements;
 using vantrel.server.cards;
+using vantrel.server.cards.live;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches;
@@ -31,6 +33,19 @@ public sealed class AchievementTests : IDisposable
 
         Assert.Equal(gold + 100 + 250, Ledger.BalancesOf(ann)[Currency.Gold]);
         Assert.Equal(2, server.NotificationsOf("ann").Count(static one => one.Contains("AchievementCompleted", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public async Task DifferentCards_CountAsSoonAsAPackIsOpened()
+    {
+        server.MakeAccount("ann", "secret", "market-day");
+        var (ann, set) = (server.Accounts.Find("ann")!, server.Cards.Set);
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("OpenProductsByArchetypeID", new JsonObject { ["archetypeID"] = $"{set.Packs[0].ID}" });
+        await client.HearOf("ProductsOpened");
+        await client.HearOf("AchievementProgress");
+        var owned = Ownership.Of(ann, server.Cards);
+        Assert.Contains(set.Cards.Count(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)), Achievements.Of(ann).Values);
     }
 
     /// <summary>Otherwise a minute would do for all quests that count matches.</summary>
