@@ -1,3 +1,4 @@
+using vantrel.campaigns.nodes;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.collection.zoom;
@@ -17,6 +18,7 @@ using vrk.core.attributes;
 using vrk.core.collection;
 using vrk.core.draft;
 using vrk.engine.ui;
+using static vantrel.decks.model.ArchetypeSourceData;
 
 namespace vantrel.tests.runs;
 
@@ -200,7 +202,7 @@ public sealed class PickedRunsTests
         var draft = DraftModeProvider.Find();
         var handler = game.Find<DraftMouseHandler>();
         Assert.True(handler.StartDrag(first(game)!.Stack!));
-        Assert.True(draft.SelectItem(draft.DraftData.GetItems(ArchetypeSourceData.Sources.Collection)[^1], draft.DraftData.ActiveSource));
+        Assert.True(draft.SelectItem(draft.DraftData.GetItems(Sources.Collection)[^1], draft.DraftData.ActiveSource));
         game.WaitForThreads(() => game.Texts().Contains("Pick 19 of 48"), HeadlessGame.FrameTime);
         handler.EndDrag(game.Find<DeckEditDropZone>());
         game.RunFrames(2);
@@ -219,7 +221,7 @@ public sealed class PickedRunsTests
         var place = offer.Position;
         game.Input.Click(game.Find<Toggle>("beside"));
         game.RunFrames(5);
-        Assert.Equal(ArchetypeSourceData.Sources.Sideboard, DraftModeProvider.Find().DraftData.ActiveSource);
+        Assert.Equal(Sources.Sideboard, DraftModeProvider.Find().DraftData.ActiveSource);
         Assert.Equal(place, offer.Position);
     }
 
@@ -287,6 +289,43 @@ public sealed class PickedRunsTests
             game.RunFrames(60);
         }
     }
+
+    /// <summary>The server hears of that with their next card. If they let the time run out, it gives them one.</summary>
+    [Fact]
+    public void CardThatWasMoved_StaysWhereItIs_WhenTheNextPackComes()
+    {
+        using var game = offer();
+        var (draft, run) = (DraftModeProvider.Find(), (DraftEvent)GameModeProvider.Find().GetStateForMode(GameModes.Draft)!);
+        var (data, state) = (draft.DraftData, (VantrelUserDraftState)run.CurrentState!);
+        ArchetypeID[] before = [.. data.GetItems(Sources.Deck)];
+        var given = data.GetItems(Sources.Collection)[0];
+        draft.MoveItem(before[0], Sources.Sideboard, Sources.Deck);
+        var next = new VantrelUserDraftState
+        {
+            DraftMode = state.DraftMode,
+            CurrentSubState = state.CurrentSubState,
+            ModeInfo = new ModeInfo { Deck = new DraftDeck { Piles = { ["GeneralPile"] = [.. before, given] } } },
+        };
+        SessionProvider.Find().DispatchOfflineMessage(new DraftStateUpdated { InstanceID = run.DraftId, State = next }, sanitize: false);
+        Assert.Equal([before[0]], data.GetItems(Sources.Sideboard));
+        Assert.Equal([.. before[1..], given], data.GetItems(Sources.Deck));
+    }
+
+    [Fact]
+    public void InAForge_PickedCardsCanOnlyBeRead()
+    {
+        using var game = new SignedInGame("forge-midway", nameof(VtrScenes.Draft));
+        game.WaitForThreads(() => game.All<SectionedRow>().Any(), HeadlessGame.FrameTime);
+        var cards = game.All<SetTileAddRemoveStateFromGameMode>().Where(static card => card.ActiveAndEnabled);
+        Assert.All(cards, static card => Assert.False(card.GetComponent<Button>()!.Interactable));
+    }
+
+    /// <summary>Whoever has won stands behind the line once more.</summary>
+    [Theory]
+    [InlineData(true, OpponentStatus.Complete, OpponentStatus.Complete, OpponentStatus.Lost)]
+    [InlineData(false, OpponentStatus.Complete, OpponentStatus.Unavailable, OpponentStatus.Lost)]
+    public void WhoeverHasBeatenAllInTheEnd_HasReasonToBeHappy(bool hasBeatenAll, params OpponentStatus[] line) =>
+        Assert.Equal(hasBeatenAll, new Line(line).CompletedAllRounds);
 
     /// <summary>The rarest come first. Reprinted commons (r) lie apart from each other, and take no place of an uncommon card (u).</summary>
     [Theory]
@@ -422,5 +461,11 @@ public sealed class PickedRunsTests
         game.Input.Click(game.All<Button>(name).First(static button => button.ActiveAndEnabled));
         game.WaitForThreads(isDone, HeadlessGame.FrameTime);
         game.Settle();
+    }
+
+    private sealed class Line(OpponentStatus[] opponents) : StatusData
+    {
+        public override IReadOnlyDictionary<int, OpponentDisplayData> OpponentStatuses { get; } = opponents.Index().ToDictionary(
+            static one => one.Index, static one => new OpponentDisplayData(one.Item, Name: null, Image: null, one.Index, LossCount: 0));
     }
 }
