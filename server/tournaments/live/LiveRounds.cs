@@ -125,6 +125,11 @@ internal sealed class LiveRounds
 
     public Shard? Find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
 
+    /// <summary>The one round of those who have qualified; null before it, and where nobody has to.</summary>
+    public Shard? FindFinal(Guid tournament) => server.Tournaments.Find(tournament) is { Of.HasQualifier: true }
+        ? database.Read("SELECT shard FROM shards WHERE tournament = ?", read, tournament).FirstOrDefault()
+        : null;
+
     public bool HasBegun(Guid tournament) =>
         database.Read("SELECT 1 FROM shards WHERE tournament = ? LIMIT 1", static _ => true, tournament).Count > 0;
 

@@ -12,11 +12,12 @@ internal sealed class Onlookers(LiveRounds rounds, LocalServer server)
     /// <summary>Who looks at which round. Nobody sees two.</summary>
     private readonly ConcurrentDictionary<Session, Guid> watched = [];
 
-    /// <summary>How the round stands, for a player who asks or looks on.</summary>
+    /// <summary>How the round stands, for a player who asks or looks on. Everybody can do that at a final.</summary>
     public TournamentV2SynchronousView ViewFor(Account account, Guid tournament, Guid round, Guid? shardID)
     {
         var own = shardID ?? TournamentRuns.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
-        return own is { } id && rounds.Find(id) is { } shard && shard.Tournament == tournament ? TournamentV2SynchronousView.Of(shard, round)
+        var shard = own is { } id ? rounds.Find(id) : rounds.FindFinal(tournament);
+        return shard?.Tournament == tournament ? TournamentV2SynchronousView.Of(shard, round)
             : server.Tournaments.Find(tournament) is { Of: { Live: { } rules, HasQualifier: false } } held && !rounds.HasBegun(tournament)
                 ? TournamentV2SynchronousView.Of(waiting(held, rules, account), round) with { ShardID = shardID }
             : new TournamentV2SynchronousView(tournament, round, [], shardID);
@@ -42,9 +43,9 @@ internal sealed class Onlookers(LiveRounds rounds, LocalServer server)
     /// <summary>Shows the whole round to all who look at it.</summary>
     public void Show(Shard shard, Guid round)
     {
-        var view = TournamentV2SynchronousView.Of(shard, round);
+        var (view, isFinal) = (TournamentV2SynchronousView.Of(shard, round), rounds.FindFinal(shard.Tournament) is not null);
 
-        foreach (var session in of(round).Where(session => shard.Players.Any(player => player.AccountID == session.Account!.ID)))
+        foreach (var session in of(round).Where(session => isFinal || shard.Players.Any(player => player.AccountID == session.Account!.ID)))
         {
             session.Send(view);
         }

@@ -280,6 +280,7 @@ public sealed class LiveRoundTests : IDisposable
         clock.Moved += held.End - clock.GetUtcNow();
         await until(() => server.NotificationsOf("ann").Any(static one => one.Contains("TournamentV2NewRoundPromotion", StringComparison.Ordinal)));
         await until(() => !Assert.Single(TournamentRuns.Of(server.Accounts.Find("ben")!)).IsActive);
+        Assert.NotEmpty(server.LiveRounds.Onlookers.ViewFor(server.Accounts.Find("ben")!, held.ID, held.LiveRoundID, shardID: null).Matches);
         await until(() => server.LiveRounds.StandingsOf(held.ID).Any(static one => one.Wins == 3), TimeSpan.FromSeconds(30));
         Assert.InRange(Assert.Single(TournamentRuns.Of(Player)).Matches.Count, 6, 8);
 

@@ -314,6 +314,22 @@ public sealed class TournamentRunTests
     }
 
     [Fact]
+    public void WhoeverIsNotInTheFinal_CanLookOn()
+    {
+        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.TournamentSelect), isEarly: true);
+        var tournaments = TournamentsV2Provider.Find();
+        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(
+            static one => one is not null)!;
+        run.Active = false;
+        SessionProvider.Find().DispatchOfflineMessage(new TournamentV2PlayerUpdated { Player = run }, sanitize: false);
+        CommandUtil.Execute(new RunTournamentBuyIn(TournamentCommands.CreateTournamentPreviewDataComposition(run.TournamentID!)!));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The final round"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("final"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Round 1"), HeadlessGame.FrameTime);
+    }
+
+    [Fact]
     public void WherePrizesAreOfOneKind_NoBarOffersAnother()
     {
         using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect), isEarly: true);
