@@ -97,7 +97,7 @@ public sealed class VersusTests : IDisposable
         Assert.False(play.Interactable);
         game.Host.Devices.MoveMouse(game.Input.PointOf(play));
         game.RunFrames(20);
-        Assert.Contains("Opens once you have come further.", game.Texts());
+        Assert.Contains("Opens once you are further along.", game.Texts());
 
         static void lockCasual(bool isLocked) =>
             AccountProvider.Find().Account.UpdateWith([VantrelAttributes.GameModeLocked.Factory(new() { ["Casual"] = isLocked })]);

@@ -25,7 +25,7 @@ public sealed class QuestTests
     [Fact]
     public void WhoeverHasNoQuests_ReadsSo_OnceTheServerHasAnswered()
     {
-        const string nothing = "All done. More to do comes tomorrow.";
+        const string nothing = "All done. There will be more to do tomorrow.";
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
         Assert.DoesNotContain(nothing, game.Texts());
         var change = new AccountPropertiesUpdated

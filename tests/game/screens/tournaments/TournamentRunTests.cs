@@ -461,7 +461,7 @@ public sealed class TournamentRunTests
             : new VantrelJoinAsyncTournament(id, nameof(CurrencyTypes.VantrelBux), deck, selectedTotem: null, selectedProduct: null));
         game.WaitForThreads(() => VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
         game.Input.Press(Key.Return);
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("You already play in this tournament."), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("You are already playing in this tournament."), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect, HeadlessGame.FrameTime);
