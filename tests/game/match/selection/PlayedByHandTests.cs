@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using vantrel.match.dialogs;
 using vantrel.match.flow;
 using vantrel.match.hud;
+using vantrel.match.selection;
 using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.server;
@@ -28,8 +29,8 @@ public sealed class PlayedByHandTests : IDisposable
     private readonly MatchClient game;
     private readonly List<string> gestures = [];
 
-    /// <summary>With what the player wanted to do something last.</summary>
-    private EntityID? meant;
+    /// <summary>With what the player wanted to do something, the last one at the end.</summary>
+    private readonly List<EntityID> meant = [];
     private Random random = new(0);
     private Device device;
 
@@ -85,14 +86,23 @@ public sealed class PlayedByHandTests : IDisposable
 
             for (; heard < game.Session.Written.Count; heard++)
             {
-                var done = Regex.Match(
-                    JSON.ToJSON(game.Session.Written[heard]),
-                    @"""selection"":\[\[""[^""]*""|""DeclareAttacker"".*""attackerID"":""[^""]*""|""DeclareDefender"".*""defenderID"":""[^""]*""");
-                Assert.True(!done.Success || done.Value.Contains($"{meant}", StringComparison.Ordinal), $"{done} wasn't meant: {string.Join(", ", gestures.TakeLast(9))}");
+                requireMeant(JSON.ToJSON(game.Session.Written[heard]));
             }
         }
 
         Assert.Equal(id, game.Current.GameID);
+    }
+
+    /// <summary>What is played is what the player took up last, and only those fight whom they have chosen for it.</summary>
+    private void requireMeant(string message)
+    {
+        if (Regex.Match(message, """
+            "(selection|attackerID|defenderID)":(?:\[\[)?"([^"]*)"
+            """) is { Success: true } done)
+        {
+            var used = new EntityID(done.Groups[2].Value);
+            Assert.True(done.Groups[1].Value == "selection" ? used == meant[^1] : meant.Contains(used), $"{message} after {string.Join(", ", gestures.TakeLast(9))}");
+        }
     }
 
     private void answer(ISelectionNode step)
@@ -103,7 +113,8 @@ public sealed class PlayedByHandTests : IDisposable
         }
         else if (game.Find<RevealDialogInstantiator>().IsAsking)
         {
-            use(anyOf([.. game.All<ChoiceOption>("Question").Select(static option => option.Object.GetComponentInChildren<Button>()!)]));
+            use(anyOf([.. game.All<ChoiceOption>("Question").Select(static option => option.Object.GetComponentInChildren<Button>()!)
+                .Where(static button => button.IsInteractable())]));
         }
         else if (step is IActionSelection { SelectedAbility: null })
         {
@@ -117,14 +128,25 @@ public sealed class PlayedByHandTests : IDisposable
         }
         else if (step is IEntityListSelection choice && choice.AvailableSelections.Count > 0 && !(step.MayAdvance && random.Next(5) == 0))
         {
-            var chosen = anyOf(choice.AvailableSelections);
-            meant = step == step.Root ? chosen : meant;
-            touch(chosen);
+            touch(choose(step, choice));
         }
         else
         {
             proceed();
         }
+    }
+
+    /// <summary>A finger has to drag a card to a unit that it would harm, if that could also fight.</summary>
+    private EntityID choose(ISelectionNode step, IEntityListSelection choice)
+    {
+        if (step == step.Root)
+        {
+            meant.Add(anyOf(choice.AvailableSelections));
+            return meant[^1];
+        }
+
+        EntityID[] wanted = [.. choice.AvailableSelections.Where(target => device != Device.Finger || !SelectionUtil.IsUnwanted(target, step))];
+        return anyOf(wanted.Length > 0 ? wanted : choice.AvailableSelections);
     }
 
     private T anyOf<T>(IReadOnlyList<T> all) => all[random.Next(all.Count)];
@@ -185,8 +207,8 @@ public sealed class PlayedByHandTests : IDisposable
                 $"Nothing leads to {control.Object.Name}{game.Input.PointOf(control):0} from {(selected.Exists() ? selected.Name : "nowhere")}: {string.Join(", ", gestures.TakeLast(30))}");
             var way = selected.Exists() ? game.Input.PointOf(control) - game.Input.PointOf(selected.Transform) : Vector2.UnitX;
 
-            // A way that is barred is gone round.
-            var isAcross = i % 5 == 4 ? Math.Abs(way.X) < Math.Abs(way.Y) : Math.Abs(way.X) >= Math.Abs(way.Y);
+            // A way that is barred, or leads back, is gone round.
+            var isAcross = Math.Abs(way.X) >= Math.Abs(way.Y) != (i > 3 && random.Next(3) == 0);
             go(isAcross ? way with { Y = 0 } : way with { X = 0 });
         }
 
