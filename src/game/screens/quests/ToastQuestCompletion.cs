@@ -7,7 +7,7 @@ using vrk.core.ids;
 
 namespace vantrel.quests;
 
-/// <summary>Tells the player in a notice how far they have come with a quest or an achievement.</summary>
+/// <summary>Tells the player in a notice how far they have come with a quest.</summary>
 public sealed class ToastQuestCompletion(AchievementID achievementID) : Command
 {
     private bool stopRequested;

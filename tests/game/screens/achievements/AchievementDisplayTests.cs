@@ -35,6 +35,7 @@ public sealed class AchievementDisplayTests
             new AchievementCompleted { Achievement = new() { AchievementID = secret.AchievementID, Attributes = worth } }, sanitize: false);
         game.RunFrames(30);
         Assert.Superset(new HashSet<string> { "Not a scratch", "250 gold" }, game.Texts("Notices").ToHashSet());
+        Assert.Single(game.Texts("Notices"), "Not a scratch");
         game.RunFrames(6 * 60);
         Assert.Empty(game.Texts("Notices"));
     }
