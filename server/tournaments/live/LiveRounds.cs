@@ -103,8 +103,7 @@ internal sealed class LiveRounds
     {
         if (Find(shard) is { IsOver: false })
         {
-            var changed = change(shard, one => one with { NextPart = moment });
-            database.OnceStored(() => Onlookers.Show(changed, roundOf(changed)));
+            show(change(shard, one => one with { NextPart = moment }));
         }
     }
 
@@ -187,6 +186,9 @@ internal sealed class LiveRounds
     }
 
     private static Shard read(Row row) => JsonSerializer.Deserialize<Shard>(row.Text(0), Json.Options)!;
+
+    private static IEnumerable<Seated> seatedIn(Shard shard, LiveRoundMatch match) =>
+        ((int?[])[match.One, match.Other]).OfType<int>().Select(place => shard.Players[place]);
 
     private static void resign(LiveMatch match, int seat) => match.Post(() =>
     {
@@ -362,7 +364,7 @@ internal sealed class LiveRounds
             server.Registry.Tell(account, new TournamentV2PlayerUpdated(shard.Tournament, roundOf(shard), server.Tournaments.PlayerOf(account, run)));
         }
 
-        database.OnceStored(() => Onlookers.Show(shard, roundOf(shard)));
+        show(shard);
     });
 
     /// <summary>Nobody is called to a match any more, or comes back into it after the server's end has interrupted it.</summary>
@@ -386,11 +388,7 @@ internal sealed class LiveRounds
         accountsOf(shard, match).Select(server.Matches.Of).FirstOrDefault(one => one?.Match.Game.ID == match.GameID)?.Match;
 
     private IEnumerable<Account> accountsOf(Shard shard, LiveRoundMatch match) =>
-        ((int?[])[match.One, match.Other])
-            .OfType<int>()
-            .Where(place => shard.Players[place].Run is not null)
-            .Select(place => server.Accounts.Find(shard.Players[place].AccountID))
-            .OfType<Account>();
+        seatedIn(shard, match).Where(static one => one.Run is not null).Select(one => server.Accounts.Find(one.AccountID)).OfType<Account>();
 
     private void beginPart(Guid id) => database.Together(() =>
     {
@@ -420,7 +418,7 @@ internal sealed class LiveRounds
             }
         }
 
-        database.OnceStored(() => Onlookers.Show(shard, roundOf(shard)));
+        show(shard);
     });
 
     /// <summary>A match is over. What follows for its players is noted with it.</summary>
@@ -442,7 +440,7 @@ internal sealed class LiveRounds
             }
         }
 
-        database.OnceStored(() => Onlookers.Show(shard, roundOf(shard)));
+        show(shard);
     });
 
     /// <summary>Enters a match that is over into the runs of its players, and ends those for whom nothing comes any more.</summary>
@@ -476,11 +474,9 @@ internal sealed class LiveRounds
 
     /// <summary>Those of a match who still have a run.</summary>
     private IEnumerable<(Account Account, TournamentRun Run)> peopleOf(Shard shard, LiveRoundMatch match) =>
-        ((int?[])[match.One, match.Other])
-            .OfType<int>()
-            .Select(place => runOf(shard.Players[place]))
-            .OfType<(Account, TournamentRun)>()
-            .Where(static one => one.Item2.IsActive);
+        seatedIn(shard, match).Select(runOf).OfType<(Account, TournamentRun)>().Where(static one => one.Item2.IsActive);
+
+    private void show(Shard shard) => database.OnceStored(() => Onlookers.Show(shard, roundOf(shard)));
 
     private Guid roundOf(Shard shard) => heldOf(shard)?.LiveRoundID ?? Guid.Empty;
 

@@ -25,10 +25,9 @@ public sealed class AchievementMedal : VersionedSubscriber<ProgressLookup>
 
     protected override void dirtyUpdate()
     {
-        var isDone = Model!.Max > 0 && Model.Current >= Model.Max;
-        var worth = Model.TryGetOne<AchievementPointsData>()?.Points ?? 0;
-        medal.Tint = isDone ? metals.First(metal => worth <= metal.Most).Metal : dark;
+        var worth = Model!.TryGetOne<AchievementPointsData>()?.Points ?? 0;
+        medal.Tint = Model.IsDone ? metals.First(metal => worth <= metal.Most).Metal : dark;
         sign.Symbol = Model.TryGetOne<AchievementComponent>()?.GetAttribute(VantrelAttributes.ImageURL).Value ?? "star";
-        sign.Tint = Color.Parse(isDone ? "#2A1E0C" : "#A9AFBF");
+        sign.Tint = Color.Parse(Model.IsDone ? "#2A1E0C" : "#A9AFBF");
     }
 }

@@ -24,11 +24,10 @@ public sealed class AchievementRow : VersionedSubscriber<ProgressLookup>
 
     protected override void dirtyUpdate()
     {
-        var isDone = Model!.Max > 0 && Model.Current >= Model.Max;
-        points.Value = L.Amount(Model.TryGetOne<AchievementPointsData>()?.Points ?? 0);
-        points.Tint = Color.Parse(isDone ? "#FFE2A0" : "#666D80");
-        done.SetActive(isDone);
-        still.SetActive(!isDone);
+        points.Value = L.Amount(Model!.TryGetOne<AchievementPointsData>()?.Points ?? 0);
+        points.Tint = Color.Parse(Model.IsDone ? "#FFE2A0" : "#666D80");
+        done.SetActive(Model.IsDone);
+        still.SetActive(!Model.IsDone);
         reward.Value = PrizeView.NameOf(Model.TryGetOne<QuestData>()?.Rewards.FirstOrDefault());
     }
 }

@@ -15,6 +15,9 @@ public abstract class ProgressLookup : VersionedDataComponent
     /// <summary>From 0 to 1, for bars. Beyond the last tier there is no goal, and everything is done.</summary>
     public float PartDone => Max > 0 ? Math.Clamp(Progress, 0, 1) : Current > 0 ? 1 : 0;
 
+    /// <summary>Whether there is a goal, and it is reached.</summary>
+    public bool IsDone => Max > 0 && Current >= Max;
+
     public virtual float GetPercent() => Progress;
 
     public override string ToString() =>

@@ -27,7 +27,6 @@ public sealed class GivingUpTests
         var door = game.Find<Button>("Resign");
         game.Input.GoTo(game.Find<Button>("Keep"));
 
-
         // It is above the first hand.
         go((Key.UpArrow, GamepadButton.Up));
         go((Key.UpArrow, GamepadButton.Up));

@@ -8,5 +8,5 @@ public sealed class ShownWhenDone : VersionedSubscriber<ProgressLookup>
     [Authored]
     private SceneObject shown = null!;
 
-    protected override void dirtyUpdate() => shown.SetActive(Model!.Max > 0 && Model.Current >= Model.Max);
+    protected override void dirtyUpdate() => shown.SetActive(Model!.IsDone);
 }
