@@ -28,6 +28,14 @@ internal static class Nights
         chapter.Price > 0 ? account.Read<Guid[]>(NightAttributes.Owned)?.Contains(chapter.ID) == true && isNext(account, chapter, night)
         : HasWon(account, night) || (isNext(account, chapter, night) && server.Calendar.DayOf(account) >= dayOf(account, server, chapter, night));
 
+    /// <summary>The player hears of the nights. Where that is the first time, their first one opens today.</summary>
+    public static CurrentChapterBattleStatus TellOf(Account account, LocalServer server) => account.Database.Together(() =>
+    {
+        account.SetNote(firstDay, firstOf(account, server));
+
+        return statusOf(account, server);
+    });
+
     /// <summary>The player wants to hear of it again when the next one opens.</summary>
     public static void Postpone(Account account, LocalServer server) => account.SetNote(later, currentOf(account, server).ID);
 
@@ -47,7 +55,7 @@ internal static class Nights
         return completed;
     }
 
-    public static CurrentChapterBattleStatus Of(Account account, LocalServer server)
+    private static CurrentChapterBattleStatus statusOf(Account account, LocalServer server)
     {
         var (chapters, current) = (server.Content.Get<Chapters>(), currentOf(account, server));
         var isAsked = account.Note<bool>(isAwaited) || (Progress.IsNewcomer(account, server) && Progress.IsIntroduced(account, server));
@@ -81,17 +89,13 @@ internal static class Nights
     private static bool isNext(Account account, Chapter chapter, Night night) =>
         chapter.Nights.TakeWhile(other => other != night).All(other => HasWon(account, other));
 
-    /// <summary>The first night opens when the player first hears of them.</summary>
-    private static int dayOf(Account account, LocalServer server, Chapter chapter, Night night)
+    private static int dayOf(Account account, LocalServer server, Chapter chapter, Night night) =>
+        firstOf(account, server) + placeOf(chapter, night);
+
+    private static int firstOf(Account account, LocalServer server)
     {
         var today = server.Calendar.DayOf(account);
-
-        if (account.Note<int?>(firstDay) is not { } first || first != Calendar.Believe(first, today))
-        {
-            account.SetNote(firstDay, first = today);
-        }
-
-        return first + placeOf(chapter, night);
+        return Calendar.Believe(account.Note<int?>(firstDay) ?? today, today);
     }
 
     private static int placeOf(Chapter chapter, Night night) => chapter.Nights.TakeWhile(other => other != night).Count();

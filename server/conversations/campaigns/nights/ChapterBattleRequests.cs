@@ -22,7 +22,7 @@ internal sealed record ChapterBattleNode(GameAttribute[] Attributes);
 /// <summary>Asks for all chapters of nights, and how the player stands with them.</summary>
 internal sealed class GetChapterBattleStatus : Request
 {
-    protected override void Answer(Session session, Account account) => session.Send(account.Database.Together(() => Nights.Of(account, session.Server)));
+    protected override void Answer(Session session, Account account) => session.Send(Nights.TellOf(account, session.Server));
 }
 
 /// <summary>The player wants to play the night that they were asked about.</summary>
