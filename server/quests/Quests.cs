@@ -79,7 +79,7 @@ internal sealed class Quests(LocalServer server)
 
         for (var due = Math.Min(Most - log.Held.Count, day - (log.Day ?? day)); due > 0; due--)
         {
-            add(account, log, day, session);
+            tryAdd(account, log, day, session);
         }
 
         (log.Day, log.DeckDay) = (day, Calendar.Believe(log.DeckDay, day));
@@ -112,9 +112,14 @@ internal sealed class Quests(LocalServer server)
             return "quest.exchange.tomorrow";
         }
 
+        // It is still there, so it doesn't come back.
+        if (!tryAdd(account, log, day, session))
+        {
+            return "quest.exchange.gone";
+        }
+
         log.Leave(quest);
         log.ExchangeDay = day;
-        add(account, log, day, session);
         Keep(account, log);
         tell(account, log, session);
         return null;
@@ -188,7 +193,8 @@ internal sealed class Quests(LocalServer server)
         };
     }
 
-    private void add(Account account, QuestLog log, int day, Session? session)
+    /// <returns>Whether the content has another one for the player.</returns>
+    private bool tryAdd(Account account, QuestLog log, int day, Session? session)
     {
         var owned = Ownership.Of(account, server.Cards);
         var isForDeck = day - log.DeckDay >= DaysBetweenDecks;
@@ -204,8 +210,12 @@ internal sealed class Quests(LocalServer server)
         {
             // They have all decks.
             log.DeckDay = day;
-            add(account, log, day, session);
-            return;
+            return tryAdd(account, log, day, session);
+        }
+
+        if (all.Length == 0)
+        {
+            return false;
         }
 
         // None comes again before most others were there.
@@ -221,5 +231,6 @@ internal sealed class Quests(LocalServer server)
 
         // The client remembers how it was done the last time.
         session?.SendOnceStored(new AchievementProgress(chosen.AsAchievement, 0, chosen.Needed));
+        return true;
     }
 }

@@ -96,6 +96,26 @@ public sealed class QuestTests : IDisposable
         Assert.Equal((server.Calendar.DayOf(ann), server.Calendar.DayOf(ann)), (Log.Day, Log.DeckDay));
     }
 
+    /// <summary>Nobody is thrown out because there are fewer quests than they could have.</summary>
+    [Fact]
+    public async Task WhereThereIsOnlyOneQuest_NoOtherComes()
+    {
+        using var content = new ContentCopy();
+        content.Write("quests.txt", "quest first-match\ncount matches 1\nreward gold 500");
+        using var poor = LocalServer.Start(content.Settings);
+        poor.MakeAccount("ben", "secret", "returning-player");
+        var ben = poor.Accounts.Find("ben")!;
+        Quests.Keep(ben, new QuestLog { Day = 0, DeckDay = 50_000 });
+        poor.PassDays("ben", 3);
+        poor.Quests.Give(ben, session: null);
+        var only = Assert.Single(Quests.LogOf(ben).Held).Key;
+
+        using var client = await RawClient.SignIn(poor, "ben");
+        await client.Send("RerollQuest", new JsonObject { ["questID"] = only });
+        Assert.Equal("quest.exchange.gone", (string?)(await client.Expect("QuestRerollError"))["reason"]!["id"]);
+        Assert.Empty(poor.Complaints);
+    }
+
     [Theory]
     [InlineData("Survival", 1)]
     [InlineData("Forge", 0)]
