@@ -46,7 +46,7 @@ internal sealed class Account(Database database, long number, Guid id, string us
 
     public void Forget(string name) => database.Run("DELETE FROM notes WHERE account = ? AND name = ?", number, name);
 
-    private static string text(object value) => JsonSerializer.Serialize(value, value.GetType(), Json.Options);
+    private static string text(object value) => JsonSerializer.Serialize(value, value.GetType(), Json.Stored);
 
-    private static T? only<T>(List<string> found) => found is [var text] ? JsonSerializer.Deserialize<T>(text, Json.Options) : default;
+    private static T? only<T>(List<string> found) => found is [var text] ? JsonSerializer.Deserialize<T>(text, Json.Stored) : default;
 }

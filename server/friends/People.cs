@@ -53,7 +53,7 @@ internal static class People
         [
             .. database.Read(
                 "SELECT account FROM attributes WHERE key = ? AND value = ? COLLATE NOCASE LIMIT 2", static row => row.Number(0), AccountAttributes.ScreenName,
-                JsonSerializer.Serialize(typed.Trim(), Json.Options))
+                JsonSerializer.Serialize(typed.Trim(), Json.Stored))
                 .Select(accounts.Find).OfType<Account>(),
         ];
         return all is [var only] ? only : null;

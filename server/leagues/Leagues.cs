@@ -76,7 +76,7 @@ internal sealed class Leagues(LocalServer server)
         row => contender(
             row.ID(0),
             JsonSerializer.Deserialize<string>(row.Text(1)),
-            JsonSerializer.Deserialize<Dictionary<string, Standing>>(row.Text(2), Json.Options)?.GetValueOrDefault(ladder),
+            JsonSerializer.Deserialize<Dictionary<string, Standing>>(row.Text(2), Json.Stored)?.GetValueOrDefault(ladder),
             season,
             row.TextOrNone(3) == "true"),
         AccountAttributes.ScreenName,

@@ -6,6 +6,9 @@ namespace vantrel.server.storage;
 /// <summary>An SQLite database for any thread; one statement, or one <see cref="Together"/>, at a time.</summary>
 internal sealed class Database : IDisposable
 {
+    /// <summary>Goes up with every change after which older servers can't make sense of the file.</summary>
+    private const int version = 1;
+
     private readonly Lock turn = new();
     private readonly List<Action> followers = [];
     private sqlite3 connection;
@@ -14,6 +17,7 @@ internal sealed class Database : IDisposable
     static Database() => Batteries_V2.Init();
 
     /// <summary>In the file, which is made if it is missing and which only its owner may read; without one in memory.</summary>
+    /// <exception cref="NewerDataException">It isn't for this version, and stays as it is.</exception>
     public Database(string? file)
     {
         if (file is not null && !File.Exists(file))
@@ -31,6 +35,19 @@ internal sealed class Database : IDisposable
             old = DamagedFile.SetAside(file, "-wal", "-shm");
             PrivateFile.Write(file, FileMode.CreateNew).Dispose();
             connection = open(file);
+        }
+
+        var writtenBy = Read("PRAGMA user_version", static row => row.Number(0))[0];
+
+        if (file is not null && writtenBy > version)
+        {
+            connection.Dispose();
+            throw new NewerDataException(file);
+        }
+
+        if (writtenBy < version)
+        {
+            Run(FormattableString.Invariant($"PRAGMA user_version = {version}"));
         }
 
         Run("PRAGMA journal_mode = WAL");

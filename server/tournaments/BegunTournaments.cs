@@ -24,7 +24,7 @@ internal sealed class BegunTournaments
         try
         {
             return database.Read("SELECT held FROM begunTournaments WHERE id = ?", static row => row.Text(0), id) is [var held]
-                ? JsonSerializer.Deserialize<HeldTournament>(held, Json.Options)
+                ? JsonSerializer.Deserialize<HeldTournament>(held, Json.Stored)
                 : null;
         }
         catch (JsonException)
@@ -35,7 +35,7 @@ internal sealed class BegunTournaments
 
     /// <summary>Somebody enters. Only the first time counts.</summary>
     public void Keep(HeldTournament held) => database.Run(
-        "INSERT INTO begunTournaments (id, held) VALUES (?, ?) ON CONFLICT DO NOTHING", held.ID, JsonSerializer.Serialize(held, Json.Options));
+        "INSERT INTO begunTournaments (id, held) VALUES (?, ?) ON CONFLICT DO NOTHING", held.ID, JsonSerializer.Serialize(held, Json.Stored));
 
     /// <summary>Forgets those of which nothing can follow for anybody any more.</summary>
     public void Forget() => database.Run(

@@ -49,7 +49,7 @@ internal sealed class TournamentRuns
         account.Number,
         run.Tournament,
         run.IsSettled ? 1 : 0,
-        JsonSerializer.Serialize(run, Json.Options));
+        JsonSerializer.Serialize(run, Json.Stored));
 
     /// <summary>Changes a run as it is now. A match of it may have ended since it was looked up, and that counts.</summary>
     public static TournamentRun Change(Account account, TournamentRun known, Func<TournamentRun, TournamentRun> change) => account.Database.Together(() =>
@@ -102,7 +102,7 @@ internal sealed class TournamentRuns
     public List<(long Account, Guid ID, Guid Tournament)> Unsettled() =>
         database.Read("SELECT account, id, tournament FROM runs WHERE settled = 0 ORDER BY number", static row => (row.Number(0), row.ID(1), row.ID(2)));
 
-    private static TournamentRun read(Row row) => JsonSerializer.Deserialize<TournamentRun>(row.Text(0), Json.Options)!;
+    private static TournamentRun read(Row row) => JsonSerializer.Deserialize<TournamentRun>(row.Text(0), Json.Stored)!;
 
     private IEnumerable<(long Account, TournamentRun Run)> findAll(string which, Guid id)
     {
@@ -112,7 +112,7 @@ internal sealed class TournamentRuns
 
             try
             {
-                run = JsonSerializer.Deserialize<TournamentRun>(text, Json.Options)!;
+                run = JsonSerializer.Deserialize<TournamentRun>(text, Json.Stored)!;
             }
             catch (JsonException)
             {

@@ -25,6 +25,12 @@ internal static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeysAsWrittenAttribute.Apply, allowAbsence } },
     };
 
+    /// <summary>
+    /// For what the server keeps. It is written like messages, but read without regard to members that are no longer there: older servers have
+    /// stored them, and nobody can write that anew.
+    /// </summary>
+    public static readonly JsonSerializerOptions Stored = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip };
+
     /// <summary>What isn't written for want of a value must not be missed when it is read.</summary>
     private static void allowAbsence(JsonTypeInfo type)
     {

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using vantrel.server;
+using vantrel.server.storage;
 using vrk.core.networking;
 
 namespace vantrel.client;
@@ -85,6 +86,10 @@ internal sealed class GameServer : IDisposable
             {
                 await Completion;
             }
+        }
+        catch (NewerDataException newer)
+        {
+            throw TroubleException.OfNewerData(newer);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

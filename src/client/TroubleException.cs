@@ -1,4 +1,5 @@
 using vantrel.preferences;
+using vantrel.server.storage;
 using vantrel.start;
 using vrk.core.errors;
 
@@ -24,6 +25,10 @@ internal sealed class TroubleException(string message, string title, string text
     public static TroubleException OfDamage(string file) => new(
         $"What players own could not be read, so they begin anew. The old file is kept: {file}", "start.damaged.title", "start.damaged.text", file,
         "start.damaged.go");
+
+    /// <summary>What players own was written by a newer game, which this one can't go on with.</summary>
+    public static TroubleException OfNewerData(NewerDataException newer) => new(
+        newer.Message, "start.newer.title", "start.newer.text", newer.File, "bundleloader.button.retry");
 
     /// <summary>
     /// Shows it in a game of its own: whatever a game has done once asks for its options, and those of the real one aren't known yet.

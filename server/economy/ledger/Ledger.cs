@@ -129,7 +129,7 @@ internal sealed class Ledger
 
     private static Change[]? find(Account account, string cause) => account.Database.Read(
         "SELECT changes FROM entries WHERE account = ? AND cause = ?", row => row.Text(0), account.Number, cause) is [var changes]
-            ? JsonSerializer.Deserialize<Change[]>(changes, Json.Options)
+            ? JsonSerializer.Deserialize<Change[]>(changes, Json.Stored)
             : null;
 
     private static void store(Account account, string cause, string reason, long moment, IReadOnlyList<Change> changes)
@@ -140,7 +140,7 @@ internal sealed class Ledger
             cause,
             reason,
             moment,
-            JsonSerializer.Serialize(changes, Json.Options));
+            JsonSerializer.Serialize(changes, Json.Stored));
 
         foreach (var change in changes)
         {

@@ -51,7 +51,7 @@ internal sealed class KeptMatches
         }
 
         database.Run("INSERT INTO matches (id, player, opponent, game) VALUES (?, ?, ?, ?)",
-            id, people[0], people.Length > 1 ? people[1] : null, JsonSerializer.Serialize(atFirst, Json.Options));
+            id, people[0], people.Length > 1 ? people[1] : null, JsonSerializer.Serialize(atFirst, Json.Stored));
         add(id, $"{match.Record}");
         return id;
     });
@@ -74,7 +74,7 @@ internal sealed class KeptMatches
     /// <summary>The match that an account plays, with its record; none if it plays no match.</summary>
     public (Guid ID, Game Game, string Record)? Find(Account account) =>
         database.Read("SELECT id, game FROM matches WHERE player = ?1 OR opponent = ?1", row => (row.ID(0), row.Text(1)), account.ID) is [var (id, game), ..]
-            ? (id, JsonSerializer.Deserialize<Game>(game, Json.Options)!,
+            ? (id, JsonSerializer.Deserialize<Game>(game, Json.Stored)!,
                 string.Join(' ', database.Read("SELECT text FROM pieces WHERE match = ? ORDER BY number", row => row.Text(0), id)))
             : null;
 

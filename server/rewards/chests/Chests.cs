@@ -89,12 +89,12 @@ internal sealed class Chests
 
     private static (long Number, ChestContents Contents)? oldest(Account account, Guid chest) => account.Database.Read(
         "SELECT number, contents FROM chests WHERE account = ? AND kind = ? ORDER BY number LIMIT 1",
-        row => (row.Number(0), JsonSerializer.Deserialize<ChestContents>(row.Text(1), Json.Options)!),
+        row => (row.Number(0), JsonSerializer.Deserialize<ChestContents>(row.Text(1), Json.Stored)!),
         account.Number,
         chest) is [var found] ? found : null;
 
     private static void fill(Account account, Guid chest, ChestContents contents) => account.Database.Run(
-        "INSERT INTO chests (account, kind, contents) VALUES (?, ?, ?)", account.Number, chest, JsonSerializer.Serialize(contents, Json.Options));
+        "INSERT INTO chests (account, kind, contents) VALUES (?, ?, ?)", account.Number, chest, JsonSerializer.Serialize(contents, Json.Stored));
 
     /// <summary>Players may sell cards and nothing else.</summary>
     private bool isCard(Guid item) => server.Cards.Set.Cards.Any(card => card.ID == item);

@@ -45,7 +45,7 @@ internal sealed class LiveRounds
     /// <summary>Goes on with the rounds that the server's end has interrupted.</summary>
     public void GoOn()
     {
-        foreach (var shard in database.Read("SELECT shard FROM shards WHERE isOver = 0", read))
+        foreach (var shard in database.Read("SELECT shard FROM shards WHERE isOver = 0", readOrComplain).OfType<Shard>())
         {
             shards[shard.ID] = shard;
 
@@ -185,7 +185,21 @@ internal sealed class LiveRounds
         }
     }
 
-    private static Shard read(Row row) => JsonSerializer.Deserialize<Shard>(row.Text(0), Json.Options)!;
+    /// <summary>Null for one that can't be read: everybody else is to play all the same.</summary>
+    private Shard? readOrComplain(Row row)
+    {
+        try
+        {
+            return read(row);
+        }
+        catch (JsonException wrong)
+        {
+            server.Journal.Complain("the server", $"can't go on with a live round: {wrong.Message}");
+            return null;
+        }
+    }
+
+    private static Shard read(Row row) => JsonSerializer.Deserialize<Shard>(row.Text(0), Json.Stored)!;
 
     private static IEnumerable<Seated> seatedIn(Shard shard, LiveRoundMatch match) =>
         ((int?[])[match.One, match.Other]).OfType<int>().Select(place => shard.Players[place]);
@@ -494,7 +508,7 @@ internal sealed class LiveRounds
             shard.ID,
             shard.Tournament,
             shard.IsOver ? 1 : 0,
-            JsonSerializer.Serialize(shard, Json.Options));
+            JsonSerializer.Serialize(shard, Json.Stored));
         database.OnceStored(() => shards[shard.ID] = shard);
     }
 }

@@ -78,6 +78,55 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
+    public void DataOfANewerVersion_IsRefusedAndStaysAsItIs()
+    {
+        using (var server = LocalServer.Start(new() { DataFolder = folder }))
+        {
+            server.MakeAccount("ann", "secret", "new-player");
+        }
+
+        var file = Path.Combine(folder, "server.db");
+        using var data = new Database(file);
+        var version = data.Read("PRAGMA user_version", static row => row.Number(0))[0];
+        data.Run($"PRAGMA user_version = {version + 1}");
+        Assert.Equal(file, Assert.Throws<NewerDataException>(() => LocalServer.Start(new() { DataFolder = folder })).File);
+
+        data.Run($"PRAGMA user_version = {version}");
+        using var later = LocalServer.Start(new() { DataFolder = folder });
+        Assert.NotNull(later.Accounts.Find("ann"));
+    }
+
+    /// <summary>Records change from version to version, and what was stored stays as it was written.</summary>
+    [Fact]
+    public async Task WhatOtherVersionsHaveStored_KeepsNobodyOut()
+    {
+        using (var server = LocalServer.Start(new() { DataFolder = folder }))
+        {
+            server.MakeAccount("ann", "secret", "weekend-league");
+            using var client = await RawClient.SignIn(server, "ann");
+            await look(client);
+        }
+
+        using (var data = new Database(Path.Combine(folder, "server.db")))
+        {
+            data.Run("UPDATE notes SET value = json_set(value, '$.gone', 1) WHERE value LIKE '{%'");
+            data.Run("UPDATE runs SET run = json_set(run, '$.gone', 1)");
+            data.Run("INSERT INTO shards (id, tournament, isOver, shard) VALUES ('one', 'none', 0, '{}')");
+        }
+
+        using var later = LocalServer.Start(new() { DataFolder = folder });
+        using var back = await RawClient.SignIn(later, "ann");
+        Assert.Equal(1, await look(back));
+        Assert.Contains("can't go on with a live round", Assert.Single(later.Complaints));
+
+        static async Task<int> look(RawClient client)
+        {
+            await client.Send("GetTournamentV2Status");
+            return (await client.Expect("TournamentV2Status"))["Entries"]!.AsArray().Count;
+        }
+    }
+
+    [Fact]
     public async Task ServersThatShareTheData_TakeTurns()
     {
         var file = Path.Combine(folder, "server.db");
