@@ -23,6 +23,9 @@ internal sealed record CardSet(
 
     public Card this[CardNumber number] => byNumber[number];
 
+    /// <summary>None if there is no such card, or no more.</summary>
+    public Card? Find(CardNumber number) => byNumber.GetValueOrDefault(number);
+
     /// <summary>Who guides new players.</summary>
     public Belonging Guide => AvatarNamed("The Lamplighter");
 

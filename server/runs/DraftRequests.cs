@@ -16,7 +16,7 @@ namespace vantrel.server.runs;
 internal sealed class GetActiveDrafts : Request
 {
     protected override void Answer(Session session, Account account) => session.Send(new ActiveDrafts(PickMode.AllOfThem
-        .Select(mode => (Mode: mode, Run: Runs.Of(account, mode)))
+        .Select(mode => (Mode: mode, Run: session.Server.Runs.Of(account, mode)))
         .Where(static one => one.Run is not null)
         .Select(one => KeyValuePair.Create(one.Run!.ID, UserState.Of(one.Mode, one.Run!)))
         .Concat(session.Server.TournamentDrafts.StatesFor(account))
@@ -52,10 +52,10 @@ internal abstract class DraftRequest : Request
     {
         foreach (var mode in PickMode.AllOfThem)
         {
-            if (Runs.Of(account, mode) is { } run && run.ID == InstanceID)
+            if (session.Server.Runs.Of(account, mode) is { } run && run.ID == InstanceID)
             {
                 // A match may be moving the run on right now.
-                account.Database.Together(() => Answer(session, account, mode, Runs.Of(account, mode)!))?.Invoke();
+                account.Database.Together(() => Answer(session, account, mode, session.Server.Runs.Of(account, mode)!))?.Invoke();
                 return;
             }
         }

@@ -1,4 +1,5 @@
 using vantrel.server.decks;
+using vantrel.server.matches.state;
 using vantrel.server.runs.table;
 
 namespace vantrel.server.runs;
@@ -57,6 +58,17 @@ internal sealed record Run(Guid ID, IReadOnlyList<Rival> Rivals, int Lives)
 
     /// <summary>Nobody has to be beaten twice, and who has won stays where they are.</summary>
     public Run After(bool hasWon) => IsOver ? this : hasWon ? this with { Wins = Wins + 1 } : this with { LostTo = [.. LostTo, Wins] };
+
+    /// <summary>The run with the cards that there are now.</summary>
+    public Run With(Printings all) => this with
+    {
+        Offer = all.WithStandIns(Offer),
+        Picks = all.WithStandIns(Picks),
+        Table = Table?.With(all),
+        Piles = Piles.ToDictionary(static pile => pile.Key, pile => all.WithStandIns(pile.Value)),
+        Choices = [.. Choices.Select(choice => choice with { Cards = all.WithStandIns(choice.Cards) })],
+        Relic = Relic == Guid.Empty ? Relic : all.WithStandIns([Relic])[0],
+    };
 
     /// <summary>The player has built their deck anew. What they have picked and left out lies beside it.</summary>
     public Run WithDeck(SerializableDeck deck)

@@ -22,7 +22,7 @@ internal sealed class RunEntries : ProductKind
             Ticket = entry.Ticket switch { "forge" => Currency.ForgeTicket, "draft" => Currency.DraftTicket, _ => null },
             Together = () =>
             {
-                if (Runs.Of(customer.Account, mode) is not null)
+                if (customer.Server.Runs.Of(customer.Account, mode) is not null)
                 {
                     throw new RefusedException("runs.running");
                 }

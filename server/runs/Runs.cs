@@ -27,7 +27,7 @@ internal sealed class Runs(LocalServer server)
     public RunBook Book => server.Content.Get<RunBook>();
 
     /// <summary>None if there is none under way.</summary>
-    public static Run? Of(Account account, RunMode mode) => account.Note<Run>(noteOf(mode));
+    public Run? Of(Account account, RunMode mode) => account.Note<Run>(noteOf(mode))?.With(Printings.Of(server.Cards.Set));
 
     public static void Keep(Account account, RunMode mode, Run run) => account.SetNote(noteOf(mode), run);
 
@@ -56,10 +56,11 @@ internal sealed class Runs(LocalServer server)
         }
 
         var (cards, rival, step) = (server.Cards, run.Rivals[run.Wins], run.Step + run.Wins);
+        var deck = PlayerSetup.Parse(rival.Deck, cards.Set, Printings.Of(cards.Set).StandIn);
         var seed = (ulong)Random.Shared.NextInt64();
         var setup = run.Prepared is { } prepared
             ? MatchRecord.Parse(prepared, cards.Set).Setup
-            : new MatchSetup(seed, side, PlayerSetup.Parse(rival.Deck, cards.Set) with { Health = Steps.HealthAt(step) }) { HasFirstHands = true };
+            : new MatchSetup(seed, side, deck with { Health = Steps.HealthAt(step) }) { HasFirstHands = true };
         var opponent = Participants.Computer(cards.Set, Participants.PersonOf(session.Account!, cards), setup.Other.Deck, seed) with
         {
             Name = rival.Name, Avatar = new Portrait(rival.Portrait, rival.Picture),

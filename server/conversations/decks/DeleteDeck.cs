@@ -15,7 +15,7 @@ internal sealed class DeleteDeck : Request
     protected override void Answer(Session session, Account account)
     {
         // Whoever plays on with it would have nothing to play with.
-        if (Runs.Of(account, Gauntlet.Mode) is { IsOver: false, DeckID: var played } && played == DeckID)
+        if (session.Server.Runs.Of(account, Gauntlet.Mode) is { IsOver: false, DeckID: var played } && played == DeckID)
         {
             throw new RefusedException("deck");
         }

@@ -55,7 +55,9 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
     }
 
     /// <param name="text">A deck can also be named like a theme deck, with "-" for spaces.</param>
-    public static PlayerSetup Parse(string text, CardSet cards)
+    /// <param name="cards">All that there are.</param>
+    /// <param name="standIn">Takes the place of cards that there are no more. Without it they are refused.</param>
+    public static PlayerSetup Parse(string text, CardSet cards, Printed? standIn = null)
     {
         var known = Printings.Of(cards);
         var parts = text.Split(';');
@@ -89,9 +91,10 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
                 : [card(copies)]),
         ];
 
-        Printed card(string text) => text.TrimEnd(premium).Split('.') is [var set, var one]
-            ? known[new CardNumber(number(set), number(one)), text.EndsWith(premium)]
-            : throw new ArgumentException($"\"{text}\" is neither a theme deck nor a card's number, like \"1.43\".");
+        Printed card(string text) => text.TrimEnd(premium).Split('.') is not [var set, var one]
+            ? throw new ArgumentException($"\"{text}\" is neither a theme deck nor a card's number, like \"1.43\".")
+            : cards.Find(new CardNumber(number(set), number(one))) is { } found ? known[found.Number, text.EndsWith(premium)]
+            : standIn ?? throw new ArgumentException($"There is no card {text}.");
 
         static int number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var parsed)
             ? parsed

@@ -33,5 +33,15 @@ internal sealed class Printings
     /// <summary>By the identifier of its plain or its premium printing.</summary>
     public Printed? Find(Guid archetype) => byArchetype.Value.TryGetValue(archetype, out var key) ? this[key.Number, key.IsPremium] : null;
 
+    /// <summary>
+    /// A common unit that every deck can use. Where players are amid something, it stands in for cards that the content has lost: no deck gets too
+    /// small by that, and no pack is empty before the others.
+    /// </summary>
+    public Printed StandIn =>
+        this[Set.Cards.Where(static card => card.Rarity == Rarity.Common && card.IsUnit).MinBy(static card => card.Influence.Count)!.Number];
+
+    /// <summary>The cards, with the stand-in for each that there is no more.</summary>
+    public Guid[] WithStandIns(IEnumerable<Guid> cards) => [.. cards.Select(id => byArchetype.Value.ContainsKey(id) ? id : StandIn.Card.ID)];
+
     public static Printings Of(CardSet set) => known.GetValue(set, static set => new Printings(set));
 }

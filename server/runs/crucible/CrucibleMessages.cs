@@ -76,12 +76,12 @@ internal abstract class CrucibleRequest : Request
 {
     public override object Refuse(string reason) => new CrucibleModeError(reason);
 
-    protected static Run RunOf(Account account) => Runs.Of(account, Crucible.Mode) ?? throw new RefusedException("runs.none");
+    protected static Run RunOf(Session session, Account account) => session.Server.Runs.Of(account, Crucible.Mode) ?? throw new RefusedException("runs.none");
 }
 
 internal sealed class CrucibleModeGetStatus : CrucibleRequest
 {
-    protected override void Answer(Session session, Account account) => session.Send(CrucibleModeStatus.Of(RunOf(account)));
+    protected override void Answer(Session session, Account account) => session.Send(CrucibleModeStatus.Of(RunOf(session, account)));
 }
 
 internal sealed class CrucibleModeGetRewards : Request
@@ -100,7 +100,7 @@ internal sealed class CrucibleModeStart : CrucibleRequest
 
     protected override void Answer(Session session, Account account) => account.Database.Together(() =>
     {
-        if (Runs.Of(account, Crucible.Mode) is not null)
+        if (session.Server.Runs.Of(account, Crucible.Mode) is not null)
         {
             throw new RefusedException("runs.running");
         }
@@ -126,7 +126,7 @@ internal sealed class CrucibleModeMakeDraftPick : CrucibleRequest
 
     protected override void Answer(Session session, Account account) => account.Database.Together(() =>
     {
-        var run = RunOf(account);
+        var run = RunOf(session, account);
 
         if (run.Choices.FirstOrDefault(one => one.ID == Choice) is { } chosen)
         {
@@ -144,7 +144,7 @@ internal sealed class CrucibleModePlayGame : CrucibleRequest
 
     protected override void Answer(Session session, Account account)
     {
-        var run = RunOf(account);
+        var run = RunOf(session, account);
 
         if (run.Choices.Count > 0)
         {
@@ -162,7 +162,7 @@ internal sealed class CrucibleModeClaimRewards : CrucibleRequest
 {
     protected override void Answer(Session session, Account account)
     {
-        if (!RunOf(account).IsOver)
+        if (!RunOf(session, account).IsOver)
         {
             throw new RefusedException("runs.goeson");
         }

@@ -13,7 +13,7 @@ internal abstract class SurvivalRequest : Request
 {
     public sealed override object Refuse(string reason) => new SurvivalModeError(reason);
 
-    protected static Run RunOf(Account account) => Runs.Of(account, Gauntlet.Mode) ?? throw new RefusedException("runs.none");
+    protected static Run RunOf(Session session, Account account) => session.Server.Runs.Of(account, Gauntlet.Mode) ?? throw new RefusedException("runs.none");
 
     /// <summary>The deck as it is now, since players may change it between two matches.</summary>
     protected static PlayerSetup SideOf(Session session, Account account, Guid id)
@@ -33,7 +33,7 @@ internal abstract class SurvivalRequest : Request
 /// <summary>Asks how the player's gauntlet stands. Whoever has none hears an error, which clients take for just that.</summary>
 internal sealed class SurvivalModeGetStatus : SurvivalRequest
 {
-    protected override void Answer(Session session, Account account) => session.Send(new SurvivalModeStatus(SurvivalStatus.Of(RunOf(account))));
+    protected override void Answer(Session session, Account account) => session.Send(new SurvivalModeStatus(SurvivalStatus.Of(RunOf(session, account))));
 }
 
 internal sealed class SurvivalModeGetRewards : Request
@@ -51,7 +51,7 @@ internal sealed class SurvivalModeStart : SurvivalRequest
 
     protected override void Answer(Session session, Account account) => account.Database.Together(() =>
     {
-        if (Runs.Of(account, Gauntlet.Mode) is not null)
+        if (session.Server.Runs.Of(account, Gauntlet.Mode) is not null)
         {
             throw new RefusedException("runs.running");
         }
@@ -68,7 +68,7 @@ internal sealed class SurvivalModePlayGame : SurvivalRequest
 {
     protected override void Answer(Session session, Account account)
     {
-        var run = RunOf(account);
+        var run = RunOf(session, account);
 
         if (session.Server.Runs.Play(session, Gauntlet.Mode, run, SideOf(session, account, run.DeckID)) is { } reason)
         {
@@ -81,7 +81,7 @@ internal sealed class SurvivalModeClaimRewards : SurvivalRequest
 {
     protected override void Answer(Session session, Account account)
     {
-        if (!RunOf(account).IsOver)
+        if (!RunOf(session, account).IsOver)
         {
             throw new RefusedException("runs.goeson");
         }

@@ -44,6 +44,15 @@ internal sealed record Table(
         return new Table((ulong)seed, packs[1..], packs[0], [.. Enumerable.Repeat(Array.Empty<Guid>(), Seats)]);
     }
 
+    /// <summary>The table with the cards that there are now.</summary>
+    public Table With(Printings all) => this with
+    {
+        Closed = [.. Closed.Select(packs => packs.Select(all.WithStandIns).ToArray())],
+        Open = [.. Open.Select(all.WithStandIns)],
+        Picks = [.. Picks.Select(all.WithStandIns)],
+        Chosen = Chosen.ToDictionary(static one => one.Key, one => all.WithStandIns([one.Value])[0]),
+    };
+
     /// <summary>What a seat can choose from; nothing while it waits for others.</summary>
     public Guid[] OfferTo(int seat) => Chosen.ContainsKey(seat) ? [] : Open[seat];
 

@@ -1,3 +1,4 @@
+using vantrel.server.matches.state;
 using vantrel.server.runs.table;
 
 namespace vantrel.server.tournaments.drafts;
@@ -17,6 +18,14 @@ internal sealed record DraftTable(Guid ID, Guid Tournament, IReadOnlyList<int> S
 
     /// <summary>When those who haven't chosen are given a card, in milliseconds since 1970. Nobody waits for whoever is alone.</summary>
     public long? Due { get; init; }
+
+    /// <summary>The same with the cards that there are now.</summary>
+    public DraftTable With(Printings all) => this with
+    {
+        Table = Table.With(all),
+        Piles = Piles.ToDictionary(
+            static run => run.Key, run => run.Value.ToDictionary(static pile => pile.Key, pile => all.WithStandIns(pile.Value))),
+    };
 
     public int SeatOf(Guid run) => Runs.Index().First(one => one.Item == run).Index;
 }

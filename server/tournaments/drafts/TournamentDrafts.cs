@@ -137,7 +137,7 @@ internal sealed class TournamentDrafts
     public IReadOnlyList<Printed> BestOf(IEnumerable<Guid> picks) =>
         Pool.BestDeck([.. picks.Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()]).Deck;
 
-    private static DraftTable read(Row row) => JsonSerializer.Deserialize<DraftTable>(row.Text(0), Json.Options)!;
+    private DraftTable read(Row row) => JsonSerializer.Deserialize<DraftTable>(row.Text(0), Json.Stored)!.With(Printings.Of(server.Cards.Set));
 
     private DraftTable? find(Guid id) => database.Read("SELECT draft FROM draftTables WHERE id = ?", read, id) is [var draft] ? draft : null;
 
@@ -145,7 +145,7 @@ internal sealed class TournamentDrafts
         "INSERT INTO draftTables (id, isTimed, draft) VALUES (?, ?, ?) ON CONFLICT (id) DO UPDATE SET isTimed = excluded.isTimed, draft = excluded.draft",
         draft.ID,
         draft.Due is null ? 0 : 1,
-        JsonSerializer.Serialize(draft, Json.Options));
+        JsonSerializer.Serialize(draft, Json.Stored));
 
     private void goOn(DraftTable draft)
     {

@@ -25,7 +25,7 @@ public sealed class RestartTests : IDisposable
             using var client = await RawClient.SignIn(server, "ann");
 
             // What was picked last counts too.
-            foreach (var run in PickMode.AllOfThem.Select(mode => Runs.Of(server.Accounts.Find("ann")!, mode)).OfType<Run>())
+            foreach (var run in PickMode.AllOfThem.Select(mode => server.Runs.Of(server.Accounts.Find("ann")!, mode)).OfType<Run>())
             {
                 await client.Send("DraftSelection", new JsonObject { ["instanceID"] = $"{run.ID}", ["choices"] = new JsonArray($"{run.Offer[0]}") });
                 await client.Expect("DraftStateUpdated");
@@ -61,7 +61,7 @@ public sealed class RestartTests : IDisposable
         await back.ComeBack();
         await back.SayInMatch("ResignGame");
         await back.HearOf("SurvivalModeProgress");
-        var run = Runs.Of(later.Accounts.Find("ann")!, Gauntlet.Mode)!;
+        var run = later.Runs.Of(later.Accounts.Find("ann")!, Gauntlet.Mode)!;
         Assert.Equal((3, 2), (run.Wins, run.LostTo.Count));
         Assert.Empty(later.Complaints);
     }
