@@ -46,7 +46,7 @@ internal sealed class ContentSet
     private Reading read(ContentReader reader, IReadOnlyDictionary<string, string> files)
     {
         var source = new ContentSource(this, files.Where(file => reader.Reads(file.Key)).ToDictionary());
-        var whole = new Line(reader.Path ?? "", 0, "");
+        var whole = new Line(reader.Path ?? reader.Result.Name, 0, "");
 
         if (!source.Files.Any() && reader.Path?.EndsWith('/') == false)
         {
@@ -59,14 +59,20 @@ internal sealed class ContentSet
             var result = reader.ReadAll(source);
             return new Reading(source is { Faults: [], Cause: null } ? result : null, source.Faults, source.Cause);
         }
+        catch (ContentFilesException cause)
+        {
+            return new Reading(null, source.Faults, cause);
+        }
         catch (WordingException wrong)
         {
             source.Blame(whole, wrong.Message);
             return new Reading(null, source.Faults);
         }
-        catch (ContentFilesException cause)
+        catch (Exception fault)
         {
-            return new Reading(null, source.Faults, cause);
+            // Nobody has thought of that yet, but whoever writes it has to know where to look.
+            source.Blame(whole, $"Nothing can be made of it. {fault.GetType().Name}: {fault.Message}");
+            return new Reading(null, source.Faults);
         }
     }
 

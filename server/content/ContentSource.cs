@@ -29,7 +29,7 @@ internal sealed class ContentSource(ContentSet content, IReadOnlyDictionary<stri
     public T Get<T>()
         where T : class => content.Get<T>();
 
-    /// <summary>Reads a line. A <see cref="WordingException"/> becomes a fault of it.</summary>
+    /// <summary>Reads a line. A <see cref="WordingException"/> becomes a fault of it, and so does whatever else it makes impossible.</summary>
     /// <returns>Whether there was none.</returns>
     public bool Check(Line line, Action read)
     {
@@ -38,13 +38,13 @@ internal sealed class ContentSource(ContentSet content, IReadOnlyDictionary<stri
             read();
             return true;
         }
-        catch (WordingException wrong)
-        {
-            Blame(line, wrong.Message);
-        }
         catch (ContentFilesException cause)
         {
             Cause = cause;
+        }
+        catch (Exception wrong)
+        {
+            Blame(line, wrong.Message);
         }
 
         return false;

@@ -84,7 +84,10 @@ internal sealed partial class Phrase(string text)
         return false;
     }
 
-    public int ExpectNumber() => AcceptNumber(out var number) ? number : throw Wrong("a number");
+    /// <param name="least">Smaller ones make no sense here.</param>
+    public int ExpectNumber(int least = 0) => GoesOn(() => AcceptNumber(out var next) && next >= least) && AcceptNumber(out var number)
+        ? number
+        : throw Wrong(least == 0 ? "a number" : FormattableString.Invariant($"a number from {least}"));
 
     /// <summary>A small number in words; "a" and "an" are one.</summary>
     public int ExpectCount()

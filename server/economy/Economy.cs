@@ -14,6 +14,11 @@ internal sealed record Economy(
     IReadOnlyList<Change> Beginning, IReadOnlyDictionary<Rarity, int> CardPrices, IReadOnlyDictionary<Rarity, int> SalePrices,
     IReadOnlyDictionary<Guid, Chest> Chests, PackRules Packs)
 {
+    /// <summary>There is a chest of each, since players win them in all kinds of ways.</summary>
+    public static readonly string[] Metals = ["bronze", "silver", "golden", "diamond"];
+
     /// <summary>The chest that has this metal in its name.</summary>
-    public Chest ChestOf(string metal) => Chests.Values.First(chest => chest.Name.StartsWith(metal, StringComparison.OrdinalIgnoreCase));
+    public Chest ChestOf(string metal) => FindChest(metal)!;
+
+    public Chest? FindChest(string metal) => Chests.Values.FirstOrDefault(chest => chest.Name.StartsWith(metal, StringComparison.OrdinalIgnoreCase));
 }

@@ -69,7 +69,14 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
             }
         }
 
-        return new Economy(changes, prices, salePrices, chests, pack);
+        var economy = new Economy(changes, prices, salePrices, chests, pack);
+
+        if (source is { Faults: [], Cause: null } && Array.Find(Economy.Metals, metal => economy.FindChest(metal) is null) is { } missing)
+        {
+            source.Blame(source.Blocks.First().First, $"There is no {missing} chest, and players win such ones.");
+        }
+
+        return economy;
 
         Action<Phrase> price(Rarity rarity) => words =>
         {

@@ -57,7 +57,7 @@ internal sealed class LadderReader() : ContentReader<Ladder>("leagues.txt")
                     });
                     _ = words.GoesOn(() =>
                     {
-                        if (words.Accept("premium card"))
+                        if (words.Accept("premium card") && !words.IsOver)
                         {
                             rarities.Add($"{char.ToUpperInvariant(words.Next[0])}{words.Next[1..]}");
                         }

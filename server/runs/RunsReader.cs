@@ -1,12 +1,11 @@
 using vantrel.server.cards;
 using vantrel.server.content;
+using vantrel.server.economy;
 
 namespace vantrel.server.runs;
 
 internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
 {
-    private static readonly string[] metals = ["bronze", "silver", "golden", "diamond"];
-
     protected override RunBook Read(ContentSource source)
     {
         var (runs, people) = (new Dictionary<string, RunRules>(), new List<Person>());
@@ -52,7 +51,7 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
                     }
                     else
                     {
-                        found.Add(words.AcceptOneOf(metals) ?? throw words.Wrong("a metal, such as silver"));
+                        found.Add(words.AcceptOneOf(Economy.Metals) ?? throw words.Wrong("a metal, such as silver"));
                     }
                 }
 

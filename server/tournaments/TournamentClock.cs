@@ -26,31 +26,35 @@ internal sealed class TournamentClock(LocalServer server)
     /// <summary>Does what is due when tournaments end and begin anew, for as long as the server runs.</summary>
     public async Task Follow()
     {
-        var begun = server.Tournaments.Held.Select(static one => one.ID).ToArray();
+        var begun = null as Guid[];
         var lastLook = now;
 
         while (!server.Stopping.IsCancellationRequested)
         {
+            var next = longestNap;
+
             try
             {
                 server.Tournaments.Prizes.Settle();
+                var held = server.Tournaments.Held.Select(static one => one.ID).ToArray();
 
-                if (server.Tournaments.Held.Select(static one => one.ID).ToArray() is var held && !held.SequenceEqual(begun))
+                if (begun is not null && !held.SequenceEqual(begun))
                 {
-                    (var before, begun) = (begun, held);
-                    TellOfChange([.. held.Except(before)]);
+                    TellOfChange([.. held.Except(begun)]);
                 }
+
+                begun = held;
 
                 var look = now;
                 tellOfPacks(lastLook, look);
                 lastLook = look;
+                next = server.Tournaments.Known.SelectMany(momentsOf).Where(moment => moment > now).Select(moment => moment - now).Append(longestNap).Min();
             }
             catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
             {
                 server.Journal.Complain("the server", $"can't end tournaments: {fault}");
             }
 
-            var next = server.Tournaments.Known.SelectMany(momentsOf).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
             await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping)
                 .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }

@@ -3,6 +3,7 @@ using vantrel.server.content;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.rewards;
+using vantrel.server.runs.table;
 using vantrel.server.tournaments.live;
 
 namespace vantrel.server.tournaments;
@@ -46,7 +47,7 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
             {
                 if (words.Accept("every"))
                 {
-                    tournament = tournament with { Minutes = words.ExpectNumber() };
+                    tournament = tournament with { Minutes = words.ExpectNumber(least: 1) };
                     words.Expect("minutes");
                     return;
                 }
@@ -60,8 +61,8 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
             },
             ["live"] = words => tournament = tournament with
             {
-                Live = words.Accept("bracket") && words.ExpectNumber() is var seats ? new LiveRules(Pairing.Bracket, seats, int.Log2(seats))
-                    : words.Accept("swiss") ? new LiveRules(Pairing.Swiss, words.ExpectNumber(), words.ExpectNumber())
+                Live = words.Accept("bracket") ? bracketOf(words.ExpectNumber(least: 2))
+                    : words.Accept("swiss") ? new LiveRules(Pairing.Swiss, words.ExpectNumber(least: 2), words.ExpectNumber(least: 1))
                     : throw words.Wrong("\"bracket\" or \"swiss\""),
             },
             ["older"] = _ => tournament = tournament with { IsOlder = true },
@@ -80,46 +81,65 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
                 words.Skip();
                 ways[way] = [.. ways.GetValueOrDefault(way, []), money(words)];
             },
-            ["runs"] = words => tournament = tournament with { Runs = words.ExpectNumber() },
+            ["runs"] = words => tournament = tournament with { Runs = words.ExpectNumber(least: 1) },
             ["deck"] = words => tournament = words.Accept("own") ? tournament with { Decks = DeckSource.Own }
                 : words.Accept("lent") ? tournament with { Decks = DeckSource.Lent }
                 : words.Accept("each") ? tournament with { Decks = DeckSource.Each }
-                : words.Accept("sealed") ? tournament with { Decks = DeckSource.Sealed, Packs = words.ExpectNumber() }
+                : words.Accept("sealed") ? tournament with { Decks = DeckSource.Sealed, Packs = words.ExpectNumber(least: 1) }
                 : words.Accept("league") ? tournament with { Decks = DeckSource.League }
                 : words.Accept("drafted") ? tournament with { Decks = DeckSource.Drafted }
                 : words.Accept("hero") ? tournament with { Decks = DeckSource.Hero }
                 : throw words.Wrong("\"own\", \"each\", \"lent\", \"sealed\", \"league\", \"drafted\" or \"hero\""),
-            ["wins"] = words => tournament = tournament with { Wins = words.ExpectNumber() },
-            ["losses"] = words => tournament = tournament with { Losses = words.ExpectNumber() },
+            ["wins"] = words => tournament = tournament with { Wins = words.ExpectNumber(least: 1) },
+            ["losses"] = words => tournament = tournament with { Losses = words.ExpectNumber(least: 1) },
             ["packs"] = words => packs.Add(words.ExpectNumber()),
             ["upgrades"] = words => upgrades.Add(
                 [.. words.ExpectRest("names of cards").Split(',', StringSplitOptions.TrimEntries).Select(name => source.Get<CardSet>().Named[name].ID)]),
-            ["matches"] = words => matches = words.ExpectNumber(),
+            ["matches"] = words => matches = words.ExpectNumber(least: 1),
             ["tiebreakers"] = words => tiebreakers = words.ExpectNumber(),
-            ["games"] = words => tournament = tournament with { Games = words.ExpectNumber() },
+            ["games"] = words => tournament = tournament with { Games = words.ExpectNumber(least: 1) },
             ["for"] = words => add(prizes, words, source, "wins"),
             ["for ranks"] = words => add(rankPrizes, words, source, ""),
         };
-        var isWhole = source.Read(block, lines, "tournament", "held", "deck");
+
+        if (!source.Read(block, lines, "tournament", "held", "deck"))
+        {
+            return null;
+        }
+
+        // What else there has to be depends on the others.
+        var missing = packs.Count + upgrades.Count > 0 && matches == 0 ? "matches" : tournament.Decks == DeckSource.League && packs.Count == 0 ? "packs" : null;
+
+        if (missing is not null)
+        {
+            source.Blame(block.First, $"A line with \"{missing}\" is missing.");
+        }
+        else if (tournament is { Decks: DeckSource.Drafted, Live.Seats: > Table.Seats })
+        {
+            source.Blame(block.First, FormattableString.Invariant($"{Table.Seats} can pick their cards together, and no more."));
+        }
 
         if (fees.Count > 0 && !fees.Exists(static fee => fee.Currency == Currency.Gold))
         {
             source.Blame(block.First, "Whoever can pay with gems can pay with gold, too.");
         }
 
-        return isWhole
-            ? tournament with
-            {
-                Fees = fees,
-                OtherWays = ways,
-                Prizes = prizes,
-                RankPrizes = rankPrizes,
-                League = packs.Count > 0 ? new League(productsOf(source, packs), matches, tiebreakers)
-                    : upgrades.Count > 0 ? new League([.. upgrades.Select(static _ => Array.Empty<Guid>())], matches, tiebreakers) { Upgrades = upgrades }
-                    : null,
-            }
-            : null;
+        return tournament with
+        {
+            Fees = fees,
+            OtherWays = ways,
+            Prizes = prizes,
+            RankPrizes = rankPrizes,
+            League = packs.Count > 0 ? new League(productsOf(source, packs), matches, tiebreakers)
+                : upgrades.Count > 0 ? new League([.. upgrades.Select(static _ => Array.Empty<Guid>())], matches, tiebreakers) { Upgrades = upgrades }
+                : null,
+        };
     }
+
+    /// <summary>Half of those who are left meet the other half, until there is one.</summary>
+    private static LiveRules bracketOf(int seats) => int.IsPow2(seats)
+        ? new LiveRules(Pairing.Bracket, seats, int.Log2(seats))
+        : throw new WordingException(FormattableString.Invariant($"In a bracket of {seats} somebody would have nobody to play: 4, 8 or 16 work."));
 
     /// <summary>The sets take turns.</summary>
     private static IReadOnlyList<Guid[]> productsOf(ContentSource source, IReadOnlyList<int> packs)

@@ -44,6 +44,11 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
                 line = block.First;
                 Heading.RequireFlavor(heading.Name, belonging.Flavor);
 
+                if (belonging is { Grows: true, Colors: [] })
+                {
+                    throw new WordingException($"{heading.Name} grows with a colour: \"(F)\" for one comes after its name.");
+                }
+
                 if (!found.TryAdd(heading.Number, belonging))
                 {
                     throw new WordingException($"There is a {heading.Number} already.");

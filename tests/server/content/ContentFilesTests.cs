@@ -31,6 +31,23 @@ public sealed class ContentFilesTests
         Assert.Equal(message, Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message);
     }
 
+    /// <summary>What could be read and then not be played, or not even read, is a fault of its line, too.</summary>
+    [Theory]
+    [InlineData("tournaments/live.txt", "live bracket 8", "live bracket 6", "In a bracket of 6 somebody would have nobody to play: 4, 8 or 16 work.")]
+    [InlineData("tournaments/live.txt", "held every 10", "held every 0", "After \"held every\" comes a number from 1, not \"0\".")]
+    [InlineData("tournaments/weekly.txt", "deck league\npacks 6\npacks 2\npacks 2\npacks 2", "deck league", "A line with \"packs\" is missing.")]
+    [InlineData("cards/belongings.txt", "Loud Neighbors (F)", "Loud Neighbors", "Loud Neighbors grows with a colour: \"(F)\" for one comes after its name.")]
+    [InlineData("leagues.txt", "prize premium card uncommon", "prize premium card", "After \"prize premium card\" comes a card or a rarity, not the end.")]
+    [InlineData("economy.txt", "chest Golden Chest", "chest Silver Chest", "There is no golden chest, and players win such ones.")]
+    public void WhatCannotWork_IsAFaultOfItsLine(string file, string right, string wrong, string message)
+    {
+        using var content = new ContentCopy();
+        content.Replace(file, right, wrong);
+
+        var lines = Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message.Split('\n');
+        Assert.Contains(lines, line => line.StartsWith($"{file}:", StringComparison.Ordinal) && line.EndsWith($": {message}", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void FaultsOfAllFiles_AreToldTogether()
     {
