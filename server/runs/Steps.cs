@@ -5,7 +5,7 @@ namespace vantrel.server.runs;
 
 /// <summary>
 /// How hard the opponents of runs are. Each is a step above the one before, and who wins much begins further up. "./serve --trials" tells
-/// what a step means: somebody new wins 72 % of their matches at the first and 7 % at the last.
+/// what a step means: somebody new wins 64 % of their matches at the first and 7 % at the last.
 /// </summary>
 internal static class Steps
 {
@@ -13,7 +13,7 @@ internal static class Steps
 
     private static readonly Skill[] all =
     [
-        new(100), new(97), new(92), new(84), new(70), new(60), new(50), new(40), new(25), new(0, Thinks: true), new(0, Thinks: true),
+        new(100), new(100), new(98), new(92), new(80), new(65), new(50), new(40), new(25), new(0, Thinks: true), new(0, Thinks: true),
     ];
 
     public static Skill SkillAt(int step) => all[Math.Min(step, all.Length - 1)];

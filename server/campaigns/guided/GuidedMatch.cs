@@ -38,7 +38,8 @@ internal sealed record GuidedMatch(string Name) : Encounter(Name)
                 cards.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Totem && one.Colors.Intersect(Opponent.Colors).Any())),
         };
 
-    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Habit(new Computer(TimeSpan.Zero, seed, Overlooks), Attacks, Blocks);
+    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) =>
+        new Habit(new Computer(TimeSpan.Zero, seed, Overlooks) { LetsItselfBeKilled = true }, Attacks, Blocks);
 
     public override Guide MakeGuide(Account player, CardSet cards) =>
         new(this, Pictures.Of(cards.Guide), LossOf.Has(player, this));

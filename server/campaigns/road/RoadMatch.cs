@@ -45,7 +45,8 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
         Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack)),
     };
 
-    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Computer(Thinks ? thinkingTime : TimeSpan.Zero, seed, Overlooks);
+    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) =>
+        new Computer(Thinks ? thinkingTime : TimeSpan.Zero, seed, Overlooks) { KeepsItClose = true };
 
     /// <summary>Against this player, and never twice the same.</summary>
     public override MatchSetup SetupAgainst(PlayerSetup player) => Setup with { Seed = (ulong)Random.Shared.NextInt64(), One = player };

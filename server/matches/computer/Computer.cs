@@ -14,13 +14,19 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
     private const int mostWorlds = 64;
     private const int fewestWorlds = 4;
     private const int turnsAhead = 2;
-    private const int farAhead = 10;
+    private const int farAhead = 20;
+    private const int aheadWithoutAScratch = 5;
 
     private readonly Oversight oversight = new(overlooks, ~seed);
     private Dice dice = new(seed);
 
-    /// <summary>Whether it overlooks nothing while its opponent is unhurt or far ahead: so nobody wins who wasn't in danger.</summary>
+    /// <summary>
+    /// Whether it overlooks nothing while its opponent is far ahead, or ahead and still unhurt: so few win without having been in danger.
+    /// </summary>
     public bool KeepsItClose { get; init; }
+
+    /// <summary>Whether it overlooks even the block that would save its life, as opponents do who are there to be beaten. Others notice that.</summary>
+    public bool LetsItselfBeKilled { get; init; }
 
     /// <summary>How much it tries for a decision: whoever measures it that way finds the same on a busy machine.</summary>
     public int MostTries { get; init; } = int.MaxValue;
@@ -29,7 +35,8 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
     {
         var best = Instinct.Answer(match, decision);
 
-        if (overlooks > 0 && !(KeepsItClose && isLosing(match, decision.Seat)) && oversight.Of(match, decision, best) is { } mistake)
+        if (overlooks > 0 && !(KeepsItClose && isLosing(match, decision.Seat)) && oversight.Of(match, decision, best) is { } mistake
+            && (LetsItselfBeKilled || !Oversight.IsFatal(match, decision, mistake)))
         {
             return mistake;
         }
@@ -87,8 +94,8 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
         }
     }
 
-    private static bool isLosing(Match match, int seat) =>
-        match.Players[1 - seat].Health is var enemy && (enemy >= Player.FirstHealth || enemy > match.Players[seat].Health + farAhead);
+    private static bool isLosing(Match match, int seat) => match.Players[1 - seat].Health is var enemy
+        && enemy > match.Players[seat].Health + (enemy >= Player.FirstHealth ? aheadWithoutAScratch : farAhead);
 
     /// <summary>How things may stand for the player after this.</summary>
     private static double foresee(Match match, int seat, Try tried)

@@ -14,7 +14,7 @@ internal static class Lessons
     /// How much of a hundred things it overlooks, by the matches that the player has won. Later it overlooks nothing, and thinks.
     /// "./serve --trials" tells how many matches somebody new wins then.
     /// </summary>
-    private static readonly int[] overlooked = [100, 90, 75, 50];
+    private static readonly int[] overlooked = [100, 94, 79, 52];
 
     public static Computer OpponentOf(Account? player, LocalServerSettings settings, ulong seed) =>
         settings.SparesBeginners && player is not null ? After(player.Note<int>(won), settings.ThinkingTime, seed) : new Computer(settings.ThinkingTime, seed);

@@ -29,6 +29,23 @@ internal sealed class Oversight(int share, ulong seed)
         return seen.Moves.SequenceEqual(best.Moves) || !decision.Allows(seen) ? null : seen;
     }
 
+    /// <summary>Whether an attack kills the player who answers it like that.</summary>
+    public static bool IsFatal(Match match, Decision decision, Answer answer)
+    {
+        var player = match.Players[decision.Seat];
+        return decision.Question == Question.Block && match.Attack!.Target.IsPlayer
+            && match.Attack.Attackers.Sum(attacker => damagePast(match, attacker, answer)) >= player.Health + player.Armor;
+    }
+
+    private static int damagePast(Match match, Entity attacker, Answer answer)
+    {
+        Entity[] blockers = [.. answer.Moves.Where(move => move.Act == Act.Block && move.Targets[0] == attacker).Select(static block => block.Source)];
+        return blockers.Length == 0 ? match.DamageBy(attacker)
+            : match.KeywordsOf(attacker).Has(Keywords.Overwhelm)
+                ? Math.Max(0, match.DamageBy(attacker) - blockers.Sum(blocker => match.DamageToKill(attacker, blocker)))
+            : 0;
+    }
+
     private bool overlooks() => dice.Roll(100) < share;
 
     /// <summary>Whether the unit has no choice, or survives even if all block it that can.</summary>

@@ -58,13 +58,15 @@ public sealed class ComputerTests
     }
 
     [Theory]
-    [InlineData("Cinderling, Saltback Rhino | ", "Cinderling attacks Ben; Saltback Rhino attacks Ben")]
-    [InlineData("Cinderling, Saltback Rhino | Gate Warden", "never Cinderling attacks; Saltback Rhino attacks Ben")]
-    [InlineData("Cinderling | Saltback Rhino; hand Spit of Flame", "never attacks; Turn 2")]
-    [InlineData("; hand Stone of Time, Dune Strider, Saltback Rhino | ", "Ann plays Stone; Turn 2; Dune Strider; Saltback Rhino")]
-    public void HoweverMuchItOverlooks_ItDoesNotSleep(string sides, string expected)
+    [InlineData("Cinderling, Saltback Rhino | ", "", "Cinderling attacks Ben; Saltback Rhino attacks Ben")]
+    [InlineData("Cinderling, Saltback Rhino | Gate Warden", "", "never Cinderling attacks; Saltback Rhino attacks Ben")]
+    [InlineData("Cinderling | Saltback Rhino; hand Spit of Flame", "", "never attacks; Turn 2")]
+    [InlineData("; hand Stone of Time, Dune Strider, Saltback Rhino | ", "", "Ann plays Stone; Turn 2; Dune Strider; Saltback Rhino")]
+    [InlineData("Dune Strider | Cinderling; health 3", "Ann attacks with Dune Strider", "Cinderling blocks", TestDisplayName = "Saves its life")]
+    [InlineData("Dune Strider | Gate Warden", "Ann attacks with Dune Strider", "never blocks; Turn 2", TestDisplayName = "Overlooks what can wait")]
+    public void HoweverMuchItOverlooks_ItDoesNotSleep(string sides, string deeds, string expected)
     {
-        var match = new PlayedMatch(CardSet.Shipped, sides);
+        var match = new PlayedMatch(CardSet.Shipped, sides).Begin(deeds);
         var computer = new Computer(TimeSpan.Zero, seed: 1, overlooks: 100);
         playOn(match.Match, decision => computer.Decide(match.Match, decision), rounds: 1);
         match.Expect(expected);
