@@ -32,7 +32,9 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
             throw new RefusedException("tournament.error.invalid_entry");
         }
 
-        var (account, rewards) = (session.Account!, isForRank ? run.RankPrizes : run.Prizes);
+        var account = session.Account!;
+        run = withPrizesThatThereAre(account, run);
+        var rewards = isForRank ? run.RankPrizes : run.Prizes;
         var told = answer(rewards);
 
         if (rewards.Length > 0)
@@ -53,6 +55,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
     /// <summary>Gives the player what a run has won, and has them see it once.</summary>
     public void Announce(Account account, TournamentRun run)
     {
+        run = withPrizesThatThereAre(account, run);
         var told = new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, run.Prizes);
 
         if (run.Prizes.Length > 0)
@@ -140,6 +143,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
             return;
         }
 
+        run = withPrizesThatThereAre(account, run);
         TournamentRuns.Keep(account, run with { IsSettled = true });
         server.TournamentDrafts.Forget(run);
 
@@ -152,6 +156,20 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
         {
             send(account, run, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
         }
+    }
+
+    /// <summary>One chest that the content has lost keeps nobody from what else they have won.</summary>
+    private TournamentRun withPrizesThatThereAre(Account account, TournamentRun run)
+    {
+        var (prizes, rankPrizes) = (server.Chests.LeaveOutLost(run.Prizes), server.Chests.LeaveOutLost(run.RankPrizes));
+
+        if (prizes == run.Prizes && rankPrizes == run.RankPrizes)
+        {
+            return run;
+        }
+
+        server.Journal.Complain(account.Username, $"doesn't get a chest for run {run.ID}, as there is none of that kind any more.");
+        return TournamentRuns.Change(account, run, one => one with { Prizes = prizes, RankPrizes = rankPrizes });
     }
 
     /// <summary>Whether nobody's rank can change any more. Live rounds are hardly ever as long as they could be.</summary>

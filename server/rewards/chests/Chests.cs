@@ -33,6 +33,13 @@ internal sealed class Chests
     /// <summary>Decides what is in a chest that the account gets now.</summary>
     public void Fill(Account account, Guid chest) => fill(account, chest, kinds[chest].Draw(server.Cards.Set, Random.Shared));
 
+    /// <summary>Rewards that were promised a while ago, without chests that the content has lost since; the same ones if there are none.</summary>
+    public Reward[] LeaveOutLost(Reward[] promised) => promised.OfType<VantrelChestReward>().SelectMany(static reward => reward.Chests).All(kinds.ContainsKey)
+        ? promised
+        : [.. promised
+            .Select(reward => reward is VantrelChestReward all ? new VantrelChestReward([.. all.Chests.Where(kinds.ContainsKey)]) : reward)
+            .Where(static reward => reward.RewardAmount > 0)];
+
     /// <summary>Opens the oldest of this kind.</summary>
     /// <returns>What was in it, or which chest it has become; null if the account has none.</returns>
     public ChestContents? Open(Account account, Guid chest) => account.Database.Together(() =>
@@ -48,7 +55,8 @@ internal sealed class Chests
             Fill(account, chest);
         }
 
-        var (number, contents) = oldest(account, chest)!.Value;
+        var (number, drawn) = oldest(account, chest)!.Value;
+        var contents = stillThere(drawn, kinds[chest]);
         Change[] found = contents.Better is { } better
             ? [new Copies(better, 1, IsTradable: false)]
             : [new Money(Currency.Gold, contents.Gold), .. contents.Items.Select(item => new Copies(item, 1, isCard(item)))];
@@ -75,6 +83,12 @@ internal sealed class Chests
 
         return contents;
     });
+
+    /// <summary>What was drawn when the player got the chest. Where the content has lost some of it since, there is something else in it.</summary>
+    private ChestContents stillThere(ChestContents drawn, Chest chest) =>
+        drawn.Better is { } better ? (kinds.ContainsKey(better) ? drawn : chest.DrawGoods(server.Cards.Set, Random.Shared))
+        : Array.TrueForAll(drawn.Items, item => isCard(item) || server.Cards.Set.Belongings.Any(one => one.ID == item)) ? drawn
+        : chest.DrawGoods(server.Cards.Set, Random.Shared);
 
     /// <summary>Players like to know how many they have opened.</summary>
     private void count(Account account, string kind)

@@ -7,6 +7,7 @@ using vantrel.server.economy.ledger;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
+using vantrel.server.rewards;
 using vantrel.server.tournaments;
 using vrk.testing;
 
@@ -94,6 +95,27 @@ public sealed class TournamentTests : IDisposable
         using var other = await RawClient.SignIn(server, "ben");
         await other.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
         await other.HearOf("InvalidateTournamentV2Status");
+    }
+
+    [Fact]
+    public async Task AChestThatTheContentHasLost_KeepsNobodyFromTheirOtherPrizes()
+    {
+        using var client = await signIn("weekend-league");
+        var run = Assert.Single(server.Tournaments.RunsOf(Player));
+        await client.Send("TournamentV2Resign", about($"{run.ID}"));
+        await client.HearOf("TournamentV2EntryFinished");
+        TournamentRuns.Change(Player, run, static one => one with
+        {
+            Prizes = [new VantrelCurrencyReward(Currency.Gold, 300), new VantrelChestReward(Guid.NewGuid())],
+        });
+        var gold = Ledger.BalancesOf(Player)[Currency.Gold];
+
+        var claim = about($"{run.ID}");
+        (claim["RoundID"], claim["Selection"]) = ($"{League.RoundID}", new JsonArray());
+        await client.Send("ClaimTournamentV2RoundReward", claim);
+        Assert.Single((await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.AsArray());
+        Assert.Equal(gold + 300, Ledger.BalancesOf(Player)[Currency.Gold]);
+        Assert.Contains("doesn't get a chest", Assert.Single(server.Complaints));
     }
 
     [Fact]
