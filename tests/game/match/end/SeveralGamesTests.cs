@@ -1,5 +1,6 @@
 using vantrel.deckEditor;
 using vantrel.deckEditor.sidedeck;
+using vantrel.layout;
 using vantrel.match.end;
 using vantrel.match.hud;
 using vantrel.match.state;
@@ -107,6 +108,9 @@ public sealed class SeveralGamesTests
         game.WaitForThreads(() => game.Texts().Contains("Game 2"), HeadlessGame.FrameTime, "the number of the second game");
         game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && match is { GameNumber: 2, EndAnimating: false }, HeadlessGame.FrameTime);
         Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);
+
+        // Notices keep clear of the opponent as in the first one.
+        Assert.Equal(-370, ((RectTransform)game.Find<TransformAdjusterByScene>().Transform).AnchoredPosition.X);
 
         // Whoever comes back to the second game knows who has won the first one.
         line.EndAfter(0, cleanly: true);
