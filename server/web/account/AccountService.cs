@@ -13,35 +13,36 @@ internal sealed class AccountService : AccountWebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
-        routes.MapPost("/account/v1/vantrel/auth", context =>
-            answer(context, server, static (server, fields) => SignIn(server, fields[0], fields[1]), "username", "password"));
+        routes.MapPost("/account/v1/vantrel/auth", context => answer(context, server, signIn, "username", "password"));
         routes.MapPost("/account/v1/vantrel/guest", context => answer(context, server, guest, "uniqueID"));
         routes.MapPost("/account/v1/vantrel/googleplay", context => answer(context, server, gamesService, "gpID", "gpTicket"));
     }
 
-    /// <summary>The account that these open, unless there is something against the player.</summary>
-    public static Account SignIn(LocalServer server, string username, string password)
+    /// <summary>Lets somebody in who has proved that the account is theirs, unless there is something against them.</summary>
+    public static Account Admit(Account account) => account.Note<AccountState>(nameof(AccountState)) switch
     {
+        AccountState.Open => account,
+        AccountState.Banned => throw new AccountServiceException(403, "Account is banned."),
+        AccountState.Locked => throw new AccountServiceException(403, "Account is locked."),
+        AccountState.EmailNotVerified =>
+            throw new AccountServiceException(401, new AccountServiceError(2, "The e-mail address is not verified.", "error.accounts.emailNotVerified")),
+        _ => throw new AccountServiceException(403, new AccountServiceError(
+            3, "The game is not available in your region. <a href='https://localhost/regions'>Where it is</a>", "error.accounts.region",
+            "https://localhost/regions")),
+    };
+
+    private static Account signIn(LocalServer server, string[] fields)
+    {
+        var (username, password) = (fields[0], fields[1]);
+
         // A test account, in the same state at every sign-in.
         if (server.Settings.IsForDevelopers && password == LocalServer.TestPassword && Situation.All.ContainsKey(username))
         {
             server.MakeAccount(username, password, username);
         }
 
-        var account = server.Accounts.SignIn(username, password)
-            ?? throw new AccountServiceException(403, new AccountServiceError(1, "The user name or the password is wrong.", "error.accounts.wrongPassword"));
-
-        return account.Note<AccountState>(nameof(AccountState)) switch
-        {
-            AccountState.Open => account,
-            AccountState.Banned => throw new AccountServiceException(403, "Account is banned."),
-            AccountState.Locked => throw new AccountServiceException(403, "Account is locked."),
-            AccountState.EmailNotVerified =>
-                throw new AccountServiceException(401, new AccountServiceError(2, "The e-mail address is not verified.", "error.accounts.emailNotVerified")),
-            _ => throw new AccountServiceException(403, new AccountServiceError(
-                3, "The game is not available in your region. <a href='https://localhost/regions'>Where it is</a>", "error.accounts.region",
-                "https://localhost/regions")),
-        };
+        return Admit(server.Accounts.SignIn(username, password)
+            ?? throw new AccountServiceException(403, new AccountServiceError(1, "The user name or the password is wrong.", "error.accounts.wrongPassword")));
     }
 
     /// <summary>The phone's games service vouches for the player, as a partner's account service does.</summary>

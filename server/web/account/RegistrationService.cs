@@ -48,9 +48,7 @@ internal sealed class RegistrationService : AccountWebService
         check(wanted.Username, wanted.Password, wanted.ScreenName);
         return server.Tokens.Issue(
             server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName)
-            ?? (wanted.AllowMerge && server.Accounts.SignIn(wanted.Username, wanted.Password) is not null
-                ? AccountService.SignIn(server, wanted.Username, wanted.Password)
-                : throw taken()));
+            ?? (wanted.AllowMerge && server.Accounts.SignIn(wanted.Username, wanted.Password) is { } own ? AccountService.Admit(own) : throw taken()));
     }
 
     private static object create(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
