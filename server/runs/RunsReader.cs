@@ -1,6 +1,7 @@
 using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.economy;
+using vantrel.server.texts;
 
 namespace vantrel.server.runs;
 
@@ -86,7 +87,17 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
 
         if (source.Read(block, lines, lines.Keys))
         {
-            people.Add(new Person(name, portrait!, deck!));
+            var person = new Person(name, portrait!, deck!);
+            people.Add(person);
+            source.Check(block.First, () => expectName(source.Get<Texts>(), person));
+        }
+    }
+
+    private static void expectName(Texts texts, Person person)
+    {
+        if (texts.In(Texts.English).GetValueOrDefault("runs")?.ContainsKey(person.NameKey) != true)
+        {
+            throw new WordingException($"Players read their name by the key \"{person.NameKey}\", which texts/{Texts.English}/runs.txt doesn't have.");
         }
     }
 

@@ -39,6 +39,9 @@ public sealed class ContentFilesTests
     [InlineData("cards/belongings.txt", "Loud Neighbors (F)", "Loud Neighbors", "Loud Neighbors grows with a colour: \"(F)\" for one comes after its name.")]
     [InlineData("leagues.txt", "prize premium card uncommon", "prize premium card", "After \"prize premium card\" comes a card or a rarity, not the end.")]
     [InlineData("economy.txt", "chest Golden Chest", "chest Silver Chest", "There is no golden chest, and players win such ones.")]
+    [InlineData(
+        "runs/runs.txt", "opponent Wick Ardle", "opponent Wick Barrow",
+        "Players read their name by the key \"runs.opponent.wick-barrow\", which texts/en_US/runs.txt doesn't have.")]
     public void WhatCannotWork_IsAFaultOfItsLine(string file, string right, string wrong, string message)
     {
         using var content = new ContentCopy();
