@@ -105,7 +105,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
             }
         }
 
-        server.LiveRounds.Forget();
+        server.LiveRounds.Kept.Forget();
         begun.Forget();
     }
 
@@ -174,7 +174,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
 
     /// <summary>Whether nobody's rank can change any more. Live rounds are hardly ever as long as they could be.</summary>
     private bool isDecided(HeldTournament held) => now >= held.Over
-        || (held.Of.Live is not null && (server.LiveRounds.AreOver(held.ID) || (now > held.LatestLiveStart && !server.LiveRounds.HasBegun(held.ID))));
+        || (held.Of.Live is not null && (server.LiveRounds.Kept.AreOver(held.ID) || (now > held.LatestLiveStart && !server.LiveRounds.Kept.HasBegun(held.ID))));
 
     /// <summary>Only the player's best run has a rank.</summary>
     private TournamentRun rank(Account account, TournamentRun run, HeldTournament held)

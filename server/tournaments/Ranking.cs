@@ -24,7 +24,7 @@ internal sealed class Ranking(TournamentRuns runs, LocalServer server)
         }
 
         // Those who are in the live round have left all others behind.
-        var live = server.LiveRounds.StandingsOf(held.ID);
+        var live = server.LiveRounds.Kept.StandingsOf(held.ID);
         var others = held.Of.HasQualifier ? Standings.Of(held, table, now, people) : people;
         return [.. live, .. others.ExceptBy(live.Select(static one => one.AccountID), static one => one.AccountID)];
     }
@@ -45,7 +45,7 @@ internal sealed class Ranking(TournamentRuns runs, LocalServer server)
     }
 
     /// <summary>Those who have gone on into the live round, the best first; nobody before it.</summary>
-    public IEnumerable<Placed> QualifiersOf(Guid tournament) => server.LiveRounds.StandingsOf(tournament).Select((one, i) => new Placed(i + 1, Show(one)));
+    public IEnumerable<Placed> QualifiersOf(Guid tournament) => server.LiveRounds.Kept.StandingsOf(tournament).Select((one, i) => new Placed(i + 1, Show(one)));
 
     /// <summary>The player with so many next to them; nobody if they have no place there.</summary>
     public IEnumerable<Placed> Around(Guid tournament, Account account, int above, int below)

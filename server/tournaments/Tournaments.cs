@@ -354,7 +354,7 @@ internal sealed class Tournaments
         begun.Find(held.ID) is { } kept ? kept with { Of = kept.Of with { League = kept.Of.League?.Of(server.Cards.Set) } } : held;
 
     private TournamentV2Definition define(HeldTournament held) =>
-        TournamentV2Definition.Of(held) with { TournamentType = held.Of.HasQualifier && server.LiveRounds.HasBegun(held.ID) ? "Qualifier" : "Standard" };
+        TournamentV2Definition.Of(held) with { TournamentType = held.Of.HasQualifier && server.LiveRounds.Kept.HasBegun(held.ID) ? "Qualifier" : "Standard" };
 
     private IEnumerable<LeagueIntervalClaim> owedTo(TournamentRun run, HeldTournament held) =>
         held.Of.League?.Owed(held, run, now).Select(interval => LeagueIntervalClaim.Of(run, held, interval)) ?? [];

@@ -1,11 +1,9 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.storage;
-using vantrel.server.wire;
 
 namespace vantrel.server.tournaments.live;
 
@@ -32,11 +30,11 @@ internal sealed class LiveRounds
 
     public LiveRounds(Database database, LocalServer server)
     {
-        (this.database, this.server, calls, Onlookers) = (database, server, new RoundCalls(server), new Onlookers(this, server));
-        database.Run(
-            "CREATE TABLE IF NOT EXISTS shards (id TEXT PRIMARY KEY, tournament TEXT NOT NULL, isOver INTEGER NOT NULL, shard TEXT NOT NULL) WITHOUT ROWID");
-        database.Run("CREATE INDEX IF NOT EXISTS shardsOfTournaments ON shards (tournament)");
+        (this.database, this.server, calls, Kept) = (database, server, new RoundCalls(server), new KeptRounds(database, server.Journal));
+        Onlookers = new Onlookers(Kept, server);
     }
+
+    public KeptRounds Kept { get; }
 
     public Onlookers Onlookers { get; }
 
@@ -45,7 +43,7 @@ internal sealed class LiveRounds
     /// <summary>Goes on with the rounds that the server's end has interrupted.</summary>
     public void GoOn()
     {
-        foreach (var shard in database.Read("SELECT shard FROM shards WHERE isOver = 0", readOrComplain).OfType<Shard>())
+        foreach (var shard in Kept.Open)
         {
             shards[shard.ID] = shard;
 
@@ -101,40 +99,11 @@ internal sealed class LiveRounds
     /// <param name="moment">In milliseconds since 1970.</param>
     public void BeginAt(Guid shard, long moment)
     {
-        if (Find(shard) is { IsOver: false })
+        if (Kept.Find(shard) is { IsOver: false })
         {
             show(change(shard, one => one with { NextPart = moment }));
         }
     }
-
-    /// <summary>The players of the live round, the best first; nobody before it.</summary>
-    public IReadOnlyList<TournamentStanding> StandingsOf(Guid tournament) =>
-    [
-        .. database.Read("SELECT shard FROM shards WHERE tournament = ?", read, tournament)
-            .SelectMany(static shard => shard.Ranking().Select((player, place) => (Place: place, Wins: shard.WinsOf(player), Losses: shard.Matches.Count(
-                match => match.Has(player) && match.Winner is not null && match.Winner != player), Player: shard.Players[player])))
-            .OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(static one => one.Place)
-            .Select(static one => new TournamentStanding(one.Player.AccountID, one.Player.Name, one.Player.Picture, one.Wins, one.Losses)),
-    ];
-
-    /// <summary>Whether a tournament has had its live round, and all in it have played to the end.</summary>
-    public bool AreOver(Guid tournament) =>
-        database.Read("SELECT isOver FROM shards WHERE tournament = ?", static row => row.Number(0) == 1, tournament) is { Count: > 0 } rounds
-            && rounds.TrueForAll(static isOver => isOver);
-
-    public Shard? Find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
-
-    /// <summary>The one round of those who have qualified; null before it, and where nobody has to.</summary>
-    public Shard? FindFinal(Guid tournament) => server.Tournaments.Find(tournament) is { Of.HasQualifier: true }
-        ? database.Read("SELECT shard FROM shards WHERE tournament = ?", read, tournament).FirstOrDefault()
-        : null;
-
-    public bool HasBegun(Guid tournament) =>
-        database.Read("SELECT 1 FROM shards WHERE tournament = ? LIMIT 1", static _ => true, tournament).Count > 0;
-
-    /// <summary>Forgets the live rounds from which nothing can follow for anybody any more.</summary>
-    public void Forget() => database.Run(
-        "DELETE FROM shards WHERE isOver = 1 AND NOT EXISTS (SELECT 1 FROM runs WHERE runs.tournament = shards.tournament AND settled = 0)");
 
     /// <summary>A match of people has ended.</summary>
     /// <param name="game">The match.</param>
@@ -185,22 +154,6 @@ internal sealed class LiveRounds
         }
     }
 
-    /// <summary>Null for one that can't be read: everybody else is to play all the same.</summary>
-    private Shard? readOrComplain(Row row)
-    {
-        try
-        {
-            return read(row);
-        }
-        catch (JsonException wrong)
-        {
-            server.Journal.Complain("the server", $"can't go on with a live round: {wrong.Message}");
-            return null;
-        }
-    }
-
-    private static Shard read(Row row) => JsonSerializer.Deserialize<Shard>(row.Text(0), Json.Stored)!;
-
     private static IEnumerable<Seated> seatedIn(Shard shard, LiveRoundMatch match) =>
         ((int?[])[match.One, match.Other]).OfType<int>().Select(place => shard.Players[place]);
 
@@ -240,7 +193,7 @@ internal sealed class LiveRounds
         database.Together(() =>
         {
             // A server that starts again expects all rounds in which somebody still plays.
-            if (HasBegun(held.ID) || now > held.LatestLiveStart.ToUnixTimeMilliseconds())
+            if (Kept.HasBegun(held.ID) || now > held.LatestLiveStart.ToUnixTimeMilliseconds())
             {
                 return;
             }
@@ -360,7 +313,7 @@ internal sealed class LiveRounds
     /// <summary>There is no time left, as after the machine has slept. People have what they have won until then.</summary>
     private void finish(Guid id) => database.Together(() =>
     {
-        if (Find(id) is not { IsOver: false } before)
+        if (Kept.Find(id) is not { IsOver: false } before)
         {
             return;
         }
@@ -438,7 +391,7 @@ internal sealed class LiveRounds
     /// <summary>A match is over. What follows for its players is noted with it.</summary>
     private void decide(Guid id, Guid game, int winner) => database.Together(() =>
     {
-        if (Find(id) is not { } before || before.Open.All(match => match.GameID != game))
+        if (Kept.Find(id) is not { } before || before.Open.All(match => match.GameID != game))
         {
             return;
         }
@@ -496,19 +449,14 @@ internal sealed class LiveRounds
 
     private Shard change(Guid id, Func<Shard, Shard> change) => database.Together(() =>
     {
-        var shard = change(Find(id)!);
+        var shard = change(Kept.Find(id)!);
         keep(shard);
         return shard;
     });
 
     private void keep(Shard shard)
     {
-        database.Run(
-            "INSERT INTO shards (id, tournament, isOver, shard) VALUES (?, ?, ?, ?) ON CONFLICT (id) DO UPDATE SET isOver = excluded.isOver, shard = excluded.shard",
-            shard.ID,
-            shard.Tournament,
-            shard.IsOver ? 1 : 0,
-            JsonSerializer.Serialize(shard, Json.Stored));
+        Kept.Keep(shard);
         database.OnceStored(() => shards[shard.ID] = shard);
     }
 }

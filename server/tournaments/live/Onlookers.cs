@@ -7,7 +7,7 @@ using vantrel.server.sessions;
 namespace vantrel.server.tournaments.live;
 
 /// <summary>Shows live rounds to those who look at them, as they stand, and before they begin who is there already.</summary>
-internal sealed class Onlookers(LiveRounds rounds, LocalServer server)
+internal sealed class Onlookers(KeptRounds rounds, LocalServer server)
 {
     /// <summary>Who looks at which round. Nobody sees two.</summary>
     private readonly ConcurrentDictionary<Session, Guid> watched = [];
@@ -16,7 +16,7 @@ internal sealed class Onlookers(LiveRounds rounds, LocalServer server)
     public TournamentV2SynchronousView ViewFor(Account account, Guid tournament, Guid round, Guid? shardID)
     {
         var own = shardID ?? TournamentRuns.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
-        var shard = own is { } id ? rounds.Find(id) : rounds.FindFinal(tournament);
+        var shard = own is { } id ? rounds.Find(id) : findFinal(tournament);
         return shard?.Tournament == tournament ? TournamentV2SynchronousView.Of(shard, round)
             : server.Tournaments.Find(tournament) is { Of: { Live: { } rules, HasQualifier: false } } held && !rounds.HasBegun(tournament)
                 ? TournamentV2SynchronousView.Of(waiting(held, rules, account), round) with { ShardID = shardID }
@@ -43,7 +43,7 @@ internal sealed class Onlookers(LiveRounds rounds, LocalServer server)
     /// <summary>Shows the whole round to all who look at it.</summary>
     public void Show(Shard shard, Guid round)
     {
-        var (view, isFinal) = (TournamentV2SynchronousView.Of(shard, round), rounds.FindFinal(shard.Tournament) is not null);
+        var (view, isFinal) = (TournamentV2SynchronousView.Of(shard, round), findFinal(shard.Tournament) is not null);
 
         foreach (var session in of(round).Where(session => isFinal || shard.Players.Any(player => player.AccountID == session.Account!.ID)))
         {
@@ -59,6 +59,9 @@ internal sealed class Onlookers(LiveRounds rounds, LocalServer server)
             session.Send(ViewFor(session.Account!, held.ID, held.LiveRoundID, shardID: null));
         }
     }
+
+    /// <summary>The one round of those who have qualified; null before it, and where nobody has to.</summary>
+    private Shard? findFinal(Guid tournament) => server.Tournaments.Find(tournament) is { Of.HasQualifier: true } ? rounds.AnyOf(tournament) : null;
 
     private IEnumerable<Session> of(Guid round) => watched.Where(one => one.Value == round).Select(static one => one.Key);
 

@@ -281,7 +281,7 @@ public sealed class LiveRoundTests : IDisposable
         await until(() => server.NotificationsOf("ann").Any(static one => one.Contains("TournamentV2NewRoundPromotion", StringComparison.Ordinal)));
         await until(() => !Assert.Single(TournamentRuns.Of(server.Accounts.Find("ben")!)).IsActive);
         Assert.NotEmpty(server.LiveRounds.Onlookers.ViewFor(server.Accounts.Find("ben")!, held.ID, held.LiveRoundID, shardID: null).Matches);
-        await until(() => server.LiveRounds.StandingsOf(held.ID).Any(static one => one.Wins == 3), TimeSpan.FromSeconds(30));
+        await until(() => server.LiveRounds.Kept.StandingsOf(held.ID).Any(static one => one.Wins == 3), TimeSpan.FromSeconds(30));
         Assert.InRange(Assert.Single(TournamentRuns.Of(Player)).Matches.Count, 6, 8);
 
         clock.Moved += held.Over - clock.GetUtcNow();
@@ -377,13 +377,13 @@ public sealed class LiveRoundTests : IDisposable
         {
             before.MakeAccount("ann", "secret", "crown-of-lanterns");
             tournament = Assert.Single(before.Tournaments.RunsOf(before.Accounts.Find("ann")!)).Tournament;
-            await until(() => before.LiveRounds.StandingsOf(tournament).Any(static one => one.Wins == 1), TimeSpan.FromSeconds(1));
+            await until(() => before.LiveRounds.Kept.StandingsOf(tournament).Any(static one => one.Wins == 1), TimeSpan.FromSeconds(1));
         }
 
         using (var later = LocalServer.Start(settings))
         {
-            await until(() => later.LiveRounds.StandingsOf(tournament).Any(static one => one.Wins == 2), TimeSpan.FromSeconds(5));
-            Assert.Equal(8, later.LiveRounds.StandingsOf(tournament).Count);
+            await until(() => later.LiveRounds.Kept.StandingsOf(tournament).Any(static one => one.Wins == 2), TimeSpan.FromSeconds(5));
+            Assert.Equal(8, later.LiveRounds.Kept.StandingsOf(tournament).Count);
             Assert.Empty(later.Complaints);
         }
 
