@@ -48,7 +48,7 @@ internal sealed class TournamentClock(LocalServer server)
                 var look = now;
                 tellOfPacks(lastLook, look);
                 lastLook = look;
-                next = server.Tournaments.Known.SelectMany(momentsOf).Where(moment => moment > now).Select(moment => moment - now).Append(longestNap).Min();
+                next = server.Tournaments.Known.SelectMany(momentsOf).Where(moment => moment > look).Select(moment => moment - look).Append(longestNap).Min();
             }
             catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
             {
