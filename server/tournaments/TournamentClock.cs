@@ -6,8 +6,8 @@ namespace vantrel.server.tournaments;
 /// <summary>Does what is due when tournaments end and begin anew.</summary>
 internal sealed class TournamentClock(LocalServer server)
 {
-    /// <summary>Clocks may be set anew meanwhile.</summary>
-    private static readonly TimeSpan longestNap = TimeSpan.FromMinutes(10);
+    /// <summary>The machine may have slept meanwhile, or its clock was set: what has become due then doesn't wait for long.</summary>
+    private static readonly TimeSpan longestNap = TimeSpan.FromSeconds(10);
 
     private DateTimeOffset now => server.Time.GetUtcNow();
 
