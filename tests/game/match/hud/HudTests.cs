@@ -65,6 +65,17 @@ public sealed class HudTests : IDisposable
         static void say(string words) => CommandUtil.Execute(new DisplayFailFeedback(new UnlocalizedText(words)));
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(12, true)]
+    public void WhyTheGuideHoldsSomethingBack_StaysUntilItIsRead(int sentences, bool isStillSaid)
+    {
+        var words = new UnlocalizedText(string.Concat(Enumerable.Repeat("It rests. ", sentences)));
+        CommandUtil.Execute(ClientActionFactory.Create(trigger: null, new FailFeedback { Text = words }));
+        game.RunFrames((int)(3 / HeadlessGame.FrameTime));
+        Assert.Equal(isStillSaid, ContextObjectUtil.GetContextObjectByComponent<BasicDescription>(DisplayFailFeedback.Context) is not null);
+    }
+
     /// <summary>The opponent has a unit without keywords, or one that taunts. They attack with all they have.</summary>
     [Theory]
     [InlineData("health=25;power=7x1.1;hand=1.7", "play=1.31", "", "actionButton.endturn", ButtonColor.Yellow)]
