@@ -44,7 +44,8 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
     {
         var cards = server.Cards.Set;
         var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), player.Setup, PlayerSetup.Of(companion.Deck, cards));
-        return server.Matches.Begin(player, setup, new Purpose("FriendChallenge"), Game.Casual, companions.Seen(companion, setup.Other.Deck, setup.Seed));
+        var friend = companions.Seen(companion, setup.Other.Deck, Participants.PersonOf(player.Account, server.Cards, player.Chosen));
+        return server.Matches.Begin(player, setup, new Purpose("FriendChallenge"), Game.Casual, friend);
     }
 
     /// <summary>Whether the challenge is still open. It no longer is afterwards.</summary>

@@ -140,13 +140,15 @@ internal sealed class Companions
         {
             var cards = server.Cards.Set;
             var setup = server.Matches.AnySetup(PlayerSetup.Of(companion.Deck, cards).Deck);
-            server.Matches.Show(Seen(companion, setup.One.Deck, setup.Seed), setup);
+            server.Matches.Show(Seen(companion, setup.One.Deck), setup);
         }
     }
 
-    /// <summary>How they look in a match.</summary>
-    public Participant Seen(Companion companion, IReadOnlyList<Printed> deck, ulong seed) =>
-        Participants.Computer(server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck, seed) with
+    /// <summary>How they look in a match: as ever, unless that is how their opponent looks.</summary>
+    /// <param name="opponent">Null if that is nobody in particular.</param>
+    public Participant Seen(Companion companion, IReadOnlyList<Printed> deck, Participant? opponent = null) =>
+        Participants.Computer(
+            server.Cards.Set, opponent ?? new Participant(companion.ID, companion.Name, ""), deck, BitConverter.ToUInt64(companion.ID.ToByteArray())) with
         {
             AccountID = companion.ID,
             Name = companion.Name,

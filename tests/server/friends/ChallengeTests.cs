@@ -54,6 +54,20 @@ public sealed class ChallengeTests
         Assert.Equal((string)(await ann.HearOf("MatchFound"))["gameID"]!, (string)(await ben.HearOf("MatchFound"))["gameID"]!);
     }
 
+    [Fact]
+    public void FriendWhomTheComputerPlays_LooksAsEver_ButNotLikeThePlayer()
+    {
+        using var server = LocalServer.Start();
+
+        foreach (var companion in server.Content.Get<CompanionSet>().All)
+        {
+            var deck = PlayerSetup.Of(companion.Deck, server.Cards.Set).Deck;
+            var known = server.Companions.Seen(companion, deck);
+            Assert.Equal(known.Avatar, server.Companions.Seen(companion, deck).Avatar);
+            Assert.NotEqual(known.Avatar, server.Companions.Seen(companion, deck, known).Avatar);
+        }
+    }
+
     /// <summary>Their client would take the end of one challenge for that of the other.</summary>
     [Fact]
     public async Task WhoeverTheComputerAsks_IsAskedByNobodyElse_UntilTheyAnswer()
