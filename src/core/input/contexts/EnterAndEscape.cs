@@ -61,10 +61,11 @@ public sealed class EnterAndEscape : Component
 
     /// <summary>
     /// Whether Enter is for what is selected, even if that has no use for it. A text is written for the dialog, unless it stands elsewhere, such
-    /// as in a chat beside it.
+    /// as in a chat beside it. On a screen it isn't: nobody who has looked for something wants to begin what lies beside.
     /// </summary>
     private static bool isForOther(SceneObject? selected, InputContext context) =>
-        selected.Exists() && !(selected.TryGetComponent<InputField>(out var field) && context.AvailableSelectables.Contains(field));
+        selected.Exists()
+        && !(context.Layer > 0 && selected.TryGetComponent<InputField>(out var field) && context.AvailableSelectables.Contains(field));
 
     private static void press(Selectable? button, EventSystem events)
     {

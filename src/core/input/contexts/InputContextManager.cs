@@ -35,6 +35,9 @@ public sealed class InputContextManager : Component
     /// <summary>When something last came before the player or went, in unscaled time.</summary>
     public double LastChange { get; private set; } = double.NegativeInfinity;
 
+    /// <summary>When a screen or dialog last came, in unscaled time.</summary>
+    internal double LastArrival { get; private set; } = double.NegativeInfinity;
+
     internal HastySubmits Submits { get; } = new();
 
     /// <summary>Adds a context on top of its layer. It is the active one unless there is a higher layer.</summary>
@@ -63,6 +66,9 @@ public sealed class InputContextManager : Component
         {
             Submits.NoteScreen();
         }
+
+        // The highest layer only keeps the player waiting.
+        LastArrival = context.Layer < int.MaxValue ? Time.Unscaled : LastArrival;
 
         cover(ActiveContext);
         contexts.Add(context);

@@ -232,13 +232,24 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         pointer.Press();
     }
 
-    /// <summary>Whether this is the second press of a double click, and the first one had a dialog open or close in between.</summary>
+    /// <summary>
+    /// Whether the player presses once more where they pressed before, and means what was there then: it is a double click during which a dialog
+    /// came or went, or something has come only a moment ago, which nobody can have seen, and which may cost something.
+    /// </summary>
     private bool isMeantForWhatWasThere(PointerEvent pointer)
     {
         var (time, place) = lastPress;
+
+        if (Object.TryGetComponent<InputContextManager>(out var contexts)
+            && Vector2.Distance(pointer.Position, place) < pointer.EventSystem.DragThreshold
+            && (isQuick(time, contexts.LastChange) || isQuick(contexts.LastArrival, contexts.LastArrival)))
+        {
+            return true;
+        }
+
         lastPress = (Time.Unscaled, pointer.Position);
-        return Time.Unscaled - time < PointerSteps.DoubleClickTime
-            && Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.LastChange >= time
-            && Vector2.Distance(pointer.Position, place) < pointer.EventSystem.DragThreshold;
+        return false;
+
+        bool isQuick(double since, double change) => change >= time && Time.Unscaled - since < PointerSteps.DoubleClickTime;
     }
 }

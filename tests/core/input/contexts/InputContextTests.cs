@@ -144,6 +144,60 @@ public sealed class InputContextTests : IDisposable
         InputContext contextOf(int layer, params int[] places) => new([.. places.Select(place => controls[place])], layer: layer);
     }
 
+    /// <summary>A name and its password belong to the dialog that asks for them. Who looks for a deck doesn't mean to play with the one beside.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void EnterInAField_IsForDialogsOnly(int layer, int expected)
+    {
+        var answers = 0;
+        var place = screen.Game.Build<CreateHeirarchicalInputContext>(
+            $"""
+            <EnterAndEscape id="keys"/>
+            <CreateHeirarchicalInputContext layer="{layer}" initialSelectionPriority="@begin">
+              <InputActions><InputAction inputId="Submit" action="@keys.Submit"/></InputActions>
+            </CreateHeirarchicalInputContext>
+            <Object name="begin" anchor="right" size="100 50"><Button id="begin"/></Object>
+            """,
+            "size='400 100' anchor='center'");
+        place.Transform.SetParent(screen.Canvas.Transform, keepWorldPose: false);
+        place.Object.GetComponentInChildren<Button>()!.OnClick.AddListener(() => answers++);
+        var field = screen.Add<InputField>("search", 0, 0, 100, 50, place);
+        screen.Game.RunFrames(3);
+
+        screen.Input.Click(field);
+        screen.Game.RunFrames(12);
+        screen.Input.Press(Key.Return);
+        Assert.Equal(expected, answers);
+    }
+
+    /// <summary>Whoever presses once more, since nothing has happened yet, means what they have pressed, and not what comes at that moment.</summary>
+    [Fact]
+    public void DialogThatComesUnderThePointer_LeavesTimeToSeeIt()
+    {
+        var (below, answers) = (screen.Add<Button>("enter", 0, 0, 100, 50), 0);
+        screen.Input.Click(below);
+        screen.Game.RunFrames(15);
+
+        screen.Add<Button>("pay", 0, 0, 100, 50).OnClick.AddListener(() => answers++);
+        manager.AddContext(new InputContext(layer: 1));
+        press();
+        press();
+        Assert.Equal(0, answers);
+
+        screen.Game.RunFrames(10);
+        press();
+        Assert.Equal(1, answers);
+
+        void press()
+        {
+            screen.Game.Host.Devices.Press(PointerButton.Left);
+            screen.Game.RunFrame();
+            screen.Game.Host.Devices.Release(PointerButton.Left);
+            screen.Game.RunFrame();
+        }
+    }
+
     /// <summary>What always works comes first, then what works here; a context can silence the one, and a text field the hotkeys.</summary>
     [Fact]
     public void NamedInputs_DoWhatIsRegisteredForThem()
