@@ -15,7 +15,7 @@ public sealed class BuyLook : Subscriber
         if (Data is { } look)
         {
             open = new ConfirmPurchasePrompt(look);
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, open));
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, open));
         }
     }
 
