@@ -15,13 +15,15 @@ public static class MozPointer
     /// <summary>Whether they have just pressed it.</summary>
     public static bool WasAsked => InputDetector.Current is var keys && keys.Exists() && keys.ButtonWasPressed(action);
 
-    /// <summary>Finds the nearest of its kind under the mouse or a finger, or where keys are; null if there is none.</summary>
+    /// <summary>Finds the nearest of its kind under the mouse or a finger, or around or in what keys have selected; null if there is none.</summary>
     public static T? Find<T>(InputManager input)
         where T : class
     {
         if (EventSystem.Current.UsesKeys())
         {
-            return IsAsked && EventSystem.Current!.Selected is var selected && selected.Exists() ? selected.GetComponentInParents<T>() : null;
+            return IsAsked && EventSystem.Current!.Selected is var selected && selected.Exists()
+                ? selected.GetComponentInParents<T>() ?? selected.GetComponentInChildren<T>()
+                : null;
         }
 
         if (input.Presses.Count == 0)
