@@ -4,13 +4,14 @@ using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.tournaments;
+using vrk.testing;
 
 namespace vantrel.server.tests.tournaments;
 
 /// <summary>Tournaments have an older kind, with messages of its own.</summary>
 public sealed class OlderTournamentTests : IDisposable
 {
-    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings());
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { Time = OrdinaryDay.Clock });
 
     private Account Player => server.Accounts.Find("ann")!;
 
