@@ -4,7 +4,6 @@ using vantrel.server.achievements;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
-using vantrel.server.quests;
 using vantrel.server.rewards;
 using vantrel.server.storage;
 using vantrel.server.wire;
@@ -51,9 +50,10 @@ internal sealed class Leagues(LocalServer server)
     {
         var (standings, season) = (account.Note<Dictionary<string, Standing>>(note) ?? [], SeasonOf(account));
 
+        // One to come was stored while this machine's clock was wrong.
         foreach (var (ladder, standing) in standings.Where(one => one.Value.Season > season).ToArray())
         {
-            Set(account, ladder, standings[ladder] = standing with { Season = Calendar.Believe(standing.Season, season) });
+            Set(account, ladder, standings[ladder] = standing with { Season = season });
         }
 
         if (standings.Values.Any(standing => standing.Season < season))

@@ -36,10 +36,10 @@ internal sealed class Calendar(TimeProvider time)
     public static void GoAhead(Account account, int days) => account.SetNote(daysAhead, account.Note<int>(daysAhead) + days);
 
     /// <summary>
-    /// The day or season in which something was, as it was stored. One to come was stored while this machine's clock was wrong, and counts
-    /// as the present one: nobody has to wait for it.
+    /// The day on which something was, as it was stored. One to come was stored while this machine's clock was wrong, and counts as today:
+    /// nobody has to wait for it.
     /// </summary>
-    public static int Believe(int stored, int now) => Math.Min(stored, now);
+    public static int Believe(int stored, int today) => Math.Min(stored, today);
 
     private static TimeSpan ahead(Account account) => TimeSpan.FromDays(account.Note<int>(daysAhead));
 }
