@@ -2,6 +2,7 @@ using vantrel.context;
 using vantrel.data;
 using vantrel.match.guidance.arrows;
 using vantrel.match.hud;
+using vrk.core.match.selection;
 using vrk.core.zoom;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -20,20 +21,35 @@ public sealed class FailFeedbackLine : Component
     [Authored]
     private SceneObject frame = null!;
 
+    private BasicDescription? said;
+
+    /// <summary>What the player was asked when that was said; null if it was nothing.</summary>
+    private ISelectionRoot? question;
+
     /// <summary>Whether something is said.</summary>
     public bool IsShown => frame.ActiveSelf;
 
     protected override void OnFrame()
     {
-        var words = ContextObjectUtil.GetContextObjectByComponent<BasicDescription>(DisplayFailFeedback.Context)?.Description;
+        var now = Finder.TryFind(out Selection? selection) ? selection.CurrentOffer : null;
 
-        if (words is not null)
+        if (said is not null && question is not null && question != now)
         {
+            // Who has answered has no use for it any more.
+            DisplayFailFeedback.End();
+        }
+
+        var last = said;
+        said = ContextObjectUtil.GetContextObjectByComponent<BasicDescription>(DisplayFailFeedback.Context);
+
+        if (said?.Description is { } words)
+        {
+            question = said == last ? question : now;
             line.Value = words;
             place();
         }
 
-        frame.SetActive(words is not null);
+        frame.SetActive(said is not null);
     }
 
     /// <summary>In another match it would be wrong, and its time would cut short what is said there.</summary>

@@ -493,6 +493,19 @@ public sealed class ChoosingTests : IDisposable
         Assert.False(shown.Object.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void WhyClickWasRefused_IsSaidNoLongerThanThatIsAsked()
+    {
+        begin("1 30x1.1;health=25;power=5x1.1;hand=1.16 30x1.3 1.begins");
+        perform("click 16");
+        var shown = game.Find<Text>("Reason");
+        Assert.True(shown.Object.ActiveInHierarchy);
+
+        game.Selection.EndOffer();
+        game.RunFrames(2);
+        Assert.False(shown.Object.ActiveInHierarchy);
+    }
+
     /// <summary>
     /// The server's script lets the player do only certain things. Cards and targets in brackets stand for their identifiers. Whatever is
     /// held back gets its reason, and all else goes on as ever.
