@@ -82,6 +82,10 @@ public sealed class AccountTests : IDisposable
         game.Engine.Scenes.Load("BundleLoader");
         waitForPanel();
         game.Input.Click(game.Find<Button>("Create"));
+
+        // What holds it up is marked.
+        fill("luna");
+        Assert.Equal("address", Assert.Single(game.All<Transform>("Flaw"), static flaw => flaw.Object.ActiveInHierarchy).Parent!.Object.Name);
         fill(address);
         answer("Your account is ready.");
         game.WaitForThreads(isHome, elapsed: 0.01);

@@ -68,10 +68,10 @@ public sealed partial class PlayerRegistrationDialog : Subscriber<PlayerRegistra
 
     protected override void update()
     {
-        emailEntry.IsValid = isEmailValid;
-        screenNameEntry.IsValid = isScreenNameValid;
-        passwordEntry.IsValid = isPasswordValid;
-        passwordConfirmEntry.IsValid = isConfirmationValid;
+        emailEntry.Judge(isEmailValid, !isEmailValid);
+        screenNameEntry.Judge(isScreenNameValid, !isScreenNameValid);
+        passwordEntry.Judge(isPasswordValid, !isPasswordValid);
+        passwordConfirmEntry.Judge(isConfirmationValid, passwordConfirmEntry.EnteredText != passwordEntry.EnteredText);
         submit.Interactable = IsValid;
     }
 
