@@ -22,7 +22,8 @@ public static class ClientActionFactory
         InstallEventResponse { EventResponse: { } response } => new InstallEventResponseCommand(response),
         UninstallEventResponse { Handle: { } handle } => new UninstallEventResponseCommand(handle),
         NopBlock => new NopBlockCommand(trigger),
-        FailFeedback { Text: { } text } => new DisplayFailFeedback(text, Math.Max(DisplayFailFeedback.Duration, text.DisplayText.Length * timePerLetter)),
+        FailFeedback { Text: { } text } => new DisplayFailFeedback(
+            text, Math.Max(DisplayFailFeedback.Duration, ReadingLength.Of(text.DisplayText) * timePerLetter)),
         WaitForMouse => new WaitForMouseCommand(),
         AutoEndTurn => new AutoEndTurnCommand(),
         ShowArrowUntilInput { Handle: not null } arrow => new ShowArrowUntilInputCommand(arrow, point(arrow)),

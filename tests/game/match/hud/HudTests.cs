@@ -66,11 +66,12 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(12, true)]
-    public void WhyTheGuideHoldsSomethingBack_StaysUntilItIsRead(int sentences, bool isStillSaid)
+    [InlineData("It rests. ", 1, false)]
+    [InlineData("It rests. ", 12, true)]
+    [InlineData("它在休息。", 6, true)]
+    public void WhyTheGuideHoldsSomethingBack_StaysUntilItIsRead(string sentence, int times, bool isStillSaid)
     {
-        var words = new UnlocalizedText(string.Concat(Enumerable.Repeat("It rests. ", sentences)));
+        var words = new UnlocalizedText(string.Concat(Enumerable.Repeat(sentence, times)));
         CommandUtil.Execute(ClientActionFactory.Create(trigger: null, new FailFeedback { Text = words }));
         game.RunFrames((int)(3 / HeadlessGame.FrameTime));
         Assert.Equal(isStillSaid, ContextObjectUtil.GetContextObjectByComponent<BasicDescription>(DisplayFailFeedback.Context) is not null);

@@ -45,7 +45,7 @@ public sealed class VoiceoverCommand(Voiceover action) : Command
 
     private static IEnumerator say(PlayerSpeechCoordinator speech, VOLookup.Entry line, string words, PlayAudio? voice)
     {
-        var end = Time.Now + (line.DurationFallback > 0 ? line.DurationFallback : Math.Max(shortest, words.Length * timePerLetter));
+        var end = Time.Now + (line.DurationFallback > 0 ? line.DurationFallback : Math.Max(shortest, ReadingLength.Of(words) * timePerLetter));
 
         if (voice is not null)
         {
