@@ -42,6 +42,8 @@ public sealed class ContentFilesTests
     [InlineData(
         "runs/runs.txt", "opponent Wick Ardle", "opponent Wick Barrow",
         "Players read their name by the key \"runs.opponent.wick-barrow\", which texts/en_US/runs.txt doesn't have.")]
+    [InlineData("runs/runs.txt", "wins 7 bring diamond golden pack", "wins 7 bring pack", "After \"wins 7 bring pack\" comes a metal, such as silver, not the end.")]
+    [InlineData("tournaments/older.txt", "entry gold 500\nentry gems 50\n", "entry gems 50\n", "Whoever can pay with gems can pay with gold, too.")]
     public void WhatCannotWork_IsAFaultOfItsLine(string file, string right, string wrong, string message)
     {
         using var content = new ContentCopy();
@@ -76,17 +78,6 @@ public sealed class ContentFilesTests
         Assert.Contains(
             "tips.txt: This file is missing.", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message,
             StringComparison.Ordinal);
-    }
-
-    /// <summary>Players would come to an end where nothing can be pressed.</summary>
-    [Theory]
-    [InlineData("runs/runs.txt", "wins 7 bring diamond golden pack", "wins 7 bring pack", "After \"wins 7 bring pack\" comes a metal, such as silver, not the end.")]
-    [InlineData("tournaments/older.txt", "entry gold 500\nentry gems 50\n", "entry gems 50\n", "Whoever can pay with gems can pay with gold, too.")]
-    public void WhatLeadsNowhere_IsRefused(string file, string right, string wrong, string message)
-    {
-        using var content = new ContentCopy();
-        content.Replace(file, right, wrong);
-        Assert.Contains(message, Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message, StringComparison.Ordinal);
     }
 
     /// <summary>Otherwise players would be shown one card and get another.</summary>
