@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
@@ -13,6 +14,9 @@ internal sealed class Achievements(LocalServer server)
 {
     private const string note = "achievements";
 
+    /// <summary>Accounts that have got cards since theirs were counted.</summary>
+    private readonly ConcurrentDictionary<Guid, bool> uncounted = [];
+
     /// <summary>How far the account has come with each.</summary>
     public static Dictionary<Guid, int> Of(Account account) => account.Note<Dictionary<Guid, int>>(note) ?? [];
 
@@ -25,7 +29,19 @@ internal sealed class Achievements(LocalServer server)
     public void Reach(Account account, string what, int far, VantrelGameCompleted? told = null) =>
         account.Database.Together(() => getOn(account, told, (feat, before) => feat.Reaches == what ? Math.Max(before, far) : before));
 
-    /// <summary>The account may have cards that it never had before.</summary>
+    /// <summary>The account gets cards, which may be new to it. They count once the player has heard of them.</summary>
+    public void NoteNewCards(Account account) => uncounted[account.ID] = true;
+
+    /// <summary>The player has been answered, and knows what that has brought them.</summary>
+    public void CountNewCards(Account account)
+    {
+        if (uncounted.TryRemove(account.ID, out _))
+        {
+            CountCards(account);
+        }
+    }
+
+    /// <summary>Counts how many different cards the account has.</summary>
     /// <inheritdoc cref="Reach" path="/param[@name='told']"/>
     public void CountCards(Account account, VantrelGameCompleted? told = null)
     {

@@ -8,7 +8,12 @@ internal abstract class Request : ClientMessage
 {
     public sealed override Stage Stage => Stage.SignedIn;
 
-    public sealed override void Answer(Session session) => Answer(session, session.Account!);
+    public sealed override void Answer(Session session)
+    {
+        var account = session.Account!;
+        Answer(session, account);
+        session.Server.Achievements.CountNewCards(account);
+    }
 
     protected abstract void Answer(Session session, Account account);
 }

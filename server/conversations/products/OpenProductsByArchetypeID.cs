@@ -23,7 +23,6 @@ internal sealed class OpenProductsByArchetypeID : Request
 
         session.Send(new ProductsOpened(
             account.ID, [.. contents.Cards.SelectMany(Item.Of)], [new Item(ArchetypeID, contents.WasTradable)], new() { ["shards"] = contents.Shards }));
-        session.Server.Achievements.CountCards(account);
 
         if (wasSure != session.Server.Packs.IsLegendNext(account))
         {

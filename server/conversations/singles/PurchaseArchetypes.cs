@@ -15,7 +15,6 @@ internal sealed class PurchaseArchetypes : Request
         // The collection hears of them first.
         var refusal = session.Server.Singles.Buy(session, account, Archetypes);
         session.Send(refusal is { } reason ? new ArchetypesPurchaseFailure(reason) : new ArchetypesPurchased(Archetypes));
-        session.Server.Achievements.CountCards(account);
     }
 }
 

@@ -3,6 +3,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.collection;
 using vantrel.server.conversations.wallet;
+using vantrel.server.matches.state;
 using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.wire;
@@ -123,6 +124,12 @@ internal sealed class Ledger
 
             store(account, cause, reason, server.Time.GetUtcNow().ToUnixTimeMilliseconds(), changes);
             account.Database.OnceStored(() => tell(account, changes, isAnswered));
+
+            if (changes.OfType<Copies>().Any(copies => copies.Amount > 0 && Printings.Of(server.Cards.Set).Find(copies.Archetype) is not null))
+            {
+                server.Achievements.NoteNewCards(account);
+            }
+
             together?.Invoke();
             return new Outcome(changes, []);
         });

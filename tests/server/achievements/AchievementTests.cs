@@ -36,16 +36,28 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
-    public async Task DifferentCards_CountAsSoonAsAPackIsOpened()
+    public async Task DifferentCards_CountAsSoonAsPlayersHaveThem()
     {
         server.MakeAccount("ann", "secret", "market-day");
         var (ann, set) = (server.Accounts.Find("ann")!, server.Cards.Set);
         using var client = await RawClient.SignIn(server, "ann");
         await client.Send("OpenProductsByArchetypeID", new JsonObject { ["archetypeID"] = $"{set.Packs[0].ID}" });
         await client.HearOf("ProductsOpened");
-        await client.HearOf("AchievementProgress");
-        var owned = Ownership.Of(ann, server.Cards);
-        Assert.Contains(set.Cards.Count(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)), Achievements.Of(ann).Values);
+        await hearOfCards();
+
+        await client.Send("GetAvailableProducts");
+        await client.HearOf("AvailableProducts");
+        var deck = set.Decks.Single(static deck => deck.Name == "Murky Water");
+        await client.Send("PurchaseProducts", new JsonObject { ["purchaseType"] = "RealCurrency", ["productIDs"] = new JsonArray($"{deck.ProductID}") });
+        await client.HearOf("ProductsPurchased");
+        await hearOfCards();
+
+        async Task hearOfCards()
+        {
+            await client.HearOf("AchievementProgress");
+            var owned = Ownership.Of(ann, server.Cards);
+            Assert.Contains(set.Cards.Count(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)), Achievements.Of(ann).Values);
+        }
     }
 
     /// <summary>Otherwise a minute would do for all quests that count matches.</summary>

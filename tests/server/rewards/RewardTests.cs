@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
+using vantrel.server.achievements;
 using vantrel.server.cards.live;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
@@ -50,6 +51,9 @@ public sealed class RewardTests : IDisposable
     {
         var (silver, golden) = (Economy.ChestOf("silver"), Economy.ChestOf("golden"));
         server.Rewards.Grant(ann, "run 1", [new VantrelGenericRewards("", "", [new VantrelChestReward([.. Enumerable.Repeat(silver.ID, 60)])])]);
+
+        // Otherwise the cards in them would bring gold as well.
+        server.Achievements.Reach(ann, Reached.Cards, int.MaxValue);
         using var client = await RawClient.SignIn(server, "ann");
         var gold = Ledger.BalancesOf(ann)[Currency.Gold];
         var (opened, upgraded) = (0, 0);

@@ -23,7 +23,9 @@ public sealed class ToastAchievement(AchievementID achievementID) : Command
 
     protected override IEnumerator execute()
     {
-        if (!Finder.TryFind(out Toaster? toaster) || !AchievementStatuses.Find().All.TryGetValue(achievementID, out var status))
+        var statuses = AchievementStatuses.Find();
+
+        if (!Finder.TryFind(out Toaster? toaster) || !statuses.Initialized || !statuses.All.TryGetValue(achievementID, out var status))
         {
             yield break;
         }
