@@ -85,7 +85,7 @@ public sealed class DeviceKindTests
         game.Connect(server);
         game.Host.Options["device"] = "Phone";
         game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
-        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Playmat_phone" && game.All<HandArea>() is [_, ..], elapsed: 0.01);
+        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Playmat_phone" && game.All<HandArea>() is [_, ..], elapsed: 0.001);
 
         // Elsewhere it is 1.14.
         Assert.Contains(game.All<HandArea>(), static hand => hand.Transform.LocalScale.X > 1.15f);

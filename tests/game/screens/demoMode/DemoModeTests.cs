@@ -26,6 +26,7 @@ public sealed class DemoModeTests : IDisposable
         game.Connect(server);
         game.Host.Options["demoModeAvailable"] = "true";
         game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
         waitFor("Will visitors play on this device, one after another?");
         press("GreenButton");
         waitForScreen(VtrScenes.DemoLanding);

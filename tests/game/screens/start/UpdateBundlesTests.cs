@@ -11,6 +11,9 @@ namespace vantrel.tests.start;
 
 public sealed class UpdateBundlesTests
 {
+    /// <summary>In seconds. Frames are quick here, and the game gives a download up that brings nothing for ten seconds of its time.</summary>
+    private const double step = 0.001;
+
     /// <summary>What is too much to wait for before the sign-in comes right after it.</summary>
     [Fact]
     public void Player_GetsTheRestOfTheContent_OnTheWayIn()
@@ -19,8 +22,8 @@ public sealed class UpdateBundlesTests
         using var game = new HeadlessGame(Repository.Content);
         game.Connect(server);
         game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DynamicContentScene, elapsed: 0.01);
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DynamicContentScene, step);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, step);
         game.RunFrames(5);
         Assert.True(SessionProvider.Find().Initialized && EventSystem.Current.Exists());
     }
@@ -34,7 +37,7 @@ public sealed class UpdateBundlesTests
         using var game = new HeadlessGame(Repository.Content);
         game.Connect(server);
         game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, step);
         game.RunFrames(5);
         var before = downloaded();
 
@@ -42,8 +45,8 @@ public sealed class UpdateBundlesTests
         server.ReadContent();
         game.WaitForThreads(static () => Finder.FindOrThrow<DynamicContentProvider>().HasPendingUpdates);
         CommandUtil.Execute(new SceneTransition(VtrScenes.Collection));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DynamicContentScene, elapsed: 0.01);
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Collection, elapsed: 0.01);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DynamicContentScene, step);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Collection, step);
         game.RunFrames(5);
         Assert.True(SessionProvider.Find().Initialized && EventSystem.Current.Exists() && SoundController.Current.Exists());
         Assert.NotEqual(before, downloaded());
