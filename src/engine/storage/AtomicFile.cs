@@ -75,8 +75,12 @@ public static class AtomicFile
     {
         try
         {
-            // Nobody else can have it open then. Deleting alone would not ask, outside of Windows.
-            new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+            // An empty one may have been made this very moment, by another program that has yet to lock it.
+            if (new FileInfo(path).Length > 0)
+            {
+                // Nobody else can have it open then. Deleting alone would not ask, outside of Windows.
+                new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+            }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -20,4 +20,15 @@ public sealed class AtomicFileTests
         Assert.Equal("old", File.ReadAllText(folder["a"]));
         Assert.Equal(["a"], folder.Files);
     }
+
+    /// <summary>Two games that begin at once store the same, and one tidies up while the other begins a file.</summary>
+    [Fact]
+    public void Leftovers_Go_ButNoFileThatSomebodyJustBegins()
+    {
+        using var folder = new TempFolder();
+        File.WriteAllText(folder["a.1.unfinished"], "half of the ne");
+        File.WriteAllText(folder["a.2.unfinished"], "");
+        AtomicFile.DeleteLeftovers(folder["a"]);
+        Assert.Equal(["a.2.unfinished"], folder.Files);
+    }
 }

@@ -34,7 +34,7 @@ public sealed class BundleFolderTests
         using var temp = new TempFolder();
         var folder = new BundleFolder(temp["cache"]);
         Directory.CreateDirectory(Path.GetDirectoryName(folder.FileOf("cards"))!);
-        File.WriteAllText(folder.FileOf("cards") + ".1234.unfinished", "");
+        File.WriteAllText(folder.FileOf("cards") + ".1234.unfinished", "half of it");
         var slow = new Pipe();
         var begun = new TaskCompletionSource();
         var first = folder.Store("cards", slow.Reader.AsStream(), Checksum.Of(content), _ => begun.TrySetResult(), default);
