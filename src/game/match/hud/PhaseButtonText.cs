@@ -72,6 +72,25 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
         return false;
     }
 
+    /// <summary>Whether the player has any unit for that. They may also be asked because of their fast cards.</summary>
+    private static bool canBlock(ISelectionNode node)
+    {
+        if (node.Root is not SelectionWithTargetsAndActionsNode offer)
+        {
+            return true;
+        }
+
+        foreach (var (_, actions) in offer.SelectionsMap)
+        {
+            if (actions.PeekNode(SelectionConstants.BlockAbility) is not null)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     private string turn() => match.ActiveSide is null ? "" : isPlayerOneTurn ? "match.stinger.yourturn" : "match.stinger.opponentturn";
 
     private (string? Label, ButtonColor Color) answer(ISelectionNode node, string prompt, bool autoBlocks)
@@ -103,7 +122,7 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
             case rules + "states.DefendPhase.DoState.TargetSelectionPrompt" when count > 0:
                 return ("actionButton.block", ButtonColor.Green);
             case rules + "states.DefendPhase.DoState.TargetSelectionPrompt" or rules + "states.BlockPhase.selectCards":
-                return ("actionButton.noBlocks", color);
+                return (canBlock(node) ? "actionButton.noBlocks" : "actionButton.continue", color);
             case rules + "actions.vantrel.DiscardToHandLimit.Prompt1" or rules + "states.FightPhase.DamageBreakdown":
                 return ("", color);
             case rules + "actions.vantrel.Discard.Prompt1":

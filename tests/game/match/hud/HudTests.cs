@@ -84,6 +84,7 @@ public sealed class HudTests : IDisposable
     [InlineData("health=25;play=1.10", "play=1.31", "attack", "actionButton.attack", ButtonColor.Green)]
     [InlineData("health=99;play=1.31", "health=99;play=1.22", "pass", "actionButton.noBlocks", ButtonColor.Yellow)]
     [InlineData("health=99;play=1.31", "health=99;play=1.67", "pass", "actionButton.noBlocks", ButtonColor.TauntUnselectable)]
+    [InlineData("health=99;power=3x1.1;hand=1.11", "health=99;play=1.22", "pass", "actionButton.continue", ButtonColor.Yellow)]
     public void BigButton_SaysWhatAPressDoes(string mine, string theirs, string action, string words, ButtonColor color)
     {
         begin($"1 30x1.1;{mine} 30x1.3;{theirs} 1.begins");
