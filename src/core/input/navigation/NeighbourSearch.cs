@@ -11,6 +11,9 @@ internal static class NeighbourSearch
     /// <summary>How much farther away is what lies beside the way than what lies on it.</summary>
     private const float detour = 2;
 
+    /// <summary>How much of the breadth of two controls must lie in each other's way for one not to be jumped over.</summary>
+    private const float leastShare = 0.25f;
+
     /// <summary>
     /// Takes the nearest control that lies straight ahead. Where there is none, the best one is near and lies little off to a side.
     /// </summary>
@@ -24,8 +27,15 @@ internal static class NeighbourSearch
     {
         direction = Vector2.Normalize(direction);
         var start = startOf(source);
-        var hit = comparesMiddles ? null : findHit(source, start, direction, valid);
-        return hit.Exists() ? hit : findAhead(source, start, direction, valid, leastAlignment);
+
+        if (comparesMiddles)
+        {
+            return findAhead(source, start, direction, valid, leastAlignment);
+        }
+
+        var hit = findHit(source, start, direction, valid);
+        var missed = findMissed(source, start, direction, valid, hit);
+        return missed.Exists() ? missed : hit.Exists() ? hit : findAhead(source, start, direction, valid, leastAlignment);
     }
 
     /// <summary>
@@ -97,6 +107,45 @@ internal static class NeighbourSearch
         }
 
         return nearest;
+    }
+
+    /// <summary>
+    /// Finds what lies wholly before the hit and yet is missed by the way from the middle, such as a row of buttons where that leads through a gap.
+    /// Of several it takes the one nearest to the middle.
+    /// </summary>
+    private static Selectable? findMissed(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid, Selectable? hit)
+    {
+        var isUpright = MathF.Abs(direction.Y) > MathF.Abs(direction.X);
+        var own = along(ScreenPoints.AreaOf(source.Transform));
+        var end = hit.Exists() ? along(ScreenPoints.AreaOf(hit.Transform)).Near : float.PositiveInfinity;
+        Selectable? nearest = null;
+        var least = float.PositiveInfinity;
+
+        for (var i = 0; i < valid.Count; i++)
+        {
+            if (valid[i] == source || valid[i] == hit || !AxialSelectionNavigator.IsValid(valid[i]))
+            {
+                continue;
+            }
+
+            var area = ScreenPoints.AreaOf(valid[i].Transform);
+            var (near, far, low, high) = along(area);
+            var shared = MathF.Min(high, own.High) - MathF.Max(low, own.Low);
+
+            if (near >= own.Far && far <= end && shared >= MathF.Min(high - low, own.High - own.Low) * leastShare
+                && Vector2.Distance(start, Vector2.Clamp(start, area.Min, area.Max)) is var distance && distance < least)
+            {
+                (nearest, least) = (valid[i], distance);
+            }
+        }
+
+        return nearest;
+
+        // From where to where it reaches on the way, and beside it.
+        (float Near, float Far, float Low, float High) along(in Rect area) =>
+            isUpright ? (direction.Y > 0 ? (area.YMin, area.YMax, area.XMin, area.XMax) : (-area.YMax, -area.YMin, area.XMin, area.XMax))
+            : direction.X > 0 ? (area.XMin, area.XMax, area.YMin, area.YMax)
+            : (-area.XMax, -area.XMin, area.YMin, area.YMax);
     }
 
     private static Selectable? findAhead(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid, float leastAlignment)

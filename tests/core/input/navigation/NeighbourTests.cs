@@ -51,6 +51,26 @@ public sealed class NeighbourTests : IDisposable
         Assert.Equal(to, navigator.FindNeighbour(source, MoveDirection.Down, Selectable.All)!.Name);
     }
 
+    /// <summary>The way up from the middle of the wide button leads between two of the row.</summary>
+    [Theory]
+    [InlineData("wide", MoveDirection.Up, "second")]
+    [InlineData("third", MoveDirection.Down, "wide")]
+    [InlineData("second", MoveDirection.Up, "far")]
+    [InlineData("far", MoveDirection.Down, "second")]
+    public void Keys_JumpOverNoRow(string from, MoveDirection way, string to)
+    {
+        foreach (var (name, x, y, width) in new[]
+        {
+            ("far", 0, 0, 400), ("first", 0, 100, 95), ("second", 101, 100, 95), ("third", 204, 100, 95), ("fourth", 305, 100, 95), ("wide", 0, 200, 400),
+        })
+        {
+            screen.Add<Button>(name, x, y, width, 50);
+        }
+
+        var navigator = screen.Events.GetComponent<AxialSelectionNavigator>()!;
+        Assert.Equal(to, navigator.FindNeighbour(Selectable.All.Single(control => control.Name == from), way, Selectable.All)!.Name);
+    }
+
     /// <summary>A shade behind a dialog is a button as well. It doesn't stand between others.</summary>
     [Fact]
     public void WhatLiesBehind_ComesLast()
