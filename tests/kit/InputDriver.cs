@@ -11,6 +11,9 @@ public sealed class InputDriver(HeadlessGame game)
 {
     private const int finger = 1;
 
+    /// <summary>How long people look at what has come before they confirm anything there, in frames.</summary>
+    private const int look = 10;
+
     private int? gamepad;
 
     private HeadlessDevices devices => game.Host.Devices;
@@ -19,6 +22,7 @@ public sealed class InputDriver(HeadlessGame game)
     public void Press(params ReadOnlySpan<Key> keys)
     {
         game.Settle();
+        game.RunFrames(keys.ContainsAny(Key.Return, Key.PadEnter) ? look : 0);
 
         foreach (var key in keys)
         {
@@ -114,6 +118,7 @@ public sealed class InputDriver(HeadlessGame game)
     {
         var id = gamepad ?? PlugGamepad();
         game.Settle();
+        game.RunFrames(button == GamepadButton.South ? look : 0);
         devices.Press(id, button);
         game.RunFrame();
         devices.Release(id, button);

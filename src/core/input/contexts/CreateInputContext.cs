@@ -27,6 +27,10 @@ public abstract class CreateInputContext : Component
     [Authored]
     private int layer;
 
+    /// <inheritdoc cref="InputContext.TimeToLook"/>
+    [Authored]
+    private float timeToLook = 1;
+
     private InputContext? context;
     private InputContextManager? manager;
 
@@ -71,7 +75,8 @@ public abstract class CreateInputContext : Component
     {
         noteChange();
         StartTask(push(new InputContext(
-            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, Layer)));
+            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, Layer,
+            timeToLook)));
     }
 
     private void close()

@@ -31,7 +31,7 @@ public sealed class EnterAndEscape : Component
 
         var contexts = events.GetComponentOrThrow<InputContextManager>();
 
-        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context) && !contexts.Submits.IsForLastScreen())
+        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context) && !contexts.Submits.IsForLast())
         {
             press(context.GetPrioritizedSelection(), events);
         }

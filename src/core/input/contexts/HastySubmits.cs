@@ -3,34 +3,34 @@ using vrk.engine.ui;
 namespace vrk.core.input.contexts;
 
 /// <summary>
-/// Tells which presses of a key that confirms still belong to the last screen: those of players who press it again and again to hurry through
-/// what was there, and don't mean to begin what the new one offers.
+/// Tells which presses of a key that confirms still belong to what was there before: nobody can have seen what has come only a moment ago, and
+/// who presses again and again to hurry through something doesn't mean to begin, or to pay, what comes after it.
 /// </summary>
 internal sealed class HastySubmits
 {
-    /// <summary>How long players need to see that there is another screen, in seconds.</summary>
-    private const double look = 1;
-
-    /// <summary>When the newest screen came, and when the player last confirmed something, in unscaled time.</summary>
-    private double lastScreen = double.NegativeInfinity;
+    /// <summary>When the newest screen or dialog came, and when the player last confirmed something, in unscaled time.</summary>
+    private double lastArrival = double.NegativeInfinity;
     private double lastSubmit = double.NegativeInfinity;
+
+    /// <inheritdoc cref="InputContext.TimeToLook"/>
+    private double timeToLook;
 
     /// <summary>Several may ask about the same press.</summary>
     private int submitFrame = -1;
-    private bool isForLastScreen;
+    private bool isForLast;
 
-    public void NoteScreen() => lastScreen = Time.Unscaled;
+    public void NoteArrival(InputContext context) => (lastArrival, timeToLook) = (Time.Unscaled, context.TimeToLook);
 
     /// <summary>Whether that is so for the key that was pressed in this frame.</summary>
-    public bool IsForLastScreen()
+    public bool IsForLast()
     {
         if (submitFrame != Time.Frame)
         {
-            isForLastScreen = Time.Unscaled < lastScreen + look && Time.Unscaled < lastSubmit + PointerSteps.DoubleClickTime
-                && (isForLastScreen || lastScreen > lastSubmit);
+            var isHurried = Time.Unscaled < lastSubmit + PointerSteps.DoubleClickTime && (isForLast || lastArrival > lastSubmit);
+            isForLast = Time.Unscaled < lastArrival + (isHurried ? timeToLook : Math.Min(timeToLook, PointerSteps.DoubleClickTime));
             (submitFrame, lastSubmit) = (Time.Frame, Time.Unscaled);
         }
 
-        return isForLastScreen;
+        return isForLast;
     }
 }

@@ -18,6 +18,7 @@ public class InputContext : IInputActionExecutor
     /// <param name="useRectlessNavigation">Whether navigation compares the middles of controls only, which is quicker where there are many.</param>
     /// <param name="followsRows">Whether controls lie in rows, and navigation keeps to them.</param>
     /// <param name="layer">The highest layer with a context is the active one.</param>
+    /// <param name="timeToLook">See <see cref="TimeToLook"/>.</param>
     public InputContext(
         List<Selectable>? availableSelectables = null,
         List<Selectable>? prioritizedSelectables = null,
@@ -25,7 +26,8 @@ public class InputContext : IInputActionExecutor
         bool suppressGlobalInput = false,
         bool useRectlessNavigation = false,
         bool followsRows = false,
-        int layer = 0)
+        int layer = 0,
+        float timeToLook = 1)
     {
         AvailableSelectables = availableSelectables ?? [];
         PrioritizedSelectables = prioritizedSelectables ?? [];
@@ -33,6 +35,7 @@ public class InputContext : IInputActionExecutor
         UseRectlessNavigation = useRectlessNavigation;
         FollowsRows = followsRows;
         Layer = layer;
+        TimeToLook = timeToLook;
 
         foreach (var action in inputActions ?? [])
         {
@@ -57,6 +60,12 @@ public class InputContext : IInputActionExecutor
     public bool FollowsRows { get; }
 
     public int Layer { get; }
+
+    /// <summary>
+    /// For how long after it has come those who press again and again confirm nothing here, in seconds. Less where nothing is lost by it, since
+    /// players who know the way want to be quick there.
+    /// </summary>
+    public float TimeToLook { get; }
 
     /// <summary>One that keeps the player from everything.</summary>
     public static InputContext GetBlockingInputContext() => new(suppressGlobalInput: true);

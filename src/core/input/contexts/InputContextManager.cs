@@ -21,6 +21,9 @@ public sealed class InputContextManager : Component
     /// <summary>What was selected in each context when it was covered. The active one has no entry.</summary>
     private readonly Dictionary<InputContext, SceneObject?> lastSelections = [];
 
+    /// <summary>Those that have been below others ever since they came.</summary>
+    private readonly HashSet<InputContext> unseen = [];
+
     /// <summary>The same for the time in which there was no context.</summary>
     private SceneObject? selectedWithoutAny;
 
@@ -59,16 +62,16 @@ public sealed class InputContextManager : Component
         {
             contexts.Insert(place, context);
             lastSelections[context] = objectOf(context.GetInitialSelection());
+            unseen.Add(context);
             return;
         }
 
-        if (context.Layer == 0)
-        {
-            Submits.NoteScreen();
-        }
-
         // The highest layer only keeps the player waiting.
-        LastArrival = context.Layer < int.MaxValue ? Time.Unscaled : LastArrival;
+        if (context.Layer < int.MaxValue)
+        {
+            LastArrival = Time.Unscaled;
+            Submits.NoteArrival(context);
+        }
 
         cover(ActiveContext);
         contexts.Add(context);
@@ -95,9 +98,15 @@ public sealed class InputContextManager : Component
         }
 
         lastSelections.Remove(context);
+        unseen.Remove(context);
 
         if (wasActive)
         {
+            if (ActiveContext is { } next && unseen.Remove(next))
+            {
+                Submits.NoteArrival(next);
+            }
+
             var last = ActiveContext is { } active && lastSelections.Remove(active, out var known) ? known : selectedWithoutAny;
             selectedWithoutAny = ActiveContext is null ? null : selectedWithoutAny;
             begin(ActiveContext, last);

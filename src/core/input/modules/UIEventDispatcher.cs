@@ -32,7 +32,7 @@ public abstract class UIEventDispatcher : Component, IEventDispatchStrategy
     private protected bool answer(InputDetector detector, EventSystem eventSystem)
     {
         var submits = detector.ButtonWasPressed(submitButton)
-            && !(eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Submits.IsForLastScreen());
+            && !(eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Submits.IsForLast());
         return eventSystem.SendsNavigation && eventSystem.Selected.Exists() && eventSystem.SelectedSince != Time.Frame
             && (send(UiEvents.Submit, submits, eventSystem) || send(UiEvents.Cancel, detector.ButtonWasPressed(cancelButton), eventSystem));
     }

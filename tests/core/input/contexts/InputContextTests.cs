@@ -87,27 +87,44 @@ public sealed class InputContextTests : IDisposable
         Assert.True(controls.Find(one => one.Name == selected)!.IsSelected);
     }
 
-    /// <summary>Who hurries through rewards by pressing a key again and again doesn't begin another match by that.</summary>
-    [Fact]
-    public void Screen_IsNotBegun_ByAKeyThatIsPressedAgainAndAgain()
+    /// <summary>
+    /// Who hurries through rewards by pressing a key again and again doesn't begin another match by that, and who presses twice to enter a tournament
+    /// hasn't yet seen what it costs. Where nothing is lost players are as quick as they like.
+    /// </summary>
+    /// <param name="layer">0 for a screen, 1 for a dialog.</param>
+    /// <param name="timeToLook">In seconds.</param>
+    /// <param name="pause">Between two presses, in frames.</param>
+    /// <param name="expected">Which press is the first that counts.</param>
+    [Theory]
+    [InlineData(0, 1, 4, 8)]
+    [InlineData(1, 1, 4, 8)]
+    [InlineData(1, 1, 12, 1)]
+    [InlineData(1, 0.3f, 4, 3)]
+    [InlineData(1, 0, 2, 1)]
+    public void WhatHasOnlyJustCome_TakesNoPressThatWasMeantForTheLast(int layer, float timeToLook, int pause, int expected)
     {
         var (last, next) = (screen.Add<Button>("last", 0, 0, 100, 50), screen.Add<Button>("next", 110, 0, 100, 50));
         var begun = 0;
         next.OnClick.AddListener(() => begun++);
         screen.Input.GoTo(last);
-        screen.Input.Press(Key.Return);
-        manager.AddContext(new InputContext([next]));
+        press();
+        manager.AddContext(new InputContext([next], layer: layer, timeToLook: timeToLook));
+        var presses = 0;
 
-        for (var i = 0; i < 4; i++)
+        for (; begun == 0; presses++)
         {
-            screen.Game.RunFrames(4);
-            screen.Input.Press(Key.Return);
+            screen.Game.RunFrames(pause - 1);
+            press();
         }
 
-        Assert.Equal((true, 0), (next.IsSelected, begun));
-        screen.Game.RunFrames(12);
-        screen.Input.Press(Key.Return);
-        Assert.Equal(1, begun);
+        Assert.Equal(expected, presses);
+
+        void press()
+        {
+            screen.Game.Host.Devices.Press(Key.Return);
+            screen.Game.RunFrame();
+            screen.Game.Host.Devices.Release(Key.Return);
+        }
     }
 
     /// <summary>Whatever comes and goes in whatever order, the selection lies in the context that is active, where it was when that was left.</summary>

@@ -444,6 +444,32 @@ public sealed class TournamentRunTests
         Assert.Equal(500, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
     }
 
+    /// <summary>The second press comes when the tournament has only just told what it costs.</summary>
+    [Fact]
+    public void WhoeverPressesTwice_DoesNotPay()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
+
+        while (!game.Texts("Others").Contains("Old Road Draft"))
+        {
+            game.Input.Click(game.Find<Button>("next"));
+        }
+
+        game.Input.GoTo(game.All<Text>("Others").First(static text => text.Value == "Old Road Draft").Object.GetComponentInParents<Button>()!);
+        press();
+        game.WaitForThreads(() => game.All<Button>("Prompts").Any(static one => one.IsSelected), HeadlessGame.FrameTime);
+        press();
+        game.RunFrames(15);
+        Assert.Contains("Old Road Draft", game.Texts("Prompts"));
+
+        void press()
+        {
+            game.Host.Devices.Press(Key.Return);
+            game.RunFrame();
+            game.Host.Devices.Release(Key.Return);
+        }
+    }
+
     /// <summary>Another deck would help nobody who can't enter at all, such as after the tournament's end.</summary>
     [Theory]
     [InlineData("weekend-league", "Weekend League")]
