@@ -19,6 +19,9 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
 
     private readonly bool hasMarks = template.GetComponent<IListItem>().Exists();
 
+    /// <summary>How many of the <see cref="others"/> are there at the moment.</summary>
+    private int shownOthers;
+
     private Vector2 size;
 
     /// <summary>The list as it is shown; null before the first time.</summary>
@@ -64,7 +67,7 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
     /// <returns>Where that is now.</returns>
     public int? Update(float leastWidth, float spacing, int? current)
     {
-        if (!IsCurrent || size != area.Viewport!.Size)
+        if (!IsCurrent || size != area.Viewport!.Size || shownOthers != countOthers())
         {
             current = arrange(leastWidth, spacing, current);
         }
@@ -100,7 +103,7 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
     public void ScrollTo(int row) => scrollTo(edgeOf(row), edgeOf(row + 1) - edgeOf(row));
 
     /// <summary>Has a row be the first in sight, as far as the list allows.</summary>
-    public void ScrollToTop(int row) => scrollTo(edgeOf(Math.Clamp(row, 0, Math.Max(0, Shape.RowsOf(items.Count + others.Length) - RowsInSight))), size.Y);
+    public void ScrollToTop(int row) => scrollTo(edgeOf(Math.Clamp(row, 0, Math.Max(0, Shape.RowsOf(items.Count + shownOthers) - RowsInSight))), size.Y);
 
     /// <summary>The item under a pointer; −1 if there is none.</summary>
     public int IndexAt(PointerEvent pointer)
@@ -118,6 +121,18 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
     /// <summary>Where the space above a row begins, in the middle between the rows: nothing of the one before is to be seen.</summary>
     private float edgeOf(int row) => row == 0 ? 0 : (row * Shape.Pitch) + (Shape.Spacing / 2);
 
+    private int countOthers()
+    {
+        var count = 0;
+
+        foreach (var other in others)
+        {
+            count += other.Object.ActiveSelf ? 1 : 0;
+        }
+
+        return count;
+    }
+
     private void scrollTo(float top, float height)
     {
         var contents = area.Content!.Rect;
@@ -134,12 +149,17 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
         (shownState, size) = (items.State, area.Viewport!.Size);
         Shape = GridShape.Fit(size, ((RectTransform)template.Transform).Size, leastWidth, spacing);
         var content = area.Content!;
-        content.SetSize(content.Size with { Y = Shape.HeightOf(items.Count + others.Length) });
+        shownOthers = 0;
 
-        for (var i = 0; i < others.Length; i++)
+        foreach (var other in others)
         {
-            Shape.Put((RectTransform)others[i], items.Count + i);
+            if (other.Object.ActiveSelf)
+            {
+                Shape.Put((RectTransform)other, items.Count + shownOthers++);
+            }
         }
+
+        content.SetSize(content.Size with { Y = Shape.HeightOf(items.Count + shownOthers) });
 
         if (isResized)
         {

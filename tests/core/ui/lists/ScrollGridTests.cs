@@ -24,7 +24,7 @@ public sealed class ScrollGridTests : IDisposable
             <Canvas/>
             <Object id="list" anchor="top left" size="400 400">
               <SubscriptionProvider/><ScrollArea content="@content"/><ScrollGrid template="Row" spacing="0" nothing="@nothing"/>
-              <Object><Clip/><Object id="content" anchor="top fill" height="100"><Object name="New" size="300 40"/></Object></Object>
+              <Object><Clip/><Object id="content" anchor="top fill" height="100"><Object name="Hidden" size="300 40" active="false"/><Object name="New" size="300 40"/></Object></Object>
               <Object id="nothing" active="false"/>
             </Object>
             """);
@@ -198,6 +198,10 @@ public sealed class ScrollGridTests : IDisposable
         Assert.Equal(game.Input.PointOf(rowsInSight()[2]) - new Vector2(0, rowHeight), game.Input.PointOf(last));
         Assert.Equal(last, last.Parent!.Children[^1]);
         Assert.False(game.Find<Transform>("nothing").Object.ActiveSelf);
+
+        last.Parent.Find("Hidden")!.Object.SetActive(true);
+        game.Settle();
+        Assert.Equal(game.Input.PointOf(rowsInSight()[2]) - new Vector2(0, 2 * rowHeight), game.Input.PointOf(last));
 
         people.Clear();
         game.Settle();
