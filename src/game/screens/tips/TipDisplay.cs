@@ -36,16 +36,18 @@ public sealed class TipDisplay : Component, ITipDisplay, IGoBackHandler
             return;
         }
 
-        var place = findArea(tip).Root;
+        var screen = screenToCome() is not VtrScenes.NONE and var next ? next : VtrScenesUtil.GetCurrentVtrScene();
+        var area = findArea(tip, screen);
+        var place = area.Root;
 
         if (shown.Find(one => one.View.Exists() && one.View.Transform.Parent == place) is { } before)
         {
             withdraw(before);
         }
 
-        var view = InstantiateUtil.Instantiate(defaultTipPrefab, place, zeroTransform: false);
+        var view = InstantiateUtil.Instantiate(area.Template.Exists() ? area.Template : defaultTipPrefab, place, zeroTransform: false);
         view.Data = tip;
-        shown.Add(new Shown(tip, view.Object, screenToCome() is not VtrScenes.NONE and var next ? next : VtrScenesUtil.GetCurrentVtrScene()));
+        shown.Add(new Shown(tip, view.Object, screen));
     }
 
     public void Open(TipData tip) => CommandUtil.Execute(prompting = open(tip).AsCommand());
@@ -90,8 +92,8 @@ public sealed class TipDisplay : Component, ITipDisplay, IGoBackHandler
         }
     }
 
-    /// <summary>The one that has most of what the tip asks for, and nothing else if there is one.</summary>
-    private TipArea findArea(TipData tip) => areas.MaxBy(area =>
+    /// <summary>That of the screen, or else the one that has most of what the tip asks for, and nothing else if there is one.</summary>
+    private TipArea findArea(TipData tip, VtrScenes screen) => areas.Find(area => area.Screens.Contains(screen)) ?? areas.MaxBy(area =>
         tip.Flavors.Count(area.Flavors.Contains) is > 0 and var shared ? shared + (tip.Flavors.Count == area.Flavors.Count ? 1 : 0) : 0)!;
 
     /// <summary>Where the player is being taken. Most tips are about what they see there.</summary>
@@ -123,7 +125,15 @@ public sealed class TipDisplay : Component, ITipDisplay, IGoBackHandler
         [Authored]
         public List<string> Flavors { get; init; } = [];
 
+        /// <summary>Those on which all tips stand here, since they would be in the way elsewhere.</summary>
+        [Authored]
+        public List<VtrScenes> Screens { get; init; } = [];
+
         [Authored]
         public Transform Root { get; init; } = null!;
+
+        /// <summary>What a tip looks like that has less room here; null for the usual one.</summary>
+        [Authored]
+        public SubscriptionProvider? Template { get; init; }
     }
 }

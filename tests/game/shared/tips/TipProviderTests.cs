@@ -25,7 +25,7 @@ public sealed class TipProviderTests
     public void TipThatGivesWayToTheNext_CanBeShownAgain()
     {
         using var game = new SignedInGame("returning-player");
-        var tips = Finder.FindOrThrow<TipProvider>().TipDataCollection.Where(static tip => tip.Flavors.Contains("list")).ToArray();
+        var tips = Finder.FindOrThrow<TipProvider>().TipDataCollection.Where(static tip => tip is { Flavors: [], Content.Title: not "" }).ToArray();
         var display = Finder.FindOrThrow<ITipDisplay>();
 
         foreach (var tip in new[] { tips[0], tips[1], tips[0] })
