@@ -22,6 +22,7 @@ public sealed class VersusTests : IDisposable
     public void Player_WaitsInTheQueueOfTheirChoice_AndComesBackToIt()
     {
         game.Input.Click(game.All<Toggle>().Find(static toggle => toggle.Object.Path.Contains("Segment"))!);
+        game.WaitForThreads(() => game.Texts("Ladder").Contains("Expedition"));
         press("play");
         waitFor(VtrScenes.GameDeckSelect);
         game.Input.Click(game.All<DeckTile>()[2].Object.GetComponentInChildren<Button>()!);
@@ -39,13 +40,13 @@ public sealed class VersusTests : IDisposable
         // Nobody leaves the queue by the bar, wherever that shows.
         Assert.False(game.Find<Button>("Collection").IsInteractable());
 
-        // The home screen shows the deck of last time.
+        // The home screen shows the deck of last time, and the rank on its ladder.
         press("cancel");
         waitFor(VtrScenes.GameDeckSelect);
         game.Input.Click(game.All<GotoSceneButton>().Find(static button => button.SceneName == nameof(VtrScenes.Landing))!);
         waitFor(VtrScenes.Landing);
         Assert.Contains(chosen.GetOne<NameLookup>().Name, game.Texts());
-        game.WaitForThreads(() => game.Texts().Contains("Unranked"));
+        game.WaitForThreads(() => game.Texts().Contains("Unranked") && game.Texts("Ladder").Contains("All sets"));
     }
 
     [Fact]
