@@ -10,8 +10,10 @@ internal sealed class GetGameModeFormats : Request
 {
     private static readonly GameModeFormats formats = new(new()
     {
-        // Whoever plays for fun meets everybody who does.
-        ["Casual"] = [.. DeckFormat.All.Select(format => new QueueFlavorAndFormat("VantrelOneVsOneCasual", format.Flavor, DeckFormat.Constructed.ID))],
+        // Whoever plays for fun meets everybody who does, and brings any deck.
+        ["Casual"] = ofAny("VantrelOneVsOneCasual"),
+        ["Challenge"] = ofAny("VantrelOneVsOneCasual"),
+        ["Campaign"] = ofAny("VantrelSinglePlayer"),
         ["Ranked"] =
         [
             new QueueFlavorAndFormat("VantrelOneVsOne", DeckFormat.Constructed.Flavor, DeckFormat.Constructed.ID),
@@ -22,6 +24,9 @@ internal sealed class GetGameModeFormats : Request
     });
 
     protected override void Answer(Session session, Account account) => session.Send(formats);
+
+    private static QueueFlavorAndFormat[] ofAny(string queue) =>
+        [.. DeckFormat.All.Select(format => new QueueFlavorAndFormat(queue, format.Flavor, DeckFormat.Constructed.ID))];
 }
 
 internal sealed record GameModeFormats(

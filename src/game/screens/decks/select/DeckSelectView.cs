@@ -80,8 +80,8 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             case DeckSelectAction.Clone when !ContextObjectUtil.HasContextObject(CloneDeckCommand.ContextName):
                 StartTask(clone(deck));
                 break;
-            case DeckSelectAction.CloneForFormat when !ContextObjectUtil.HasContextObject(CloneDeckCommand.ContextName):
-                StartTask(cloneForFormat(deck));
+            case DeckSelectAction.CloneForFormat:
+                CopyForOtherFormat(deck);
                 break;
             case DeckSelectAction.Share:
                 CommandUtil.Execute(new ExportAndShareDeck(new ExportDeckCommand(deck)));
@@ -98,6 +98,15 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         {
             Model.SelectMode = action;
             HandleDeckButton(deck);
+        }
+    }
+
+    /// <summary>Makes a copy of a deck, which may be none of those that are shown, and chooses that.</summary>
+    public void CopyForOtherFormat(DeckComponent deck)
+    {
+        if (!ContextObjectUtil.HasContextObject(CloneDeckCommand.ContextName))
+        {
+            StartTask(cloneForFormat(deck));
         }
     }
 

@@ -264,6 +264,51 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.Contains(copy, game.All<DeckTile>().Select(static tile => tile.Model));
     }
 
+    /// <summary>Tournaments are played with decks of all sets, and players would look in vain for the one that they have built.</summary>
+    [Fact]
+    public void DeckForExpedition_IsCopied_ForATournament()
+    {
+        foreach (var name in new[] { "Mine", "Another" })
+        {
+            var deck = Decks.Find().All.Values.First().ToSerializableDeck();
+            deck.DeckID = SerializableDeck.EMPTY_DECKID;
+            deck.Name = name;
+            deck.Attributes = new(new vrk.core.attributes.MutableAttributes([VantrelAttributes.DeckFormatFlavors.Factory(["Expedition"])]));
+            var save = new SaveDeckToServer(deck);
+            CommandUtil.Execute(save);
+            game.WaitForThreads(() => save.Completed);
+        }
+
+        var choice = new SelectDeck(GameModes.Event, DeckConstants.Default.DeckFormatID, cancelled: false);
+        CommandUtil.Execute(choice);
+        waitFor(VtrScenes.GameDeckSelect);
+        Assert.Contains("Missing a deck?", game.Texts());
+        game.Input.Click(game.Find<Button>("bring"));
+        game.Settle();
+        game.Input.Click(game.All<DeckTile>("ToCopy").Find(static tile => tile.Model!.Name == "Mine")!);
+        game.Settle();
+        game.WaitForThreads(static () => names.Contains("Mine (2)"));
+        game.Settle();
+        Assert.Equal("Mine (2)", game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
+        game.Input.Click(game.Find<Button>("play"));
+        game.WaitForThreads(() => choice.Completed);
+        Assert.Equal("Mine (2)", choice.SelectedDeck?.Name);
+    }
+
+    /// <summary>Friends and those along the way play against any deck.</summary>
+    [Theory]
+    [InlineData(GameModes.Challenge)]
+    [InlineData(GameModes.Campaign)]
+    public void WhereAllDecksMayPlay_PlayersFindAllOfTheirs(GameModes mode)
+    {
+        CommandUtil.Execute(new SelectDeck(mode, mode == GameModes.Campaign ? PregameDeckFormatUtil.ExpeditionDeckFormatID : null, cancelled: false));
+        waitFor(VtrScenes.GameDeckSelect);
+        Assert.All(["all", "expedition"], id => Assert.True(game.Find<Toggle>(id).Object.ActiveInHierarchy));
+        game.Input.Click(game.Find<Toggle>("all"));
+        game.Settle();
+        Assert.True(game.Find<Button>("play").Interactable);
+    }
+
     /// <summary>The next one moves under the player's hand; after the last there is only the one before.</summary>
     [Fact]
     public void DeletedDeck_LeavesTheChoiceToItsNeighbour()
