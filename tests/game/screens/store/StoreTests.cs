@@ -37,6 +37,9 @@ public sealed class StoreTests : IDisposable
         waitFor(VtrScenes.PackOpening);
         var best = open();
         Assert.Equal((1, 1_240 + 200, 12), (packs.OpenablePackCount, balance(CurrencyTypes.VantrelStones), packs.PresentedItems.Count));
+
+        // What its cards reach is told beside it.
+        Assert.True(ScreenPoints.AreaOf((RectTransform)game.Find<Toaster>().Transform).XMin > ScreenPoints.AreaOf((RectTransform)best.Transform).XMax);
         game.Input.Press(Key.Space);
         game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
 
