@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.data;
+using vantrel.quests;
 using vrk.core.binding.instantiation;
 
 namespace vantrel.notices;
@@ -30,10 +31,16 @@ public sealed class ToastQuest : Command
     /// <param name="previousProgress">What was done before.</param>
     /// <param name="currentProgress">What is done now.</param>
     /// <param name="maximum">What has to be done.</param>
+    /// <param name="quest">Tells what it brings; null for the usual sign.</param>
     public ToastQuest(
-        SubscriptionProvider toastPrefab, Transform parent, string imagePath, string name, string body, int previousProgress, int currentProgress, int maximum)
+        SubscriptionProvider toastPrefab, Transform parent, string imagePath, string name, string body, int previousProgress, int currentProgress, int maximum,
+        QuestData? quest = null)
         : this(toastPrefab, parent, imagePath, name, body, previousProgress, currentProgress, [maximum], incrementOnPrevious: false)
     {
+        if (quest is not null)
+        {
+            composition.Add(quest);
+        }
     }
 
     /// <inheritdoc cref="ToastQuest(SubscriptionProvider, Transform, string, string, string, int, int, int)"/>

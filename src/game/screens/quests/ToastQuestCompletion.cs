@@ -56,7 +56,8 @@ public sealed class ToastQuestCompletion(AchievementID achievementID) : Command
             data.TryGetOne<DescriptionLookup>()?.Description ?? "",
             previous,
             current,
-            status.Max);
+            status.Max,
+            new QuestData(achievementID, status.Achievement.Name, status.Achievement!));
         yield return toastCmd;
     }
 }

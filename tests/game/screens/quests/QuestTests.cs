@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.navigation;
+using vantrel.notices;
 using vantrel.quests;
 using vantrel.quests.views;
 using vantrel.rewards;
@@ -8,6 +9,7 @@ using vrk.core.account;
 using vrk.core.account.messages;
 using vrk.core.attributes;
 using vrk.core.notifications;
+using vrk.engine.drawing;
 
 namespace vantrel.tests.quests;
 
@@ -67,6 +69,17 @@ public sealed class QuestTests
             game.RunFrames(2);
             return streaks.GetStreakDataForGameMode("Ranked")!.Progress;
         }
+    }
+
+    [Fact]
+    public void NewsOfAQuest_ShowWhatItBrings()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var quest = VantrelDailyQuests.Find().All.Values.First(static quest =>
+            quest.Achievement.GetAttribute(VantrelAttributes.Rewards).Value is [not VantrelCurrencyReward, ..]);
+        CommandUtil.Execute(new ToastQuestCompletion(quest.Achievement.AchievementID));
+        game.RunFrames(2);
+        Assert.Contains(game.All<PrizeView>(game.Find<Toaster>().Object.Name), static prize => prize.Object.GetComponentInChildren<Art>().Exists());
     }
 
     [Fact]
