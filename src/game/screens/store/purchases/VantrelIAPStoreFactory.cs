@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vantrel.prompts;
 using vantrel.store.messages;
 using vrk.core.serverData;
@@ -35,9 +34,8 @@ public sealed class NoExternalStore : IExternalStore
 {
     public IEnumerator Pay(GemHeap heap, int missing, VantrelModalScope scope, Action<bool> isPaid)
     {
-        var price = heap.Money.ToString("N2", CultureInfo.CurrentCulture);
         var question = new BinaryPrompt(
-            L.LT("store.gems.question", price, L.Amount(heap.Gems)), "store.gems.no", "store.gems.yes",
+            L.LT("store.gems.question", L.Amount(heap.Gems)), "store.gems.no", "store.gems.yes",
             missing > 0 ? L.LT("store.gems.missing", L.Amount(missing)) : "store.gems.title", dismissChoice: false);
         yield return new DisplayVantrelPrompt(scope, question);
         isPaid(question.Result);
