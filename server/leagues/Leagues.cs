@@ -1,6 +1,7 @@
 using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.achievements;
+using vantrel.server.conversations.leagues;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
@@ -129,6 +130,9 @@ internal sealed class Leagues(LocalServer server)
         }
 
         account.SetNote(note, standings);
+
+        // They may be there just then.
+        server.Registry.Tell(account, LeagueRanks.Of(standings, Ladder));
 
         if (offers.Count > 0)
         {

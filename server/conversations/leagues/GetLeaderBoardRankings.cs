@@ -14,10 +14,15 @@ internal sealed class GetLeaderBoardRankings : Request
 
     public required int Count { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Send(new LeaderBoardRankings(BoardNames.OfType<string>()
-        .Where(Boards.Ladders.ContainsKey)
-        .Distinct()
-        .ToDictionary(static name => name, name => session.Server.Leagues.Boards.Of(name, account).Take(Math.Clamp(Count, 0, most)).ToArray())));
+    protected override void Answer(Session session, Account account)
+    {
+        // Players stand among those of the present season.
+        _ = session.Server.Leagues.StandingsOf(account);
+        session.Send(new LeaderBoardRankings(BoardNames.OfType<string>()
+            .Where(Boards.Ladders.ContainsKey)
+            .Distinct()
+            .ToDictionary(static name => name, name => session.Server.Leagues.Boards.Of(name, account).Take(Math.Clamp(Count, 0, most)).ToArray())));
+    }
 }
 
 internal sealed record LeaderBoardRankings(Dictionary<string, LeaderBoardEntry[]> Entries);

@@ -3,8 +3,14 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.quests;
 
-/// <summary>Asks for new quests. The answer is what has changed in the account.</summary>
+/// <summary>Asks for new quests, as clients do once a day has begun. The answer is what has changed in the account.</summary>
 internal sealed class GetDailyQuests : Request
 {
-    protected override void Answer(Session session, Account account) => session.Server.Quests.Give(account, session);
+    protected override void Answer(Session session, Account account)
+    {
+        session.Server.Quests.Give(account, session);
+
+        // With the day a season may have ended.
+        _ = session.Server.Leagues.StandingsOf(account);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.leagues;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.prompts;
@@ -6,8 +7,8 @@ using vantrel.prompts;
 namespace vantrel.rewards;
 
 /// <summary>
-/// Shows what players had to leave unseen once they are home again: the match with a friend for which they left may have come to nothing. After a
-/// match they see it in any case.
+/// Shows players once they are home what they had to leave unseen, as for a friend's match that came to nothing, or what has come meanwhile. After
+/// a match they see it in any case.
 /// </summary>
 public sealed class ReturnToRewards : Command
 {
@@ -24,6 +25,15 @@ public sealed class ReturnToRewards : Command
             }
 
             yield return null;
+        }
+
+        var ranks = new PresentAnyPendingLeagueRankUpToPlayer();
+        yield return ranks;
+
+        if (ranks.Interrupted)
+        {
+            CommandUtil.Execute(new ReturnToRewards());
+            yield break;
         }
 
         var rewards = new PresentAllPendingRewardsToPlayer();

@@ -1,6 +1,7 @@
 using vantrel.leagues;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.quests;
 using vrk.core.notifications;
 using vrk.engine.drawing;
 
@@ -8,6 +9,31 @@ namespace vantrel.tests.quests;
 
 public sealed class RankTests
 {
+    /// <summary>At home or elsewhere, and without another sign-in.</summary>
+    [Fact]
+    public void SeasonThatEndsWhileThePlayerIsThere_BringsWhatItHas_OnceTheyAreHome()
+    {
+        using var game = new SignedInGame("one-win-from-gold", nameof(VtrScenes.Landing));
+        game.Open(nameof(VtrScenes.Collection));
+        game.Server.PassDays(game.Server.Sessions[0].Username!, 31);
+        VantrelDailyQuests.Find().RequestUpdatedQuestData();
+        game.WaitForThreads(static () => LeagueProvider.Find().GetCurrentTier(VantrelLeagues.Constructed).Name != "Silver1");
+        game.Settle();
+        Assert.Equal(VtrScenes.Collection, VtrScenesUtil.GetCurrentVtrScene());
+        CommandUtil.Execute(new GoToLanding());
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.League, HeadlessGame.FrameTime, what: "the new rank");
+        var seen = new List<VtrScenes>();
+        var player = new RestlessPlayer(game, seed: 1) { Arrived = () => seen.Add(VtrScenesUtil.GetCurrentVtrScene()) };
+
+        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
+        {
+            player.RunFrame();
+        }
+
+        Assert.Equal([VtrScenes.League, VtrScenes.Rewards], seen);
+        game.WaitForThreads(static () => Notifications.Find().All.Count == 0);
+    }
+
     [Fact]
     public void RankThatIsGained_IsShownOnce_OnTheWayToTheNextMatch()
     {

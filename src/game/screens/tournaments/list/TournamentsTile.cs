@@ -23,14 +23,20 @@ public sealed class TournamentsTile : Component
     [Authored]
     private Color running;
 
-    private ulong version;
+    private (ulong Version, int Minutes) shown;
+
+    /// <summary>When the round begins for which the player waits; null if there is none.</summary>
+    private ZarnTime? beginning;
+
+    private int minutesLeft => beginning is { } time ? Math.Max(0, (int)Math.Ceiling((time - VantrelTournamentTimeUtil.Now).TotalMinutes)) : 0;
 
     protected override void OnFrame()
     {
-        if (VantrelTournamentUtil.ProvidersAreInitialized && VantrelTournamentUtil.ProvidersVersion + L.Version is var current && current != version)
+        if (VantrelTournamentUtil.ProvidersAreInitialized && SessionProvider.Find().Initialized
+            && shown != (VantrelTournamentUtil.ProvidersVersion + L.Version, minutesLeft))
         {
-            version = current;
             show();
+            shown = (VantrelTournamentUtil.ProvidersVersion + L.Version, minutesLeft);
         }
     }
 
@@ -39,20 +45,22 @@ public sealed class TournamentsTile : Component
         var shown = VantrelTournamentUtil.ActiveTournaments.Where(VantrelTournamentUtil.CanShowTournament);
 
         if (shown.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)) is not { } id
-            || VantrelTournamentUtil.GetDescriptionData(id) is not { } description)
+            || TournamentCommands.CreateTournamentPreviewDataComposition(id) is not { } tournament)
         {
             return;
         }
 
-        var run = VantrelTournamentUtil.GetCurrentProgressData(id);
-        title.Value = description.Main.Title ?? "";
+        var (texts, run) = (tournament.GetOne<TournamentDescriptionData>().Main, tournament.GetOne<TournamentProgressData>());
+        beginning = run.IsParticipating ? VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(id))?.Start : null;
 
         // Whoever has just come into the next round has won something all the same.
         var (wins, losses) = run.RoundWins + run.CurrentRoundLosses > 0 ? (run.RoundWins, run.CurrentRoundLosses) : (run.TotalWins, run.TotalLosses);
-        note.Value = run.IsParticipating
-            ? L.LT("tournaments.goOn", TournamentWords.Record(wins, losses))
-            : description.Main.ShortDescription ?? "";
-        note.Tint = run.IsParticipating ? running : usual;
-        art.Of = description.Main.KeyArtID ?? "";
+        var news = minutesLeft > 0 ? L.LT("tournaments.begins", TournamentWords.Span(TimeSpan.FromMinutes(minutesLeft)))
+            : run.IsParticipating ? L.LT("tournaments.goOn", TournamentWords.Record(wins, losses))
+            : TournamentCommands.CanClaimFinalRewards(tournament) ? L.LT("tournaments.take")
+            : null;
+        title.Value = texts.Title ?? "";
+        (note.Value, note.Tint) = (news ?? texts.ShortDescription ?? "", news is null ? usual : running);
+        art.Of = texts.KeyArtID ?? "";
     }
 }
