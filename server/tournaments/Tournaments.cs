@@ -268,12 +268,10 @@ internal sealed class Tournaments
             var best = Ranking.Of(held).Where(isIn).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(isComputer).Take(seats);
             return
             [
-                [
-                    .. best.Select(Ranking.Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
-                    {
-                        Run = people.FirstOrDefault(player => player.Account.ID == one.AccountID).Run?.ID,
-                    }),
-                ],
+                distinguish(best.Select(Ranking.Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
+                {
+                    Run = people.FirstOrDefault(player => player.Account.ID == one.AccountID).Run?.ID,
+                })),
             ];
         }
 
@@ -287,7 +285,7 @@ internal sealed class Tournaments
                     {
                         Strength = 25 + number,
                     });
-            groups.Add(dice.Shuffled(computers.Concat(group.Select(seatOf))));
+            groups.Add(distinguish(dice.Shuffled(computers.Concat(group.Select(seatOf)))));
         }
 
         return groups;
@@ -297,6 +295,17 @@ internal sealed class Tournaments
 
         // Whoever has given up keeps their place there.
         bool isIn(TournamentStanding one) => isComputer(one) || people.Any(player => player.Account.ID == one.AccountID);
+
+        // Nobody meets somebody whom the computer plays and who looks like themselves.
+        IReadOnlyList<Seated> distinguish(IEnumerable<Seated> players)
+        {
+            Seated[] all = [.. players];
+            string[] own = [.. all.Where(static one => one.Run is not null).Select(static one => one.Picture)];
+            string[] others = [.. table.Portraits.Select(Pictures.Of).Except(own)];
+            return [.. all.Select((one, i) => one.Run is null && own.Contains(one.Picture) && others.Length > 0
+                ? one with { Picture = others[i % others.Length] }
+                : one)];
+        }
 
         Seated seatOf((Account Account, TournamentRun Run) one)
         {

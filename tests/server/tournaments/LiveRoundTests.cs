@@ -73,6 +73,21 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    [Fact]
+    public void NobodyWhomTheComputerPlays_LooksLikeThePlayer()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        var run = Assert.Single(server.Tournaments.RunsOf(Player));
+        var dice = new Dice(1);
+
+        for (var i = 0; i < 20; i++)
+        {
+            var seats = Assert.Single(server.Tournaments.Seat(server.Tournaments.Find(run)!, [(Player, run)], ref dice));
+            var own = Assert.Single(seats, static one => one.Run is not null);
+            Assert.Single(seats, one => one.Picture == own.Picture);
+        }
+    }
+
     /// <summary>They pick their cards first, and see meanwhile whom they will meet.</summary>
     [Fact]
     public async Task WhoeverDraftsTogether_IsKnownBeforeTheFirstMatch()
