@@ -69,6 +69,10 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Whether the player only looks on.</summary>
     public bool IsObserving => Player1AccountID != SelfAccountID;
 
+    /// <summary>Whether a defeat costs the player something: in their rank, or in a run.</summary>
+    public bool DefeatCounts => !IsObserving && Mode is GameModes.Ranked or GameModes.Expedition or GameModes.Draft or GameModes.Forge
+        or GameModes.Gauntlet or GameModes.Crucible or GameModes.Event;
+
     /// <summary>Whether the player comes back to a game that went on without them.</summary>
     public bool Reconnecting { get; private set; }
 

@@ -1,5 +1,4 @@
 using vantrel.campaigns;
-using vantrel.cards;
 using vantrel.match.state;
 using vantrel.platform;
 using vrk.core.application;
@@ -9,12 +8,6 @@ namespace vantrel.navigation;
 /// <summary>Hides its object on screens and in situations where it is of no use, and shows it again afterwards.</summary>
 public sealed class HideButton : Component
 {
-    /// <summary>In these a defeat costs something.</summary>
-    private static readonly GameModes[] seriousModes =
-    [
-        GameModes.Ranked, GameModes.Expedition, GameModes.Draft, GameModes.Forge, GameModes.Gauntlet, GameModes.Crucible, GameModes.Event,
-    ];
-
     [Authored]
     public bool HideInMatch { get; set; }
 
@@ -72,7 +65,7 @@ public sealed class HideButton : Component
             || (HideOutOfMatch && !(inMatch && scene == VtrScenes.Playmat))
             || (inMatch && (HideInMatch || (HideInMatchOnMobile && isMobile)))
             || (HideOutOfMultiGameMatch && !(match.Exists() && match.MultigameMatch))
-            || (HideWhereNothingIsLost && !(match.Exists() && !match.IsObserving && Array.IndexOf(seriousModes, match.Mode) >= 0))
+            || (HideWhereNothingIsLost && !(match.Exists() && match.DefeatCounts))
             || (HideBetweenGames && match.Exists() && match.IsBetweenGames)
             || (HideInTutorial && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorial));
     }

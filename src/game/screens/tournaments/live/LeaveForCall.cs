@@ -49,7 +49,8 @@ public sealed class LeaveForCall : Command, IFailable
 
         if (match is { InMatch: true, ReceivedMatchEndMessage: false })
         {
-            var question = BinaryPrompt.BeforeLoss("tournaments.call.giveUp", "match.resign.stay", "match.resign");
+            LocalizedString cost = match.DefeatCounts ? $"{L.LT("tournaments.call.giveUp")}\n{L.LT("match.resign.counts")}" : "tournaments.call.giveUp";
+            var question = BinaryPrompt.BeforeLoss(cost, "match.resign.stay", "match.resign");
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
             if (!question.Result || isTooLate || match.GameID != game)
