@@ -24,6 +24,7 @@ public sealed class SpecialBoxOpener : Component, IRewardOpener
         }
 
         rewardItem.HasBegunOpening = true;
+        DismissContextNotification.DismissRewardsToPlayerContextNotification();
 
         for (var i = 0; i < renderers.Length; i++)
         {

@@ -40,29 +40,71 @@ public sealed class RewardsScreenTests
     }
 
     /// <summary>Nothing else would show it before the next match.</summary>
-    [Fact]
-    public void RewardLeftForAFriendsMatch_ThatComesToNothing_IsShownAfterwards()
+    /// <param name="times">How often they leave before they come home.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void RewardLeftForAFriendsMatch_ThatComesToNothing_IsShownOnceAfterwards(int times)
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
         game.Server.Notify(game.Server.Sessions[0].Username!, "VantrelGenericRewards", """
             {"rewardName":{"id":""},"rewardDescription":{"id":""},"rewards":[{"name":"VantrelCurrencyReward","rewardCurrency":400390,"rewardAmount":50}]}
             """);
         game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
-        CommandUtil.Execute(new PresentAllPendingRewardsToPlayer());
-        waitFor(VtrScenes.Rewards);
-        CommandUtil.Execute(new PlayIncomingChallengeGame(new AccountID(Guid.NewGuid()), "friends"));
-        waitFor(VtrScenes.GameDeckSelect);
+
+        for (var i = 0; i < times; i++)
+        {
+            CommandUtil.Execute(new PresentAllPendingRewardsToPlayer());
+            waitFor(VtrScenes.Rewards);
+            CommandUtil.Execute(new PlayIncomingChallengeGame(new AccountID(Guid.NewGuid()), "friends"));
+            waitFor(VtrScenes.GameDeckSelect);
+        }
+
         SessionProvider.Find().DispatchOfflineMessage(new MatchRequestCancelled { Path = "friends" }, sanitize: false);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
         waitFor(VtrScenes.Rewards);
 
+        var (player, presentations) = (new RestlessPlayer(game, seed: 1), new HashSet<DataComposition>());
+
+        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
+        {
+            if (ContextObjectUtil.GetContextObject(PresentRewardsToPlayer.ContextName) is { } shown)
+            {
+                presentations.Add(shown);
+            }
+
+            player.RunFrame();
+        }
+
+        Assert.Single(presentations);
+        Assert.False(CommandRegistry.IsRunning<PresentRewardsToPlayer>());
+
         void waitFor(VtrScenes scene)
         {
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, what: $"{scene}");
             game.Settle();
         }
+    }
+
+    /// <summary>Whoever closes the game before they go on isn't shown it again.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("SpecialBox")]
+    public void WhatIsOpen_HasBeenSeen(string flavor)
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var card = Archetypes.Find().All.Keys.First();
+        game.Server.Notify(game.Server.Sessions[0].Username!, "VantrelGenericRewards", $$"""
+            {"rewardName":{"id":""},"rewardDescription":{"id":""},"rewards":[{"name":"ArchetypeReward","rewards":["{{card}}"],"flavor":"{{flavor}}","rewardAmount":1}]}
+            """);
+        game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
+        CommandUtil.Execute(new PresentAllPendingRewardsToPlayer());
+        game.WaitForThreads(() => game.Texts().Contains("Open"), HeadlessGame.FrameTime);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => Notifications.Find().All.Count == 0);
+        Assert.Equal(VtrScenes.Rewards, VtrScenesUtil.GetCurrentVtrScene());
     }
 
     /// <summary>They have claimed something, and the server answers when they are already on their way.</summary>
