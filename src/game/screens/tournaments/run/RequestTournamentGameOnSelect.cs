@@ -42,8 +42,7 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
             return;
         }
 
-        var format = data.GetOne<TournamentLimitedFormatData>();
-        var choosesDeck = format is { AllowDeckSwitching: true, IsLimited: false };
+        var choosesDeck = data.GetOne<TournamentLimitedFormatData>().HasDeckForEachMatch;
         playCommand = new PlayTournamentGame(
             run, VantrelTournamentUtil.GetCurrentDeckFormat(data.GetOne<IDComponent<TournamentID>>().ID), choosesDeck ? null : progress.Deck?.DeckID);
         CommandUtil.Execute(playCommand);

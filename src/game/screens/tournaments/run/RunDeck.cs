@@ -8,7 +8,9 @@ using vrk.engine.drawing;
 
 namespace vantrel.tournaments.run;
 
-/// <summary>The deck of a run. A press shows its cards, or has the player change it where they may.</summary>
+/// <summary>
+/// The deck of a run. A press shows its cards, or has the player change it where they may. Hidden where they choose another one for each match.
+/// </summary>
 public sealed class RunDeck : Subscriber<TournamentProgressData>
 {
     [Authored]
@@ -37,7 +39,7 @@ public sealed class RunDeck : Subscriber<TournamentProgressData>
 
     protected override void modelChanged()
     {
-        deck.SetActive(Model!.Deck is not null);
+        deck.SetActive(Model!.Deck is not null && !Model.GetOne<TournamentLimitedFormatData>().HasDeckForEachMatch);
         note.Value = L.LT(canChange ? "tournaments.deck.change" : "tournaments.deck.stays");
         icon.Symbol = canChange ? "chevron-right" : "lock";
 

@@ -34,6 +34,9 @@ public sealed class TournamentLimitedFormatData(TournamentV2RoundData? round, To
 
     public bool HasEditableLimitedDeck => IsLimited && AllowDeckSwitching && hasCollectionItems;
 
+    /// <summary>Whether the player chooses one of their own decks for each match.</summary>
+    public bool HasDeckForEachMatch => AllowDeckSwitching && !IsLimited;
+
     /// <summary>Whether the player has to choose something before they enter.</summary>
     public bool RequiresInitialDeckSelection =>
         LimitedType is LimitedTournamentTypes.SelectedSealedProduct or LimitedTournamentTypes.SelectedSealedDeck || (!IsLimited && !AllowDeckSwitching);
