@@ -69,6 +69,7 @@ public sealed class Keyboard
         strokes.Add(new Keystroke(key, "")
         {
             HasShift = IsHeld(Key.Shift),
+            IsRepeated = IsHeld(key),
 
             // Where a layout has a key for further letters, systems report it as Control and Alt together.
             HasCommand = (IsHeld(Key.Control) || IsHeld(Key.Command)) && !IsHeld(Key.Alt),

@@ -10,4 +10,7 @@ public readonly record struct Keystroke(Key Key, string Text)
 
     /// <summary>Whether a key for shortcuts was.</summary>
     public bool HasCommand { get; init; }
+
+    /// <summary>Whether the key has been held since before.</summary>
+    public bool IsRepeated { get; init; }
 }

@@ -336,8 +336,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             {
                 changed = Insert("\n");
             }
-            else
+            else if (!stroke.IsRepeated)
             {
+                // Who still holds the key that has brought the field hasn't yet seen what it asks.
                 end(isCancelled: false, isSubmitted: true);
             }
         }

@@ -44,6 +44,22 @@ public sealed class InputFieldTests : IDisposable
         Assert.Null(screen.Host.Devices.Caret);
     }
 
+    /// <summary>Systems repeat a held key, such as the one that has just opened the dialog in which the field is.</summary>
+    [Fact]
+    public void Enter_CountsOnce_HoweverLongItIsHeld()
+    {
+        screen.Host.Devices.Press(Key.Return);
+        screen.Game.RunFrame();
+        field.Edit();
+        screen.Host.Devices.Press(Key.Return);
+        screen.Game.RunFrame();
+        Assert.Equal((true, 0), (field.IsEditing, log.Count));
+
+        screen.Host.Devices.Release(Key.Return);
+        screen.Input.Press(Key.Return);
+        Assert.Equal(["submit ", "end "], log);
+    }
+
     /// <summary>However little the hand moves meanwhile. The next press puts the caret where it wants it.</summary>
     [Fact]
     public void PressIntoANameThatIsTakenWhole_HasItWrittenAnew()
