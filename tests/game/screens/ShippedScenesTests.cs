@@ -1,4 +1,7 @@
 using vantrel.navigation;
+using vrk.core.input.contexts;
+using vrk.core.input.navigation;
+using vrk.engine.ui;
 
 namespace vantrel.tests;
 
@@ -27,5 +30,38 @@ public sealed class ShippedScenesTests
 
         // Whatever a screen lacks leads players back to where they can go on.
         Assert.Equal(scene, game.Engine.Scenes.Current.Name);
+        Assert.Empty(findUnreached());
+    }
+
+    /// <summary>The controls to which arrows never lead, from wherever they begin.</summary>
+    private static string[] findUnreached()
+    {
+        var events = EventSystem.Current!;
+
+        if (events.GetComponent<InputContextManager>()!.ActiveContext is not { } context)
+        {
+            return [];
+        }
+
+        var navigator = events.GetComponent<AxialSelectionNavigator>()!;
+        var reached = context.AvailableSelectables.Where(control => control == context.GetInitialSelection()).ToList();
+
+        for (var i = 0; i < reached.Count; i++)
+        {
+            foreach (var way in (MoveDirection[])[MoveDirection.Left, MoveDirection.Right, MoveDirection.Up, MoveDirection.Down])
+            {
+                if (navigator.FindNeighbour(reached[i], way, context.AvailableSelectables) is var next && next.Exists() && !reached.Contains(next))
+                {
+                    reached.Add(next);
+                }
+            }
+        }
+
+        return
+        [
+            .. context.AvailableSelectables
+                .Where(control => control.IsPresent && control.IsInteractable() && control.Navigation.Mode != NavigationMode.None && !reached.Contains(control))
+                .Select(static control => control.Name),
+        ];
     }
 }
