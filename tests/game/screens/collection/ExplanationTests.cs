@@ -25,7 +25,7 @@ public sealed class ExplanationTests
         Assert.Equal(["<b>Quickdraw</b>\nDeals its damage first when it attacks."], wordsOf(game, "ScreenZoom"));
     }
 
-    /// <summary>They have to ask for it, as those who play a match by keys.</summary>
+    /// <summary>They have to ask for it, as those who play a match by keys, and the card says how.</summary>
     [Fact]
     public void CardOnWhichKeysAre_IsExplained()
     {
@@ -35,10 +35,12 @@ public sealed class ExplanationTests
         game.Input.Press(Key.DownArrow);
         game.RunFrames(30);
         Assert.Empty(wordsOf(game, "ScreenZoom"));
+        Assert.Equal(["Left Shift"], game.Texts("ScreenZoom"));
 
         game.Host.Devices.Press(Key.LeftShift);
         game.RunFrames(3);
         Assert.Single(wordsOf(game, "ScreenZoom"));
+        Assert.DoesNotContain("Left Shift", game.Texts("ScreenZoom"));
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed class ScreenZoom : Component
     [Authored]
     private VantrelMozContentController zoom = null!;
 
+    [Authored]
+    private KeyToLook key = null!;
+
     /// <summary>Whatever can be looked at calls this as it starts, so that no screen can lack it.</summary>
     public static void BringAlong()
     {
@@ -32,7 +35,7 @@ public sealed class ScreenZoom : Component
 
     private void follow(Scene loaded, LoadMode mode) => giveWay();
 
-    private void giveWay() => watcher.Enabled = zoom.Enabled = !Finder.TryFind<MatchMOZ>(out _) && !hasOwn();
+    private void giveWay() => watcher.Enabled = zoom.Enabled = key.Enabled = !Finder.TryFind<MatchMOZ>(out _) && !hasOwn();
 
     private bool hasOwn()
     {

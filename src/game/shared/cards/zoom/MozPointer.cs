@@ -21,9 +21,7 @@ public static class MozPointer
     {
         if (EventSystem.Current.UsesKeys())
         {
-            return IsAsked && EventSystem.Current!.Selected is var selected && selected.Exists()
-                ? selected.GetComponentInParents<T>() ?? selected.GetComponentInChildren<T>()
-                : null;
+            return IsAsked ? FindSelected<T>() : null;
         }
 
         if (input.Presses.Count == 0)
@@ -42,4 +40,11 @@ public static class MozPointer
 
         return null;
     }
+
+    /// <summary>Finds the nearest of its kind around or in what keys have selected, before they ask for it; null if there is none.</summary>
+    public static T? FindSelected<T>()
+        where T : class =>
+        EventSystem.Current.UsesKeys() && EventSystem.Current!.Selected is var selected && selected.Exists()
+            ? selected.GetComponentInParents<T>() ?? selected.GetComponentInChildren<T>()
+            : null;
 }
