@@ -12,6 +12,9 @@ internal sealed class HastySubmits
     private double lastArrival = double.NegativeInfinity;
     private double lastSubmit = double.NegativeInfinity;
 
+    /// <summary>When what was there before was last uncovered again.</summary>
+    private double lastReturn = double.NegativeInfinity;
+
     /// <inheritdoc cref="InputContext.TimeToLook"/>
     private double timeToLook;
 
@@ -21,13 +24,18 @@ internal sealed class HastySubmits
 
     public void NoteArrival(InputContext context) => (lastArrival, timeToLook) = (Time.Unscaled, context.TimeToLook);
 
+    /// <param name="gone">What has covered it until now.</param>
+    public void NoteReturn(InputContext gone) => lastReturn = gone is { TimeToLook: > 0, Layer: < int.MaxValue } ? Time.Unscaled : lastReturn;
+
     /// <summary>Whether that is so for the key that was pressed in this frame.</summary>
     public bool IsForLast()
     {
         if (submitFrame != Time.Frame)
         {
-            var isHurried = Time.Unscaled < lastSubmit + PointerSteps.DoubleClickTime && (isForLast || lastArrival > lastSubmit);
-            isForLast = Time.Unscaled < lastArrival + (isHurried ? timeToLook : Math.Min(timeToLook, PointerSteps.DoubleClickTime));
+            var isDouble = Time.Unscaled < lastSubmit + PointerSteps.DoubleClickTime;
+            var isHurried = isDouble && (isForLast || lastArrival > lastSubmit);
+            isForLast = Time.Unscaled < lastArrival + (isHurried ? timeToLook : Math.Min(timeToLook, PointerSteps.DoubleClickTime))
+                || (isDouble && lastReturn >= lastSubmit);
             (submitFrame, lastSubmit) = (Time.Frame, Time.Unscaled);
         }
 

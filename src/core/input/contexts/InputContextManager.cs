@@ -102,6 +102,8 @@ public sealed class InputContextManager : Component
 
         if (wasActive)
         {
+            Submits.NoteReturn(context);
+
             if (ActiveContext is { } next && unseen.Remove(next))
             {
                 Submits.NoteArrival(next);

@@ -127,6 +127,29 @@ public sealed class InputContextTests : IDisposable
         }
     }
 
+    /// <summary>Who presses twice to be rid of a notice doesn't buy what lies below it.</summary>
+    [Fact]
+    public void WhatANoticeHasCovered_TakesNoPressThatWasMeantForTheNotice()
+    {
+        var (below, notice) = (screen.Add<Button>("below", 0, 0, 100, 50), screen.Add<Button>("notice", 110, 0, 100, 50));
+        var (context, bought) = (new InputContext([notice], layer: 1), 0);
+        below.OnClick.AddListener(() => bought++);
+        notice.OnClick.AddListener(() => manager.RemoveContext(context));
+        screen.Input.GoTo(below);
+        manager.AddContext(context);
+        screen.Input.Press(Key.Return);
+        Assert.True(below.IsSelected);
+
+        foreach (var expected in (int[])[0, 1])
+        {
+            screen.Host.Devices.Press(Key.Return);
+            screen.Game.RunFrame();
+            screen.Host.Devices.Release(Key.Return);
+            screen.Game.RunFrames(12);
+            Assert.Equal(expected, bought);
+        }
+    }
+
     /// <summary>Whatever comes and goes in whatever order, the selection lies in the context that is active, where it was when that was left.</summary>
     [Fact]
     public void Contexts_ComeAndGoInAnyOrder()
