@@ -61,10 +61,16 @@ public sealed class SetServerPrefForHotkey : Component
         }
     }
 
-    /// <summary>Whether the player turns to something else, or a dialog has come: the next key is meant for that.</summary>
+    /// <summary>
+    /// Whether the player turns to something else, or a dialog has come: the next key is meant for that. Whoever has no keys, but a gamepad,
+    /// gives up with any of its buttons.
+    /// </summary>
     private bool isUsingOthers(EventSystem? events) =>
-        Engine.Current.Input.Mouse.WentDown(PointerButton.Left)
+        isPressing(Engine.Current.Input)
         || (events.Exists() && hotkeyToggle.Exists() && events.Selected.Exists() && events.Selected != hotkeyToggle.Object);
+
+    private static bool isPressing(Input devices) =>
+        devices.Mouse.WentDown(PointerButton.Left) || devices.Gamepads.AnyWentDown || devices.Touches.Touches is [.., { Phase: TouchPhase.Began }];
 
     private void setWaiting(EventSystem? events, bool isWaiting)
     {

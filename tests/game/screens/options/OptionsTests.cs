@@ -120,6 +120,27 @@ public sealed class OptionsTests : IDisposable
         Assert.True(EventSystem.Current!.SendsNavigation);
     }
 
+    /// <summary>They came there by chance, and have no key to press.</summary>
+    [Theory]
+    [InlineData("finger")]
+    [InlineData("gamepad")]
+    public void Hotkey_LetsPlayersGoWhoHaveNoKeys(string device)
+    {
+        var (player, row, clock) = (new Player(game, device), game.Find<Toggle>("next"), game.Find<Toggle>("clock"));
+        player.Use(row);
+        Assert.True(row.IsOn);
+
+        if (!player.Points)
+        {
+            game.Input.Press(GamepadButton.East);
+            Assert.False(row.IsOn);
+        }
+
+        player.Use(clock);
+        Assert.True(clock.IsOn);
+        Assert.False(row.IsOn);
+    }
+
     /// <summary>Sliders have no use for it, and nothing else may change unseen.</summary>
     [Fact]
     public void Enter_DoesNothing_WhereItIsOfNoUse()
