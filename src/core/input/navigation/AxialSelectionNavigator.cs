@@ -73,6 +73,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
             next = firstOf(prioritized);
             next = next.Exists() ? next : nearestTo(last, valid);
             next = next.Exists() ? next : firstOf(valid);
+            next = next.Exists() ? next : firstOf(valid, isToBeUsed: false);
             WaitForRest();
             return next != current;
         }
@@ -147,7 +148,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
 
         for (var i = 0; i < controls.Count; i++)
         {
-            if (IsValid(controls[i]) && !AdvancedSelectableNavigation.IsOnlyWhenSought(controls[i])
+            if (canBegin(controls[i], isToBeUsed: true)
                 && Vector2.Distance(place, ScreenPoints.AreaOf(controls[i].Transform).Center) is var distance && distance < least)
             {
                 (nearest, least) = (controls[i], distance);
@@ -157,11 +158,15 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
         return nearest;
     }
 
-    private static Selectable? firstOf(IReadOnlyList<Selectable>? controls)
+    /// <summary>Whether the selection may come there by itself. Controls that only say why they can't be used are for those who go there.</summary>
+    private static bool canBegin(Selectable control, bool isToBeUsed) =>
+        IsValid(control) && !AdvancedSelectableNavigation.IsOnlyWhenSought(control) && (!isToBeUsed || control.IsInteractable());
+
+    private static Selectable? firstOf(IReadOnlyList<Selectable>? controls, bool isToBeUsed = true)
     {
         for (var i = 0; i < controls?.Count; i++)
         {
-            if (IsValid(controls[i]) && !AdvancedSelectableNavigation.IsOnlyWhenSought(controls[i]))
+            if (canBegin(controls[i], isToBeUsed))
             {
                 return controls[i];
             }

@@ -3,6 +3,7 @@ using vantrel.looks.customizer;
 using vantrel.match.totems.preview;
 using vantrel.navigation;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.engine.ui;
 
 namespace vantrel.tests.looks;
@@ -50,6 +51,28 @@ public sealed class OwnTableTests : IDisposable
         Assert.False(table.IsDifferent);
         press("Back");
         Assert.Contains("Last matches", game.Texts());
+    }
+
+    /// <summary>They would find themselves on a button that takes nothing yet.</summary>
+    [Fact]
+    public void Keys_BeginAtWhatIsInUse_OnEachTab()
+    {
+        game.Input.GoTo(game.Find<Button>("SetTable"));
+        game.Input.Press(Key.Return);
+
+        foreach (var next in (Key[])[Key.F6, Key.F6, Key.F5, Key.Escape])
+        {
+            game.RunFrames(10);
+            var selected = EventSystem.Current!.Selected!;
+            Assert.True(
+                selected.TryGetComponent<LookRow>(out var row) && table.IsInUse(row.Data!.GetOne<ArchetypeComponent>().ArchetypeID), selected.Path);
+            game.Input.Press(next);
+        }
+
+        game.RunFrames(10);
+        game.Input.Press(Key.Return);
+        game.RunFrames(10);
+        Assert.True(EventSystem.Current!.Selected!.TryGetComponent<LookRow>(out _));
     }
 
     /// <summary>The cards of drafters have several faces, and not everybody wants the last one.</summary>
