@@ -28,10 +28,12 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
     /// <summary>The old text that was sent once more. Below 0 it is one that is no longer kept.</summary>
     private int? historyRepeatIdx;
 
+    private static Keyboard keyboard => Engine.Current.Input.Keyboard;
+
+    private bool isRecalling => keyboard.IsHeld(previousKeyCode) || keyboard.IsHeld(nextKeyCode);
+
     public void HandleWhileSelected(UiEvent frame)
     {
-        var keyboard = Engine.Current.Input.Keyboard;
-
         if (!inputField.IsEditing || inputHistory.Count == 0)
         {
             return;
@@ -47,15 +49,16 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
         }
 
         // They would lead to the next control.
-        if (keyboard.IsHeld(previousKeyCode) || keyboard.IsHeld(nextKeyCode))
+        if (isRecalling)
         {
             frame.Use();
         }
     }
 
+    /// <summary>A gamepad leads out of the field all the same.</summary>
     public void HandleMove(MoveEvent move)
     {
-        if (inputField.IsEditing && inputHistory.Count > 0 && move.Direction is MoveDirection.Up or MoveDirection.Down)
+        if (inputField.IsEditing && inputHistory.Count > 0 && isRecalling)
         {
             move.Use();
         }

@@ -272,6 +272,11 @@ public sealed class FriendsPanelTests : IDisposable
         game.Input.Type("Hello");
         press(Key.Return);
         Assert.Equal("Hello", chat.ActiveChatMessages[^1].Message);
+
+        // Keys bring back here what was written before; a gamepad leads on.
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+        game.Input.Press(GamepadButton.Up);
+        Assert.False(EventSystem.Current!.Selected!.TryGetComponent<InputField>(out _));
         press(Key.Escape);
         Assert.Equal("Madame Sleet", selected());
 
