@@ -15,7 +15,8 @@ internal static class NeighbourSearch
     private const float leastShare = 0.25f;
 
     /// <summary>
-    /// Takes the nearest control that lies straight ahead. Where there is none, the best one is near and lies little off to a side.
+    /// Takes the nearest control that lies straight ahead. In a list its own rows come first, since those out of sight may lie below something
+    /// else. Where there is none, the best one is near and lies little off to a side.
     /// </summary>
     /// <param name="source">From where.</param>
     /// <param name="direction">Of any length.</param>
@@ -33,9 +34,10 @@ internal static class NeighbourSearch
             return findAhead(source, start, direction, valid, leastAlignment);
         }
 
-        var hit = findHit(source, start, direction, valid);
-        var missed = findMissed(source, start, direction, valid, hit);
-        return missed.Exists() ? missed : hit.Exists() ? hit : findAhead(source, start, direction, valid, leastAlignment);
+        var list = listOf(source);
+        var next = list.Exists() ? findStraight(source, start, direction, valid, list) : null;
+        next = next.Exists() ? next : findStraight(source, start, direction, valid, list: null);
+        return next.Exists() ? next : findAhead(source, start, direction, valid, leastAlignment);
     }
 
     /// <summary>
@@ -52,7 +54,7 @@ internal static class NeighbourSearch
 
         for (var i = 0; i < valid.Count; i++)
         {
-            if (valid[i] == source || !AxialSelectionNavigator.IsValid(valid[i]))
+            if (!canBeNext(valid[i], source))
             {
                 continue;
             }
@@ -77,7 +79,45 @@ internal static class NeighbourSearch
         return center.Exists() ? ScreenPoints.PointOf(center, default) : ScreenPoints.AreaOf(source.Transform).Center;
     }
 
-    private static Selectable? findHit(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid)
+    private static Transform? listOf(Selectable control)
+    {
+        var area = control.Object.GetComponentInParents<ScrollArea>();
+        return area.Exists() && area.Content.Exists() && control.Transform.IsWithin(area.Content) ? area.Content : null;
+    }
+
+    private static bool canBeNext(Selectable control, Selectable source, Transform? list = null) =>
+        control != source && AxialSelectionNavigator.IsValid(control) && (list.Exists() ? control.Transform.IsWithin(list) : isInSight(control, source));
+
+    /// <summary>Rows of a list that are scrolled away lie beyond its edges. Only within the list does a direction lead there.</summary>
+    private static bool isInSight(Selectable control, Selectable source)
+    {
+        for (var node = control.Transform.Parent; node.Exists(); node = node.Parent)
+        {
+            if (node.Object.TryGetComponent<ScrollArea>(out var area) && area.Content.Exists() && area.Viewport.Exists()
+                && control.Transform.IsWithin(area.Content) && !source.Transform.IsWithin(area.Content))
+            {
+                var (own, window) = (ScreenPoints.AreaOf(control.Transform), ScreenPoints.AreaOf(area.Viewport));
+                var (seen, most) = (Vector2.Min(own.Max, window.Max) - Vector2.Max(own.Min, window.Min), Vector2.Min(own.Size, window.Size));
+
+                if (seen.X < most.X / 2 || seen.Y < most.Y / 2)
+                {
+                    return false;
+                }
+            }
+        }
+
+        return true;
+    }
+
+    /// <param name="list">The only contents of a scroll area among which it looks; null for all controls.</param>
+    private static Selectable? findStraight(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid, Transform? list)
+    {
+        var hit = findHit(source, start, direction, valid, list);
+        var missed = findMissed(source, start, direction, valid, list, hit);
+        return missed.Exists() ? missed : hit;
+    }
+
+    private static Selectable? findHit(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid, Transform? list)
     {
         Selectable? nearest = null;
         var least = float.PositiveInfinity;
@@ -85,7 +125,7 @@ internal static class NeighbourSearch
 
         for (var i = 0; i < valid.Count; i++)
         {
-            if (valid[i] == source || !AxialSelectionNavigator.IsValid(valid[i]))
+            if (!canBeNext(valid[i], source, list))
             {
                 continue;
             }
@@ -113,7 +153,8 @@ internal static class NeighbourSearch
     /// Finds what lies wholly before the hit and yet is missed by the way from the middle, such as a row of buttons where that leads through a gap.
     /// Of several it takes the one nearest to the middle.
     /// </summary>
-    private static Selectable? findMissed(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid, Selectable? hit)
+    private static Selectable? findMissed(
+        Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid, Transform? list, Selectable? hit)
     {
         var isUpright = MathF.Abs(direction.Y) > MathF.Abs(direction.X);
         var own = along(ScreenPoints.AreaOf(source.Transform));
@@ -123,7 +164,7 @@ internal static class NeighbourSearch
 
         for (var i = 0; i < valid.Count; i++)
         {
-            if (valid[i] == source || valid[i] == hit || !AxialSelectionNavigator.IsValid(valid[i]))
+            if (valid[i] == hit || !canBeNext(valid[i], source, list))
             {
                 continue;
             }
@@ -155,7 +196,7 @@ internal static class NeighbourSearch
 
         for (var i = 0; i < valid.Count; i++)
         {
-            if (valid[i] == source || !AxialSelectionNavigator.IsValid(valid[i]))
+            if (!canBeNext(valid[i], source))
             {
                 continue;
             }
