@@ -3,9 +3,11 @@ using vantrel.login.account;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.profile;
+using vantrel.prompts;
 using vantrel.prompts.behaviours;
 using vantrel.server;
 using vrk.core.account;
+using vrk.core.ui.prompts;
 using vrk.engine.ui;
 
 namespace vantrel.tests.login;
@@ -99,6 +101,81 @@ public sealed class AccountTests : IDisposable
         answer("Thank you.");
         game.RunFrames(15);
         Assert.False(game.Find<Button>("register").Object.ActiveInHierarchy);
+    }
+
+    /// <summary>All that players can do with their account, with whatever they have at hand.</summary>
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("keyboard")]
+    [InlineData("gamepad")]
+    public void Player_ChangesTheirPassword_AndDeletesTheirAccount(string device)
+    {
+        const string next = "Secret456";
+        var player = new Player(game, device);
+        server.MakeAccount(address, password, "returning-player");
+        game.Engine.Preferences.SetInt("autoLoginGuest", 0);
+        game.Engine.Scenes.Load("BundleLoader");
+        waitForPanel();
+        write("name", address);
+        write("password", password);
+        use("signIn");
+        game.WaitForThreads(isHome, elapsed: 0.01);
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("VRKAccountDialog")));
+
+        // The log tells it, too.
+        game.ExpectsErrors = true;
+        use("password");
+        change("Wrong123");
+        see("The current password is wrong.");
+        use("GreenButton");
+        change(password);
+        see("Use your new password from now on.");
+        use("GreenButton");
+
+        use("delete");
+        use("GreenButton");
+        Assert.Contains(address, game.Texts("Account"));
+        use("delete");
+        use("RedButton");
+        see("Your account has been deleted.");
+        use("GreenButton");
+        waitForPanel();
+        Assert.Equal(("", ""), (game.Find<InputField>("name").Text, game.Find<InputField>("password").Text));
+
+        write("name", address);
+        write("password", next);
+        use("signIn");
+        see("User name or password is wrong.");
+
+        void change(string old)
+        {
+            write("old", old);
+            write("new", next);
+            write("again", next);
+            use("save");
+        }
+
+        void write(string place, string text)
+        {
+            player.Use(last<InputField>(place));
+            game.Input.Press(Key.LeftControl, Key.A);
+            game.Input.Type(text);
+        }
+
+        void use(string name)
+        {
+            game.RunFrames(15);
+            player.Use(last<Selectable>(name));
+            game.RunFrames(15);
+        }
+
+        void see(string words) =>
+            game.WaitForThreads(() => game.Texts().Any(text => text.Contains(words, StringComparison.Ordinal)), elapsed: 0.01, what: words);
+
+        // What lies below may have the same name.
+        T last<T>(string name)
+            where T : Selectable => game.All<T>(name).Last(static control => control.ActiveAndEnabled);
     }
 
     [Theory]
