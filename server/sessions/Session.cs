@@ -143,6 +143,7 @@ public sealed class Session
     {
         // Before anybody listens: this is no news.
         Server.Ledger.Begin(account);
+        Server.Chests.ExchangeLost(account);
         account.Write(Server.Quests.NextDeckOf(account, Quests.LogOf(account)));
         WinsOfTheDay.Begin(Server, account);
         Server.Companions.Meet(account);

@@ -161,15 +161,11 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
     /// <summary>One chest that the content has lost keeps nobody from what else they have won.</summary>
     private TournamentRun withPrizesThatThereAre(Account account, TournamentRun run)
     {
-        var (prizes, rankPrizes) = (server.Chests.LeaveOutLost(run.Prizes), server.Chests.LeaveOutLost(run.RankPrizes));
+        var (prizes, rankPrizes) = (server.Chests.WithStandIns(run.Prizes), server.Chests.WithStandIns(run.RankPrizes));
 
-        if (prizes == run.Prizes && rankPrizes == run.RankPrizes)
-        {
-            return run;
-        }
-
-        server.Journal.Complain(account.Username, $"doesn't get a chest for run {run.ID}, as there is none of that kind any more.");
-        return TournamentRuns.Change(account, run, one => one with { Prizes = prizes, RankPrizes = rankPrizes });
+        return prizes == run.Prizes && rankPrizes == run.RankPrizes
+            ? run
+            : TournamentRuns.Change(account, run, one => one with { Prizes = prizes, RankPrizes = rankPrizes });
     }
 
     /// <summary>Whether nobody's rank can change any more. Live rounds are hardly ever as long as they could be.</summary>

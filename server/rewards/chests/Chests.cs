@@ -30,15 +30,31 @@ internal sealed class Chests
 
     private IReadOnlyDictionary<Guid, Chest> kinds => server.Content.Get<Economy>().Chests;
 
+    private Guid standIn => server.Content.Get<Economy>().ChestOf("bronze").ID;
+
     /// <summary>Decides what is in a chest that the account gets now.</summary>
     public void Fill(Account account, Guid chest) => fill(account, chest, kinds[chest].Draw(server.Cards.Set, Random.Shared));
 
-    /// <summary>Rewards that were promised a while ago, without chests that the content has lost since; the same ones if there are none.</summary>
-    public Reward[] LeaveOutLost(Reward[] promised) => promised.OfType<VantrelChestReward>().SelectMany(static reward => reward.Chests).All(kinds.ContainsKey)
+    /// <summary>Rewards promised a while ago, with a bronze chest for each that the content has lost since; the same ones if there are none.</summary>
+    public Reward[] WithStandIns(Reward[] promised) => promised.OfType<VantrelChestReward>().SelectMany(static reward => reward.Chests).All(kinds.ContainsKey)
         ? promised
-        : [.. promised
-            .Select(reward => reward is VantrelChestReward all ? new VantrelChestReward([.. all.Chests.Where(kinds.ContainsKey)]) : reward)
-            .Where(static reward => reward.RewardAmount > 0)];
+        : [.. promised.Select(reward => reward is VantrelChestReward all
+            ? new VantrelChestReward([.. all.Chests.Select(chest => kinds.ContainsKey(chest) ? chest : standIn)])
+            : reward)];
+
+    /// <summary>Closed chests that the content has lost become bronze ones. What was drawn for them is still in there.</summary>
+    public void ExchangeLost(Account account)
+    {
+        var closed = account.Database.Read(
+            "SELECT number, kind FROM chests WHERE account = ?", static row => (Number: row.Number(0), Kind: row.ID(1)), account.Number);
+
+        foreach (var (number, kind) in closed.Where(one => !kinds.ContainsKey(one.Kind)))
+        {
+            Copies[] exchange = [new(kind, -1, IsTradable: false), new(standIn, 1, IsTradable: false)];
+            server.Ledger.Enter(account, $"instead of chest {number}", "For a chest that is gone", exchange, () =>
+                account.Database.Run("UPDATE chests SET kind = ? WHERE number = ?", standIn, number));
+        }
+    }
 
     /// <summary>Opens the oldest of this kind.</summary>
     /// <returns>What was in it, or which chest it has become; null if the account has none.</returns>

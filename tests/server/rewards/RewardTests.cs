@@ -47,6 +47,18 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public async Task AClosedChestThatTheContentHasLost_IsAnotherOne_WithTheSameInIt()
+    {
+        var (golden, lost) = (Economy.ChestOf("golden"), Guid.NewGuid());
+        server.Rewards.Grant(ann, "run 1", [new VantrelGenericRewards("", "", [new VantrelChestReward(golden.ID)])]);
+        ann.Database.Run("UPDATE chests SET kind = ?", lost);
+        ann.Database.Run("UPDATE copies SET archetype = ? WHERE archetype = ?", lost, golden.ID);
+        using var client = await RawClient.SignIn(server, "ann");
+        Assert.Equal(golden.Gold, server.Chests.Open(ann, Economy.ChestOf("bronze").ID)?.Gold);
+        Assert.DoesNotContain(Ledger.CopiesOf(ann), copies => copies.Archetype == lost);
+    }
+
+    [Fact]
     public async Task EachChest_OpensOnce_EvenIfItBecomesABetterOne()
     {
         var (silver, golden) = (Economy.ChestOf("silver"), Economy.ChestOf("golden"));

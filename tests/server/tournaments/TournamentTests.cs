@@ -98,7 +98,7 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
-    public async Task AChestThatTheContentHasLost_KeepsNobodyFromTheirOtherPrizes()
+    public async Task ForAChestThatTheContentHasLost_ThereIsAnotherOne()
     {
         using var client = await signIn("weekend-league");
         var run = Assert.Single(server.Tournaments.RunsOf(Player));
@@ -113,9 +113,10 @@ public sealed class TournamentTests : IDisposable
         var claim = about($"{run.ID}");
         (claim["RoundID"], claim["Selection"]) = ($"{League.RoundID}", new JsonArray());
         await client.Send("ClaimTournamentV2RoundReward", claim);
-        Assert.Single((await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.AsArray());
+        Assert.Equal(2, (await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.AsArray().Count);
         Assert.Equal(gold + 300, Ledger.BalancesOf(Player)[Currency.Gold]);
-        Assert.Contains("doesn't get a chest", Assert.Single(server.Complaints));
+        Assert.NotNull(server.Chests.Open(Player, server.Content.Get<Economy>().ChestOf("bronze").ID));
+        Assert.Empty(server.Complaints);
     }
 
     [Fact]
