@@ -161,7 +161,7 @@ public sealed class DeckChoiceTests : IDisposable
     }
 
     [Fact]
-    public void DeckThatBreaksTheRules_IsGrey_AndCannotPlay()
+    public void DeckThatBreaksTheRules_CannotPlay_AndSaysWhy()
     {
         var deck = Decks.Find().All.Values.First().ToSerializableDeck();
         deck.DeckID = SerializableDeck.EMPTY_DECKID;
@@ -173,9 +173,13 @@ public sealed class DeckChoiceTests : IDisposable
         game.WaitForThreads(() => save.Completed);
         choose();
         press("Small");
+        game.Settle();
         Assert.False(game.Find<Button>("play").Interactable);
+        Assert.Contains("40 cards are too few: 75 at least.", game.Texts("Faults").SelectMany(static words => words.Split('\n')));
         press("Kindling");
+        game.Settle();
         Assert.True(game.Find<Button>("play").Interactable);
+        Assert.Empty(game.Texts("Faults"));
     }
 
     [Fact]

@@ -2,14 +2,18 @@ using vantrel.decks.formats;
 using vrk.core.collection;
 using vrk.core.decks;
 using vrk.core.ui.tooltips;
+using vrk.engine.drawing;
 
 namespace vantrel.decks.select.display;
 
-/// <summary>Tells whether a deck can be played in the coming game, and in its tooltip why not.</summary>
+/// <summary>Tells whether a deck can be played in the coming game, and why not: in its tooltip, and beside the deck where there is room.</summary>
 public sealed class DeckSelectValidationErrorsRenderer : VersionedSubscriber<DeckComponent>
 {
     [Authored]
     private StringTooltipSource tooltipSource = null!;
+
+    [Authored]
+    private Text? reasons;
 
     private IDeckSelector deckSelector = null!;
     private DeckValidationProvider deckValidationProvider = null!;
@@ -35,7 +39,14 @@ public sealed class DeckSelectValidationErrorsRenderer : VersionedSubscriber<Dec
     protected override void dirtyUpdate()
     {
         var isValid = deckValidationProvider.Allows(Model!, deckSelector.DeckFormatData.DeckFormatID, out var errors);
-        tooltipSource.TooltipString = isValid ? "" : $"<b><color=#FF9C8E>{L.LT("decks.notReady")}</color></b>\n{ValidationError.Describe(errors)}";
+        var why = isValid ? "" : ValidationError.Describe(errors);
+        tooltipSource.TooltipString = isValid ? "" : $"<b><color=#FF9C8E>{L.LT("decks.notReady")}</color></b>\n{why}";
+
+        if (reasons.Exists())
+        {
+            reasons.Value = why;
+        }
+
         onValid.Invoke(isValid);
         onInvalid.Invoke(!isValid);
     }
