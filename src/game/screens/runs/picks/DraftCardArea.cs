@@ -27,6 +27,9 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 
     private const float largestScale = 0.9f;
 
+    /// <summary>Of another size, which players hardly notice.</summary>
+    private const float sameScale = 0.9f;
+
     /// <summary>What a card takes, with the space around it.</summary>
     private static readonly Vector2 cellSize = new(530, 735);
 
@@ -171,7 +174,10 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
         }
     }
 
-    /// <summary>How many cards stand beside each other so that they are as large as they can be.</summary>
+    /// <summary>
+    /// How many cards stand beside each other so that they are as large as they can be. All stand in one row if that makes next to no difference:
+    /// it is easier to read, and leaves room for whoever explains it.
+    /// </summary>
     private (int Columns, float Scale) fit(int count)
     {
         var best = (Columns: 1, Scale: 0f);
@@ -180,7 +186,7 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
         {
             var rows = (count + columns - 1) / columns;
             var scale = Math.Min(largestScale, Math.Min(arrangedFor.X / columns / cellSize.X, arrangedFor.Y / rows / cellSize.Y));
-            best = scale > best.Scale ? (columns, scale) : best;
+            best = scale > best.Scale * (rows == 1 ? sameScale : 1) ? (columns, scale) : best;
         }
 
         return best;
