@@ -29,7 +29,7 @@ internal sealed record QuilBytesFound(Tile[] Tiles);
 
 internal sealed record Tile(string ID, TileProperties Properties)
 {
-    /// <returns>None for a tournament that isn't held.</returns>
+    /// <returns>None for a tournament that nobody can enter any more.</returns>
     public static Tile? Of(PieceOfNews piece, int place, LocalServer server) =>
         TileType.Of(piece, server) is { } type ? new Tile(piece.ID, new TileProperties(piece.Name, "large", place, type)) : null;
 }
@@ -47,7 +47,7 @@ internal abstract record TileType
     {
         { IsAlert: true } => new QuilByteAlertTile(piece.Name),
         { Offer: { } offer } => new QuilByteStoreTile(new SingleProductPredicate(offer.ID)),
-        { Tournament: { } name } => server.Tournaments.Held.FirstOrDefault(one => one.Of.Name == name) is { } held
+        { Tournament: { } name } => server.Tournaments.Held.FirstOrDefault(one => one.Of.Name == name && server.Time.GetUtcNow() < one.LastStart) is { } held
             ? new QuilByteEventTile(new OtherEventPredicate([held.ID], 1))
             : null,
         _ => new QuilByteNewsTile(piece.Key, Wording.Picture(piece), $"{piece.Key}.note", $"{piece.Key}.words", piece.Link),

@@ -32,6 +32,23 @@ public sealed class TournamentTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
+    /// <summary>Else clients would ask for other news again and again.</summary>
+    [Fact]
+    public async Task News_TellOfATournament_WhileItCanBeEntered()
+    {
+        using var client = await signIn("returning-player");
+        clock.Moved += League.LastStart - clock.GetUtcNow() - TimeSpan.FromSeconds(1);
+        Assert.Contains("QuilByteEventTile", await news(), StringComparison.Ordinal);
+        clock.Moved += TimeSpan.FromSeconds(1);
+        Assert.DoesNotContain("QuilByteEventTile", await news(), StringComparison.Ordinal);
+
+        async Task<string> news()
+        {
+            await client.Send("GetQuilBytes", new JsonObject { ["platform"] = "Desktop" });
+            return (await client.HearOf("QuilBytesFound")).ToJsonString();
+        }
+    }
+
     [Fact]
     public async Task WhoHasMoneyForOneEntry_GetsOne_HoweverOftenHeAsks()
     {
