@@ -229,6 +229,8 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => game.All<TournamentSelectButton>().Count > 3, HeadlessGame.FrameTime);
         var (before, former) = (order(), game.All<TournamentSelectButton>()[0]);
         Assert.Equal("weekend-league", before[0]);
+        game.Input.GoTo(game.All<TournamentSelectButton>()[2].Object.GetComponentInChildren<Button>()!);
+        Assert.Equal(before[2], selected());
 
         // Now another one matters more.
         var run = TournamentsV2Provider.Find().GetCurrentEntry(former.Data!.GetOne<IDComponent<TournamentID>>().ID)!;
@@ -237,9 +239,14 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => !former.Exists(), HeadlessGame.FrameTime);
         game.RunFrame();
         Assert.Equal(before, order());
+        Assert.Equal(before[2], selected());
 
-        string[] order() => [.. game.All<TournamentSelectButton>()
-            .Select(static one => VantrelTournamentUtil.GetInternalTournamentName(one.Data!.GetOne<IDComponent<TournamentID>>().ID))];
+        string[] order() => [.. game.All<TournamentSelectButton>().Select(nameOf)];
+
+        string selected() => nameOf(EventSystem.Current!.Selected!.GetComponentInParents<TournamentSelectButton>()!);
+
+        static string nameOf(TournamentSelectButton button) =>
+            VantrelTournamentUtil.GetInternalTournamentName(button.Data!.GetOne<IDComponent<TournamentID>>().ID);
     }
 
     [Fact]

@@ -82,9 +82,11 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
         }
     }
 
-    /// <summary>Makes the page in sight anew.</summary>
+    /// <summary>Makes the page in sight anew. Keys stay where they are on it, so that nobody presses what they haven't chosen.</summary>
     protected void createItems()
     {
+        var (place, control) = findSelected();
+
         foreach (var item in shown.Where(static item => item.Exists()))
         {
             item.Destroy();
@@ -97,6 +99,11 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
             shown.Add(createInstance(i));
         }
 
+        if (shown.ElementAtOrDefault(place) is var same && same.Exists() && controlsOf(same).ElementAtOrDefault(control) is var next && next.Exists())
+        {
+            EventSystem.Current!.Select(next.Object);
+        }
+
         Version++;
     }
 
@@ -105,6 +112,21 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
 
     /// <param name="index">The item's place among those of all pages.</param>
     protected abstract SceneObject createInstance(int index);
+
+    private static List<Selectable> controlsOf(SceneObject item)
+    {
+        var controls = new List<Selectable>();
+        item.GetComponentsInChildren(controls, includeInactive: true);
+        return controls;
+    }
+
+    /// <summary>On which item of the page keys are, and on which of its controls; −1 if they are elsewhere.</summary>
+    private (int Item, int Control) findSelected()
+    {
+        var selected = EventSystem.Current.Exists() ? EventSystem.Current.Selected : null;
+        var place = shown.FindIndex(item => item.Exists() && selected.Exists() && selected.Transform.IsWithin(item.Transform));
+        return (place, place < 0 ? -1 : controlsOf(shown[place]).FindIndex(control => control.Object == selected));
+    }
 
     /// <summary>Has keys begin at what matters most: at the last of an item's buttons that can be used, which leads on.</summary>
     protected void beginAt(SceneObject item)
