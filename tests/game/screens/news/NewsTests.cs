@@ -3,6 +3,7 @@ using vantrel.login;
 using vantrel.navigation;
 using vantrel.news;
 using vantrel.news.tiles;
+using vantrel.news.views;
 using vantrel.preferences;
 using vantrel.store;
 using vrk.core.archetypes;
@@ -42,6 +43,18 @@ public sealed class NewsTests
         game.WaitForThreads(() => provider.Initialized);
         Assert.Empty(provider.QuilBytesPromptData);
         Assert.Equal(6, provider.QuilBytesData.Count);
+    }
+
+    /// <summary>Such as when players have bought what they were about, or it is too late to enter a tournament.</summary>
+    [Fact]
+    public void HomeScreen_ShowsTheNewsAnew_OnceTheyHaveChanged()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var (view, times) = (game.Find<InjectQuilBytesData>(), 0);
+        game.WaitForThreads(() => game.Find<Transform>("News").Children[0].Object.ActiveInHierarchy);
+        view.OnHasData.AddListener(_ => times++);
+        CommandUtil.Execute(new UpdateQuilBytesData());
+        game.WaitForThreads(() => times > 0);
     }
 
     /// <summary>Else the news would come and go with the screen on which players wait, and count as seen.</summary>
