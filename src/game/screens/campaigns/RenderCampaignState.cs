@@ -51,12 +51,10 @@ public sealed class RenderCampaignState : Component
         }
 
         shown = (campaigns.Version, puzzles.Version, L.Version);
-        var next = campaigns.Offered.Select(static campaign => campaign.GetOne<AdvancedCampaignNodeData>().GetFirstAvailableNode())
-            .FirstOrDefault(static node => node?.SolitaireID is not null);
 
-        if (next?.Composition?.TryGetOne<NameLookup>()?.Name is { } name)
+        if (campaigns.Offered.Select(nextIn).FirstOrDefault(static next => next is not null) is { } next)
         {
-            campaignNote.Value = L.LT("road.next", name);
+            campaignNote.Value = next;
         }
 
         var (solved, all) = puzzles.Count();
@@ -70,5 +68,15 @@ public sealed class RenderCampaignState : Component
         {
             introductionNote.Value = L.LT("road.goOn", (lit + 1).ToString(CultureInfo.CurrentCulture), count.ToString(CultureInfo.CurrentCulture));
         }
+    }
+
+    /// <summary>The campaign until it has begun: its first opponent may be somebody whom the player has just beaten elsewhere.</summary>
+    private static string? nextIn(DataComposition campaign)
+    {
+        var nodes = campaign.GetOne<AdvancedCampaignNodeData>();
+        return nodes.GetFirstAvailableNode() is not { SolitaireID: not null } next ? null
+            : LampsLit.Of(nodes).Lit == 0 ? campaign.TryGetOne<NameLookup>()?.Name
+            : next.Composition?.TryGetOne<NameLookup>()?.Name is { } name ? L.LT("road.next", name)
+            : null;
     }
 }
