@@ -77,8 +77,7 @@ public static class DeckValidationFactory
     internal static DeckValidator MakeInProgress(DeckConstants format) => makeInProgress(format, [copies(format), new DisabledCardsRule()]);
 
     /// <summary>For decks of a format for which the server says what cards it allows.</summary>
-    internal static DeckValidator Make(AllowedCardsRule allowedCards) =>
-        make(DeckConstants.Default, [copies(DeckConstants.Default), owned(), allowedCards, new DisabledCardsRule()]);
+    internal static DeckValidator Make(AllowedCardsRule allowedCards) => make(DeckConstants.Default, [copies(DeckConstants.Default), owned(), allowedCards]);
 
     /// <summary>The one whom the player has just chosen, or with whom they are in the tournament.</summary>
     private static ArchetypeID? findHero() =>

@@ -61,7 +61,6 @@ public sealed class DeckRulesTests : IDisposable
     [InlineData("3a 5b | 2a", "InstanceErrorCode InstanceErrorCode")] // The market too, and all that is wrong is told.
     [InlineData("60p", "")]
     [InlineData("1d", "DisabledCardErrorCode")]
-    [InlineData("1u", "DisabledCardErrorCode")] // Nobody knows it any more.
     [InlineData("1a | 1b 1f 1g 1h 1i", "")]
     [InlineData("1a | 1b 1f 1g 1h 1i 1j", "MaxMarketCountErrorCode")]
     [InlineData("1r | 1b 1f 1g 1h 1i 1j 1k", "")]
@@ -162,7 +161,7 @@ public sealed class DeckRulesTests : IDisposable
         var errors = new List<ValidationError>();
         var collection = game.AddService<Collection>();
         ((vrk.core.services.IConnectedService)collection).Connect(game.Find<SessionProvider>());
-        Assert.False(new OwnedRule(collection, power).Validate(read("2a 1b 9p 1u")["GeneralPile"], errors));
+        Assert.False(new OwnedRule(collection, power).Validate(read("2a 1b 9p")["GeneralPile"], errors));
         Assert.Equal(2, errors.Count);
         Assert.Equal(["card a", 0, 2], errors[0].FormatArgs);
         Assert.Equal("validation.errors.unownedCard", ValidationError.Describe(errors));

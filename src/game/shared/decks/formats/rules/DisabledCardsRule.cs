@@ -4,7 +4,7 @@ using static vantrel.decks.formats.DeckValidationErrors;
 
 namespace vantrel.decks.formats.rules;
 
-/// <summary>Nobody may play cards that the makers of the game have switched off for a time, or that are gone.</summary>
+/// <summary>Nobody may play cards that the makers of the game have switched off for a time.</summary>
 public sealed class DisabledCardsRule : IDeckRule
 {
     public bool Validate(IReadOnlyDictionary<ArchetypeID, int> counts, List<ValidationError> failures)
@@ -13,7 +13,11 @@ public sealed class DisabledCardsRule : IDeckRule
 
         foreach (var card in counts.Keys)
         {
-            if (!archetypes.TryGetArchetype(card, out var archetype) || archetype.GetAttribute(VantrelAttributes.Disabled).Value == true)
+            if (!archetypes.TryGetArchetype(card, out var archetype))
+            {
+                Log.Error($"Failed to find archetype {card} while validating disabled archetypes.");
+            }
+            else if (archetype.GetAttribute(VantrelAttributes.Disabled).Value == true)
             {
                 failures.Add(new ValidationError(ErrorCodes.DisabledCardErrorCode, DisabledCardErrorLocKey));
                 return false;

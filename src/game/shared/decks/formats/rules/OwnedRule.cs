@@ -4,7 +4,7 @@ using static vantrel.decks.formats.DeckValidationErrors;
 
 namespace vantrel.decks.formats.rules;
 
-/// <summary>Players have to own each copy, in the version that is in the deck. Of cards that are gone <see cref="DisabledCardsRule"/> tells.</summary>
+/// <summary>Players have to own each copy, in the version that is in the deck.</summary>
 /// <param name="collection">What the player owns.</param>
 /// <param name="ignoredCards">Nobody has to own these.</param>
 public sealed class OwnedRule(Collection collection, IReadOnlySet<ArchetypeID> ignoredCards) : IDeckRule
@@ -17,7 +17,7 @@ public sealed class OwnedRule(Collection collection, IReadOnlySet<ArchetypeID> i
         {
             var owned = collection.GetTotalCount(card);
 
-            if (count > owned && !ignoredCards.Contains(card) && Archetypes.Find().TryGetArchetype(card, out _))
+            if (count > owned && !ignoredCards.Contains(card))
             {
                 failures.Add(new ValidationError(ErrorCodes.OwnedRuleErrorCode, OwnedErrorLocKey, CardNames.Of(card), owned, count));
                 isValid = false;
