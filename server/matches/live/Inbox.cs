@@ -6,8 +6,11 @@ namespace vantrel.server.matches.live;
 /// <summary>What a match has yet to hear, in the order in which it was said.</summary>
 internal sealed class Inbox
 {
-    /// <summary>Of each player. No client has so many on the way, and the other player must not wait for more.</summary>
-    private const int most = 100;
+    /// <summary>
+    /// Of each player. After a broken line all comes at once that they have looked at and chosen meanwhile, but hardly ever so much, and the other
+    /// player must not wait for more.
+    /// </summary>
+    private const int most = 1000;
 
     private readonly Channel<Letter> letters = Channel.CreateUnbounded<Letter>();
     private readonly int[] waiting = new int[2];

@@ -78,16 +78,25 @@ public sealed class RubbishTests : IDisposable
         using var busy = new ManualResetEventSlim();
         running.Post(() => busy.Wait(Patience.Longest));
 
-        for (var i = 0; i < 150; i++)
-        {
-            await ann.SayInMatch("Replay");
-        }
+        // So much may come at once after a broken line.
+        await say(500);
+        await ann.Say("GetAvailableProducts");
+        await ann.HearOf("AvailableProducts");
 
+        await say(1000);
         await Patience.Until(() => server.SessionOf("ann") is null);
 
         busy.Set();
         await ben.PlayOn(offers: 1);
         Assert.Contains("more than a match can hear", Assert.Single(server.Complaints));
+
+        async Task say(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                await ann.SayInMatch("Replay");
+            }
+        }
     }
 
     /// <summary>The other server finds what was written when the first one was cut off in the middle.</summary>
