@@ -99,7 +99,9 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
             shown.Add(createInstance(i));
         }
 
-        if (shown.ElementAtOrDefault(place) is var same && same.Exists() && controlsOf(same).ElementAtOrDefault(control) is var next && next.Exists())
+        var same = shown.ElementAtOrDefault(place);
+
+        if (same.Exists() && controlsOf<Selectable>(same).ElementAtOrDefault(control) is var next && next.Exists())
         {
             EventSystem.Current!.Select(next.Object);
         }
@@ -113,9 +115,10 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
     /// <param name="index">The item's place among those of all pages.</param>
     protected abstract SceneObject createInstance(int index);
 
-    private static List<Selectable> controlsOf(SceneObject item)
+    private static List<T> controlsOf<T>(SceneObject item)
+        where T : Selectable
     {
-        var controls = new List<Selectable>();
+        var controls = new List<T>();
         item.GetComponentsInChildren(controls, includeInactive: true);
         return controls;
     }
@@ -125,7 +128,7 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
     {
         var selected = EventSystem.Current.Exists() ? EventSystem.Current.Selected : null;
         var place = shown.FindIndex(item => item.Exists() && selected.Exists() && selected.Transform.IsWithin(item.Transform));
-        return (place, place < 0 ? -1 : controlsOf(shown[place]).FindIndex(control => control.Object == selected));
+        return (place, place < 0 ? -1 : controlsOf<Selectable>(shown[place]).FindIndex(control => control.Object == selected));
     }
 
     /// <summary>Has keys begin at what matters most: at the last of an item's buttons that can be used, which leads on.</summary>
@@ -133,9 +136,7 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
     {
         if (Object.GetComponentInParents<CreateInputContext>() is var keys && keys.Exists())
         {
-            var buttons = new List<Button>();
-            item.GetComponentsInChildren(buttons, includeInactive: true);
-            buttons.ForEach(keys.BeginAt);
+            controlsOf<Button>(item).ForEach(keys.BeginAt);
         }
     }
 }
