@@ -47,6 +47,8 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Ability"] = () => act(firstAbility),
         ["Abilities"] = () => act(firstAbility, secondAbility),
         ["Harms"] = harm,
+        ["Sings"] = () => sing(true),
+        ["Only sings"] = () => sing(false),
         ["Paid again"] = paidAgain,
         ["Plan"] = () => choice("Card", [new TargetInformation[0], [targets(units(theirs))]], plan(0), plan(1)),
         ["Too many"] = () => choice("OverflowUnitSacrifice", [[targets(units(mine))]], cardOf(mine.Hand!.Children.First(isUnit))),
@@ -289,6 +291,20 @@ public sealed partial class ChoosingDemo : SessionProvider
             {
                 EntityID = units(mine)[0].EntityID, SelectableAction = ability, TargetInfoList = [targets(units(theirs))],
             }),
+        ];
+        return question;
+    }
+
+    private SelectionWithTargetsAndActionsRequired sing(bool attacks)
+    {
+        var question = killer();
+        question.TargetMap =
+        [
+            .. attacks ? question.TargetMap[..1] : [],
+            new SelectionWithTargetsAndActionsRequired.TargetsAndActions
+            {
+                EntityID = units(mine)[0].EntityID, SelectableAction = secondAbility, TargetInfoList = [],
+            },
         ];
         return question;
     }

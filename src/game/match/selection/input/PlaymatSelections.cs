@@ -73,11 +73,22 @@ public static class PlaymatSelections
         return true;
     }
 
+    /// <summary>Whoever drags a unit aims with it, but not at the enemy player.</summary>
+    private static bool isAimed(IActionSelection actions, AbilityID ability) =>
+        ability != SelectionConstants.AttackAbility && actions.PeekNode(ability) is not null;
+
     private static void selectAbilityAndAdvance(EntityComponent entity, ISelectionRoot offer, bool isDragged)
     {
         if (offer.Current is IActionSelection actions)
         {
-            var meant = actions.AvailableAbilities.Where(action => !isDragged || action.ActionID != SelectionConstants.AttackAbility).ToArray();
+            var isPlayed = EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK;
+            var meant = actions.AvailableAbilities.Where(action => !isDragged || isPlayed || isAimed(actions, action.ActionID!)).ToArray();
+
+            if (meant.Length == 0)
+            {
+                CancelToStart();
+                return;
+            }
 
             if (SelectionUtil.RequiresAbilitySelection(meant))
             {
@@ -90,7 +101,6 @@ public static class PlaymatSelections
             }
 
             actions.Select(meant[0].ActionID!);
-            var isPlayed = EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK;
 
             // A card without targets is played where it is let go, and only then asks for more.
             if (!isPlayed || (actions.NodeToAdvanceTo is { } next && !Finder.FindOrThrow<ScreenSpaceSelectionHandler>().IsScreenSpaceSelection(next)))
