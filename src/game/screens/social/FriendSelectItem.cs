@@ -16,5 +16,8 @@ public sealed class FriendSelectItem : Subscriber<Friend>
         }
     }
 
+    /// <summary>Nobody sends anything to somebody who has gone, even if they come back.</summary>
+    protected override void onDestroy() => Event_Toggle(isChosen: false);
+
     protected override void start() => prompt = Object.GetComponentInParents<FriendSelectPromptBehaviour>();
 }

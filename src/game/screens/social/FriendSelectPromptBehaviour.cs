@@ -25,7 +25,7 @@ public sealed class FriendSelectPromptBehaviour : PromptBehaviour<FriendSelectPr
         send.Interactable = selectedFriendData.Count > 0;
     }
 
-    public void Event_Resolve() => Prompt!.Resolve(selectedFriendData);
+    public void Event_Resolve() => Prompt!.Resolve([.. selectedFriendData]);
 
     public void Event_Dismiss() => Prompt!.Dismiss();
 

@@ -264,6 +264,22 @@ public sealed class SpecialQuestionsTests : IDisposable
     }
 
     [Fact]
+    public void Pointer_SaysWhoCanBeChosen()
+    {
+        game.AddService<CursorController>();
+        scene.Ask("Killer");
+        game.RunFrames(60);
+        Assert.Equal((true, false), (isHandOver("mine 0"), isHandOver("enemy")));
+
+        bool isHandOver(string name)
+        {
+            game.Host.Devices.MoveMouse(placeOf(name));
+            game.RunFrames(2);
+            return game.Host.Window.Pointer.Exists();
+        }
+    }
+
+    [Fact]
     public void PageKeys_TurnThePagesOfADialog()
     {
         scene.Ask("Three of the void");

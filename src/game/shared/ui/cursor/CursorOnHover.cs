@@ -7,7 +7,7 @@ namespace vantrel.ui.cursor;
 /// Has the mouse's pointer show that its object can be used or dragged, see <see cref="CursorController"/>. Of several such objects
 /// within each other the innermost counts. A control that can't be used leaves the pointer as it is.
 /// </summary>
-public sealed class CursorOnHover : Component, IEnterHandler, IExitHandler, IDragBeginHandler
+public class CursorOnHover : Component, IEnterHandler, IExitHandler, IDragBeginHandler
 {
     private bool isUnderPointer;
 
@@ -19,7 +19,7 @@ public sealed class CursorOnHover : Component, IEnterHandler, IExitHandler, IDra
     [Authored]
     public Picture? DragImageOverride { get; set; }
 
-    private bool canBeUsed =>
+    protected virtual bool canBeUsed =>
         ActiveAndEnabled && (!Object.TryGetComponent<Selectable>(out var control) || control.IsInteractable());
 
     public void HandleEnter(PointerEvent pointer) => follow(pointer, isOver: true);

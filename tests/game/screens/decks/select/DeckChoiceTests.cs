@@ -231,6 +231,23 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.NotNull(game.Find<DeckSelectView>().Model!.SelectedDeck);
     }
 
+    [Fact]
+    public void FriendWhoHasGone_IsChosenNoMore()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        press("High Water");
+        game.Input.Click(game.Find<Button>("share"));
+        game.Settle();
+        var friend = game.All<FriendSelectItem>().First().Model!;
+        game.Input.Click(game.Find<Toggle>("Choice"));
+        friend.CurrentStatus = Presence.Offline;
+        game.Settle();
+        friend.CurrentStatus = Presence.Online;
+        game.Settle();
+        Assert.Equal((false, false), (game.Find<Toggle>("Choice").IsOn, game.All<Button>("send")[^1].Interactable));
+    }
+
     /// <summary>The third set belongs to no Expedition.</summary>
     [Fact]
     public void DeckOfAllSets_IsCopiedForExpedition_WithoutWhatIsForbiddenThere()

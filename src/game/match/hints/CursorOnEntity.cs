@@ -1,0 +1,16 @@
+using vantrel.match.selection.input;
+using vantrel.ui.cursor;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+
+namespace vantrel.match.hints;
+
+/// <summary>The same for a card, a unit or a player on the board: the pointer shows whether they can be chosen now.</summary>
+public sealed class CursorOnEntity : CursorOnHover
+{
+    protected override bool canBeUsed =>
+        this.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<EntityComponent>() is { } entity
+        && Selection.Get().CurrentChoice is IEntityListSelection choice
+        && SelectableEntities.FindMeant(entity, choice) is not null;
+}
