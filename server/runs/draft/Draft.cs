@@ -30,7 +30,7 @@ internal sealed class Draft : PickMode
     /// <summary>Which packs are opened. Those of the newest set come last, and twice.</summary>
     public static int[] SetsOf(CardSet cards)
     {
-        int[] sets = [.. cards.Sets.Keys.Order()];
+        int[] sets = [.. cards.Packs.Select(static pack => pack.Set).Distinct().Order()];
         return [.. Enumerable.Range(0, Mode.Picks / Table.PackSize).Select(i => sets[Math.Min(i, sets.Length - 1)])];
     }
 

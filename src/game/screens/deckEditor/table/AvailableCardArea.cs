@@ -180,9 +180,11 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 
         back.Interactable = startingIndex > 0;
         next.Interactable = startingIndex + IndexChangeAmount < count;
+
+        // Whoever keeps their place among other cards may stand between two pages.
+        var before = (startingIndex + IndexChangeAmount - 1) / IndexChangeAmount;
         pageText.Value = L.LT(
-            "deckbuilder.page", (startingIndex + IndexChangeAmount - 1) / IndexChangeAmount + 1,
-            Math.Max(1, (count + IndexChangeAmount - 1) / IndexChangeAmount));
+            "deckbuilder.page", before + 1, before + Math.Max(1, (count - startingIndex + IndexChangeAmount - 1) / IndexChangeAmount));
         countText.Value = L.LT("collection.count", count);
     }
 }

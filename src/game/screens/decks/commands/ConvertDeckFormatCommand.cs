@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.decks.edit;
+using vantrel.decks.edit.filters;
 using vantrel.decks.formats;
 using vantrel.decks.formats.rules;
 using vantrel.decks.model;
@@ -48,6 +49,9 @@ public sealed class ConvertDeckFormatCommand(
         }
 
         formatData.DeckFlavor = target;
+
+        // The other format may not have the sets that the player looks at, and offers no way to leave them.
+        formatData.TryGetOne<SetFilterData>()?.Reset();
         deckSave.UnsavedChanges = true;
         remove(fromDeck, removeFromDeck);
         remove(fromMarket, removeFromMarket);
