@@ -1,7 +1,9 @@
 using vantrel.content;
+using vantrel.data;
 using vantrel.login;
 using vantrel.navigation;
 using vantrel.news;
+using vantrel.news.images;
 using vantrel.news.tiles;
 using vantrel.news.views;
 using vantrel.preferences;
@@ -151,5 +153,25 @@ public sealed class NewsTests
         SessionProvider.Find().DispatchOfflineMessage(new QuilBytesFound(), sanitize: false);
         game.WaitForThreads(() => Prefs.Instance.CurrentDownloadedQuilByteImages.Get().Get().Length == 0);
         Assert.False(File.Exists(file));
+    }
+
+    /// <summary>As where the game was closed while it was written.</summary>
+    [Fact]
+    public void BrokenPicture_IsFetchedAnew()
+    {
+        using var game = new SignedInGame();
+        var provider = Finder.FindOrThrow<QuilBytesProvider>();
+        game.WaitForThreads(() => provider.Initialized);
+        game.ExpectsErrors = true;
+        var file = DownloadTextBundleImages.PathOf("Images", "news-heads.jpg");
+        var whole = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, whole[..1000]);
+        var shown = NewsPictures.QuilBytes.FindDownloaded(new TextBundleImageData("", "news/heads.jpg"));
+        game.WaitForThreads(() => shown.IsCompleted);
+        Assert.Null(shown.FinishedResult());
+        provider.Request();
+        game.RunFrames(10);
+        game.WaitForThreads(() => provider.Initialized);
+        Assert.Equal(whole.Length, File.ReadAllBytes(file).Length);
     }
 }

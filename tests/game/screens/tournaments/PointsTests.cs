@@ -33,4 +33,20 @@ public sealed class PointsTests
                 Source = new LocalizableText("tournaments.lantern-cup.title"),
             };
     }
+
+    [Fact]
+    public void NewSeason_BeginsWithoutPoints()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Profile));
+        var category = OrganizedPlayProvider.Find().GetQCPCategory("cups")!;
+        SessionProvider.Find().DispatchOfflineMessage(
+            new VantrelQCPRecordsAdded
+            {
+                Records = [new() { Amount = 4, Season = category.CurrentSeason - 1, Category = "cups", Timestamp = new ZarnTime(1000), Source = new("tournaments.night-market.title") }],
+            },
+            sanitize: false);
+        ProfilePage.Find().Open = "Points";
+        game.Settle();
+        Assert.DoesNotContain("+4", game.Texts("Points"));
+    }
 }

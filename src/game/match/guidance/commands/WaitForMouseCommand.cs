@@ -14,6 +14,7 @@ public sealed class WaitForMouseCommand : Command
 
         while (!presses.AnyPressEnded
             && !devices["Submit"].WentUp
+            && !devices["ContinueNextAction"].WentUp
             && !devices["Cancel"].WentUp
             && !(devices.Gamepads.Active is { } gamepad && Array.Exists(buttons, gamepad.WentUp)))
         {

@@ -81,7 +81,14 @@ public sealed class NewsPictures(string folder, string[] assets, StringPrefDefin
             // That takes longer than a frame.
             return await Task.Run(() => Picture.Read(File.ReadAllBytes(path)));
         }
-        catch (Exception unreadable) when (unreadable is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (InvalidDataException broken)
+        {
+            // The game was closed while it was written, or something else has answered. The next news fetch it anew.
+            Log.Warning($"The news image {path} can't be shown: {broken.Message}");
+            File.Delete(path);
+            return null;
+        }
+        catch (Exception unreadable) when (unreadable is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The news image {path} can't be shown: {unreadable.Message}");
             return null;

@@ -45,7 +45,13 @@ public sealed class QCPCategory(string name, int currentSeason, int pointsToQual
         {
             CurrentSeasonComposition = null;
             var seasons = entries.Select(static season => season.Key).Select(compose).ToArray();
-            CurrentSeasonComposition ??= compose(currentSeason);
+
+            // What an earlier one has brought counts no more.
+            if (CurrentSeasonComposition is null)
+            {
+                seasons = [compose(currentSeason), .. seasons];
+            }
+
             composedVersion = Version;
             composition = new DataComposition(
                 new BasicName(L.LT($"qcp.category.{name}.name")), new BasicImage($"qcp_category_{name}"), new CountData(Points),

@@ -54,6 +54,7 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
 
             if (presentation.Interrupted)
             {
+                CommandUtil.Execute(new ReturnToRewards());
                 yield break;
             }
 
