@@ -17,14 +17,15 @@ public sealed class StoredContentTests : IDisposable
         content.Game.ExpectsErrors = true;
         content.Offer("ui_1", [], ("note.txt", "a"));
         content.Publish(1);
-        var file = Path.Combine(content.Game.Host.ContentFolder, "shipped.manifest");
-        var load = content.Run(new LoadManifestLocal(new ManifestInfo("", "shipped.manifest", 1), content.Manager));
+        var info = BundleConfig.Of(content.Manager, ContentGame.Branch).getManifestInfo(isCR: false, 1);
+        var file = content.Game.Host.ContentFolder + info.File;
+        var load = content.Run(new LoadManifestLocal(info, content.Manager));
         Assert.Equal((false, "assetBundles.downloadError"), (load.Success, load.Error));
 
         File.WriteAllText(file, "half of it");
-        Assert.False(content.Run(new LoadManifestLocal(new ManifestInfo("", "shipped.manifest", 1), content.Manager)).Success);
+        Assert.False(content.Run(new LoadManifestLocal(info, content.Manager)).Success);
         File.WriteAllBytes(file, content.Host.Files[$"{ContentGame.Folder}en_US_manifest_1.manifest"]);
-        load = content.Run(new LoadManifestLocal(new ManifestInfo("", "shipped.manifest", 1), content.Manager));
+        load = content.Run(new LoadManifestLocal(info, content.Manager));
         Assert.Equal((true, null), (load.Success, load.Error));
         Assert.Equal("a", content.Open("ui_1").Get<vrk.engine.content.RawFile>("note.txt")!.Text);
     }

@@ -44,9 +44,9 @@ public abstract class VrkDownloadHandler
         Status = begin(answer);
         Volatile.Write(ref bytesExpected, length ?? 0);
 
-        if (Status.Succeeded && length is { } announced)
+        if (Status.Succeeded)
         {
-            Status = check(announced);
+            Status = check(length ?? 0);
         }
     }
 

@@ -55,7 +55,7 @@ public class VrkWebRequestCommand : Command, IFailable
     /// <inheritdoc cref="VrkDownloadHandler.AverageDownloadRate"/>
     public int AverageDownloadRate => downloadHandler.AverageDownloadRate;
 
-    public virtual ErrorInfo Status { get; private set; }
+    public virtual ErrorInfo Status { get; private set; } = CoreErrors.UNEXPECTED_EXCEPTION;
 
     /// <summary>The answer, once the command has completed.</summary>
     public WebResponseData Response =>

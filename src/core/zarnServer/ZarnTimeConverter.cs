@@ -11,4 +11,10 @@ public sealed class ZarnTimeConverter : TypeConverter
 
     public override object? ConvertFrom(ITypeDescriptorContext? context, CultureInfo? culture, object value) =>
         value is long or int ? new ZarnTime(Convert.ToInt64(value, CultureInfo.InvariantCulture)) : base.ConvertFrom(context, culture, value);
+
+    public override bool CanConvertTo(ITypeDescriptorContext? context, Type? destinationType) =>
+        destinationType == typeof(long) || base.CanConvertTo(context, destinationType);
+
+    public override object? ConvertTo(ITypeDescriptorContext? context, CultureInfo? culture, object? value, Type destinationType) =>
+        value is ZarnTime time && destinationType == typeof(long) ? time.Timestamp : base.ConvertTo(context, culture, value, destinationType);
 }

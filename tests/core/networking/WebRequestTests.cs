@@ -132,6 +132,16 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal((succeeds, content), (command.Succeeded, Encoding.UTF8.GetString(stream.ToArray())));
     }
 
+    [Fact]
+    public void ADownload_ForWhichThereIsNoPlace_HasFailed()
+    {
+        game.ExpectsErrors = true;
+        using var server = new AnsweringServer("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello");
+        var command = new HttpWebRequestCommand(server.Url, static _ => throw new UnauthorizedAccessException());
+        run(command);
+        Assert.False(command.Succeeded);
+    }
+
     /// <summary>The local server's authority counts only for those who know it, and everything else has its time limit.</summary>
     [Fact]
     public void AServerIsTrusted_OnlyIfSomebodyVouchesForIt()

@@ -9,11 +9,19 @@ namespace vantrel.login;
 /// <param name="savePassword">Whether the player is signed in again there.</param>
 public sealed class Logout(bool savePassword = false) : Command
 {
+    /// <summary>How long the server may take to keep what the player has seen, in seconds.</summary>
+    private const float patience = 5;
+
     protected override IEnumerator execute()
     {
         if (Finder.TryFind(out PreLogoutHandler? handler))
         {
             yield return handler.RunPreLogout();
+        }
+
+        if (Finder.TryFind(out VtrCloudPrefsProvider? kept))
+        {
+            yield return kept.Save().InterruptAfter(patience);
         }
 
         PlatformProvider.ClearToken();

@@ -116,14 +116,26 @@ public sealed class ServicesTests : IDisposable
         Assert.True(Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_52"));
     }
 
-    [Fact]
-    public void WhatThePlayerHasSeen_IsWithTheServerBeforeTheGameEnds()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatThePlayerHasSeen_IsWithTheServerBeforeTheyLeave(bool endsTheGame)
     {
         var account = AccountProvider.Find().Account;
         var before = account.GetAttribute(CoreAttributes.ClientStorageVersion).Value ?? 0;
         Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenMOTDTiles.Add(7);
-        game.Host.RequestQuit();
-        game.WaitForThreads(() => game.Engine.Quit.IsAgreed);
+
+        if (endsTheGame)
+        {
+            game.Host.RequestQuit();
+            game.WaitForThreads(() => game.Engine.Quit.IsAgreed);
+        }
+        else
+        {
+            CommandUtil.Execute(new Logout());
+            game.WaitForThreads(static () => !SessionProvider.Find().Initialized);
+        }
+
         Assert.Equal(before + 1, account.GetAttribute(CoreAttributes.ClientStorageVersion).Value);
     }
 
