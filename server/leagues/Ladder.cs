@@ -1,3 +1,4 @@
+using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.rewards;
 
@@ -37,6 +38,9 @@ internal sealed record League(string Name, int From, int Loss, int Packs, IReadO
 /// <summary>Reads the leagues.</summary>
 internal sealed class LadderReader() : ContentReader<Ladder>("leagues.txt")
 {
+    /// <summary>The rarities that clients have a place and words for.</summary>
+    private static readonly string[] told = ["uncommon", "rare", "legendary"];
+
     protected override Ladder Read(ContentSource source)
     {
         var leagues = new List<League>();
@@ -50,21 +54,19 @@ internal sealed class LadderReader() : ContentReader<Ladder>("leagues.txt")
                 ["a loss costs"] = words => loss = words.ExpectNumber(),
                 ["prize"] = words =>
                 {
-                    _ = words.GoesOn(() =>
-                    {
-                        packs += words.Accept("packs") && words.AcceptNumber(out var number) ? number : 0;
-                        return true;
-                    });
-                    _ = words.GoesOn(() =>
-                    {
-                        if (words.Accept("premium card") && !words.IsOver)
-                        {
-                            rarities.Add($"{char.ToUpperInvariant(words.Next[0])}{words.Next[1..]}");
-                        }
-
-                        return true;
-                    });
+                    var (count, rarity) = (0, null as string);
+                    var isTold = words.GoesOn(() => words.Accept("packs")
+                        ? words.AcceptNumber(out count)
+                        : words.Accept("premium card") && (rarity = words.AcceptOneOf(told)) is not null);
                     prizes.Add(Prize.Read(words, source, isSurprise: true));
+
+                    if (!isTold)
+                    {
+                        throw new WordingException($"Players can read only of packs and of a premium card that is one of {string.Join(", ", told)}.");
+                    }
+
+                    packs += count;
+                    rarities.AddRange(rarity is null ? [] : [$"{Rarities.Named[rarity]}"]);
                 },
             };
 

@@ -38,6 +38,9 @@ public sealed class ContentFilesTests
     [InlineData("tournaments/weekly.txt", "deck league\npacks 6\npacks 2\npacks 2\npacks 2", "deck league", "A line with \"packs\" is missing.")]
     [InlineData("cards/belongings.txt", "Loud Neighbors (F)", "Loud Neighbors", "Loud Neighbors grows with a colour: \"(F)\" for one comes after its name.")]
     [InlineData("leagues.txt", "prize premium card uncommon", "prize premium card", "After \"prize premium card\" comes a card or a rarity, not the end.")]
+    [InlineData(
+        "leagues.txt", "prize premium card uncommon", "prize gold 500",
+        "Players can read only of packs and of a premium card that is one of uncommon, rare, legendary.")]
     [InlineData("economy.txt", "chest Golden Chest", "chest Silver Chest", "There is no golden chest, and players win such ones.")]
     [InlineData(
         "runs/runs.txt", "opponent Wick Ardle", "opponent Wick Barrow",

@@ -35,5 +35,5 @@ public sealed class UnitAnimateKeywords : VersionedSubscriber<CardTextLookup>
         flew = flies;
     }
 
-    private bool isKeptDown() => status is not null && (status.SuppressEffects.Contains("CannotFly") || status.CardStatuses.Contains("KeywordI"));
+    private bool isKeptDown() => status is not null && (status.SuppressEffects.Contains("CannotFly") || status.CardStatuses.Contains(ShiftData.Name));
 }

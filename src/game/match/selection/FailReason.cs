@@ -16,9 +16,6 @@ public static class FailReason
 {
     private const string general = "com.brenholtcraft.vantrel.data.tutorial.GeneralFailFeedbackActions.";
 
-    /// <summary>The status of units that are under the ground.</summary>
-    private const string burrowed = "KeywordI";
-
     /// <summary>Why nothing can be done with a card of the player.</summary>
     public static LocalizableText? ForClicked(EntityComponent entity, ISelectionRoot offer, SelectionTimeline match)
     {
@@ -106,7 +103,7 @@ public static class FailReason
     private static string nameOf(Colors color) => L.LT("board.color." + color.ToString().ToLowerInvariant());
 
     private static LocalizableText? whyNoBlock(string[] statuses) =>
-        statuses.Contains(burrowed) ? new LocalizableText("generalFailFeedbackActions.CannotBlockWhileBurrowed")
+        statuses.Contains(ShiftData.Name) ? new LocalizableText("generalFailFeedbackActions.CannotBlockWhileBurrowed")
         : isStunned(statuses) ? new LocalizableText("choosing.refused.stunned")
         : statuses.Contains("Exerted") ? new LocalizableText("choosing.refused.exerted")
         : null;
@@ -116,7 +113,7 @@ public static class FailReason
     private static LocalizableText? whyNoAttack(string[] statuses, int mainPhase, int? strength) =>
         isStunned(statuses) ? new LocalizableText("choosing.refused.stunned")
         : mainPhase == 1 && statuses.Contains("Dizzy") ? new LocalizableText(general + "CannotAttackOnTurnPlayed")
-        : mainPhase == 1 && statuses.Contains(burrowed) ? new LocalizableText("generalFailFeedbackActions.CannotAttackWhileBurrowed")
+        : mainPhase == 1 && statuses.Contains(ShiftData.Name) ? new LocalizableText("generalFailFeedbackActions.CannotAttackWhileBurrowed")
         : mainPhase == 2 ? new LocalizableText(general + "UnitsAttackTogether")
         : strength < 1 ? new LocalizableText(general + "NeedStrengthToAttack")
         : null;

@@ -128,7 +128,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
         return new DataComposition(new CountingChildEffectData(counting ?? unit), new VfxTagsData(unit));
     }
 
-    private bool isShifted() => statuses?.CardStatuses.Contains("KeywordI") == true;
+    private bool isShifted() => statuses?.CardStatuses.Contains(ShiftData.Name) == true;
 
     private bool isSilenced() => statuses?.SuppressEffects.Contains("Silenced") == true;
 

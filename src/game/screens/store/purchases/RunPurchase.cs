@@ -1,12 +1,11 @@
 using System.Collections;
 using vantrel.commands;
-using vantrel.input;
 using vantrel.notices;
 using vantrel.store.validators;
 
 namespace vantrel.store.purchases;
 
-/// <summary>Buys something while all buttons that buy are off. The player feels that it is theirs, or is told why it is refused.</summary>
+/// <summary>Buys something while all buttons that buy are off, and tells the player why if it is refused.</summary>
 public sealed class RunPurchase(ErrorableRequest purchase) : Command
 {
     public bool Succeeded { get; private set; }
@@ -29,10 +28,6 @@ public sealed class RunPurchase(ErrorableRequest purchase) : Command
         if (purchase.Error is { } reason)
         {
             Toaster.Refuse(reason);
-        }
-        else if (Finder.TryFind(out GamepadRumbleController? motors))
-        {
-            motors.RumbleOverTime(motors.SmallRumble, motors.ShortRumble);
         }
     }
 }

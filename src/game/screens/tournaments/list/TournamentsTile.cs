@@ -42,9 +42,9 @@ public sealed class TournamentsTile : Component
 
     private void show()
     {
-        var shown = VantrelTournamentUtil.ActiveTournaments.Where(VantrelTournamentUtil.CanShowTournament);
+        var open = VantrelTournamentUtil.ActiveTournaments.Where(VantrelTournamentUtil.CanShowTournament);
 
-        if (shown.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)) is not { } id
+        if (open.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)) is not { } id
             || TournamentCommands.CreateTournamentPreviewDataComposition(id) is not { } tournament)
         {
             return;

@@ -67,7 +67,7 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
     public static string GetLocString(string keyword, int count)
     {
         var key = Finder.FindOrThrow<VantrelGameTermsProvider>().KeywordLocKeys.GetValueOrDefault(keyword, keyword);
-        var isNumbered = keyword is "KeywordI" or "Nomad" || (count > 1 && keyword is "Warcry" or "KeywordG");
+        var isNumbered = keyword is ShiftData.Name or "Nomad" || (count > 1 && keyword is "Warcry" or "KeywordG");
         return SceneLocalizationCache.GetValue(isNumbered ? key + ".multi" : key, count);
     }
 
@@ -152,7 +152,7 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
             {
                 counts[known] = new KeywordCount(keyword, counts[known].Count + 1);
             }
-            else if (keyword != "KeywordI")
+            else if (keyword != ShiftData.Name)
             {
                 counts.Add(new KeywordCount(keyword, 1));
             }

@@ -6,7 +6,10 @@ namespace vantrel.cards.data;
 /// <summary>Whether a unit has gone where nobody can reach it, and for how many turns.</summary>
 public sealed class ShiftData(ReadOnlyAttributes attributes) : VersionedDataComponent
 {
-    public bool IsShifted => statuses.Value?.Contains("KeywordI") == true;
+    /// <summary>What servers call it, among the keywords of a card and among the statuses of a unit.</summary>
+    public const string Name = "KeywordI";
+
+    public bool IsShifted => statuses.Value?.Contains(Name) == true;
 
     public int ShiftCount => counters.Value ?? 0;
 
