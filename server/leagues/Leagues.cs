@@ -51,10 +51,10 @@ internal sealed class Leagues(LocalServer server)
     {
         var (standings, season) = (account.Note<Dictionary<string, Standing>>(note) ?? [], SeasonOf(account));
 
-        // One to come was stored while this machine's clock was wrong.
+        // One to come was stored while this machine's clock was wrong, or the clock is wrong now. Nobody loses anything by looking, so it isn't kept.
         foreach (var (ladder, standing) in standings.Where(one => one.Value.Season > season).ToArray())
         {
-            Set(account, ladder, standings[ladder] = standing with { Season = season });
+            standings[ladder] = standing with { Season = season };
         }
 
         if (standings.Values.Any(standing => standing.Season < season))
@@ -102,16 +102,17 @@ internal sealed class Leagues(LocalServer server)
     /// <summary>Counts a match for the ladder.</summary>
     public void Count(Played played, string league, VantrelGameCompleted told)
     {
-        var account = played.Account;
-        var standing = (StandingsOf(account).GetValueOrDefault(league) ?? new Standing { Season = SeasonOf(account) })
+        var (account, standings) = (played.Account, StandingsOf(played.Account));
+        var standing = (standings.GetValueOrDefault(league) ?? new Standing { Season = SeasonOf(account) })
             .Next(played.HasWon, played.Result.Winner is null, Ladder);
-        Set(account, league, standing);
+        standings[league] = standing;
+        account.SetNote(note, standings);
         server.Notices.Send(account, new LeagueRank(played.Game.ID, league, LeagueInfo.Of(standing)));
         server.Achievements.Reach(account, Reached.RankedPoints, standing.Score, told);
     }
 
     private static Contender? contender(Guid id, string? name, Standing? standing, int season, bool hasBounty) =>
-        standing is { IsPlaced: true } && standing.Season == season ? new Contender(id, name ?? "", standing.Score) { HasBounty = hasBounty } : null;
+        standing is { IsPlaced: true } && standing.Season >= season ? new Contender(id, name ?? "", standing.Score) { HasBounty = hasBounty } : null;
 
     private void end(Account account, Dictionary<string, Standing> standings, int season)
     {

@@ -3,6 +3,7 @@ using vantrel.server.conversations;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.conversations.tournaments.older;
 using vantrel.server.economy.ledger;
+using vantrel.server.matches.telling;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.storage;
@@ -143,6 +144,12 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
             return;
         }
 
+        // Nobody comes back into a match that counts for nothing any more.
+        if (server.Matches.Of(account) is null && server.KeptMatches.Find(account) is var (match, game, _) && isOf(game, run))
+        {
+            server.KeptMatches.Forget(match, static () => { });
+        }
+
         run = withPrizesThatThereAre(account, run);
         TournamentRuns.Keep(account, run with { IsSettled = true });
         server.TournamentDrafts.Forget(run);
@@ -195,7 +202,9 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
 
     /// <summary>Also if the server's end has interrupted the match: it goes on when the player comes back.</summary>
     private bool isPlaying(Account account, TournamentRun run) =>
-        (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game)?.For.Options.Values.Contains($"{run.Tournament}") == true;
+        (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game) is { } game && isOf(game, run);
+
+    private static bool isOf(Game game, TournamentRun run) => game.For.Options.Values.Contains($"{run.Tournament}");
 
     private void send(Account account, TournamentRun run, string cause, string text, Reward[] rewards)
     {

@@ -238,10 +238,9 @@ internal sealed class Tournaments
         }
     }
 
-    /// <summary>The tournaments in which anybody still plays.</summary>
-    public IEnumerable<HeldTournament> WithPlayers() => runs.Unsettled()
-        .Select(one => server.Accounts.Find(one.Account) is { } account && TournamentRuns.Find(account, one.ID) is { IsActive: true } run ? Find(run) : null)
-        .OfType<HeldTournament>().DistinctBy(static held => held.ID);
+    /// <summary>The tournaments in which anybody still plays. The server asks when it starts, so runs that can't be read are passed over.</summary>
+    public IEnumerable<HeldTournament> WithPlayers() =>
+        PlayersOf(runs.Unsettled().Select(static one => one.ID)).Select(one => Find(one.Run)).OfType<HeldTournament>().DistinctBy(static held => held.ID);
 
     /// <summary>Those who play in a tournament.</summary>
     public IEnumerable<(Account Account, TournamentRun Run)> PlayersIn(Guid tournament) =>

@@ -43,8 +43,17 @@ internal sealed class LiveRounds
     /// <summary>Goes on with the rounds that the server's end has interrupted.</summary>
     public void GoOn()
     {
-        foreach (var shard in Kept.Open)
+        foreach (var kept in Kept.Open)
         {
+            var shard = kept;
+
+            // Older servers didn't note when it has to be over.
+            if (kept.Disappears == 0 && heldOf(kept) is { } cup)
+            {
+                shard = kept with { Disappears = cup.Disappears.ToUnixTimeMilliseconds() };
+                attempt(() => Kept.Keep(shard));
+            }
+
             shards[shard.ID] = shard;
 
             // Now, or whoever comes back would find themselves in a match that is over.

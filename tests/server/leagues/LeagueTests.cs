@@ -1,6 +1,7 @@
 using System.Globalization;
 using vantrel.server.accounts;
 using vantrel.server.leagues;
+using vrk.testing;
 
 namespace vantrel.server.tests.leagues;
 
@@ -87,6 +88,21 @@ public sealed class LeagueTests : IDisposable
 
         Assert.Equal((season, 1260), (server.Leagues.StandingsOf(ann)["Constructed"].Season, server.Leagues.StandingsOf(ann)["Constructed"].Score));
         Assert.Contains(Leagues.Contenders(ann.Database, "Constructed", season), static one => one.Name == "ann");
+    }
+
+    /// <summary>Who has once signed in with a clock that was behind has no season end a second time.</summary>
+    [Fact]
+    public void AClockThatIsBehind_CostsNoRank()
+    {
+        var clock = new StoppedClock();
+        using var own = LocalServer.Start(new() { Time = clock });
+        own.MakeAccount("ann", "secret", "master");
+        var ann = own.Accounts.Find("ann")!;
+        clock.Moved -= TimeSpan.FromDays(40);
+        Assert.Equal(1260, own.Leagues.StandingsOf(ann)["Constructed"].Score);
+        clock.Moved += TimeSpan.FromDays(40);
+        Assert.Equal(1260, own.Leagues.StandingsOf(ann)["Constructed"].Score);
+        Assert.Empty(own.NotificationsOf("ann"));
     }
 
     /// <summary>Whoever has their account deleted leaves the ladder at once, whatever others call themselves.</summary>

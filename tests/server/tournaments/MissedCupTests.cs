@@ -1,7 +1,9 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations.tournaments;
 using vantrel.server.economy;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
+using vantrel.server.storage;
 using vantrel.server.tournaments;
 using vrk.testing;
 
@@ -72,6 +74,51 @@ public sealed class MissedCupTests : IDisposable
         clock.Moved += TimeSpan.FromHours(1);
         await playOn(server, match);
         Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public async Task WhoeverComesBackAfterTheWeek_IsLedIntoNoMatchOfIt()
+    {
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName };
+
+        using (var before = LocalServer.Start(settings))
+        {
+            before.MakeAccount("ann", "secret", "weekend-league");
+            using var client = await RawClient.SignIn(before, "ann");
+            var run = Assert.Single(before.Tournaments.RunsOf(annOf(before)));
+            StartTournamentV2Game.Begin(before.SessionOf("ann")!, annOf(before), before.Tournaments.Find(run)!, run);
+            await until(() => before.KeptMatches.Find(annOf(before)) is not null);
+        }
+
+        clock.Moved += TimeSpan.FromDays(10);
+        using var later = LocalServer.Start(settings);
+        later.Tournaments.Prizes.Settle();
+        Assert.Null(later.KeptMatches.Find(annOf(later)));
+    }
+
+    /// <summary>It didn't note when a round has to be over.</summary>
+    [Fact]
+    public async Task RoundOfAnOlderServer_GoesOn()
+    {
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName };
+        Guid game;
+
+        using (var before = LocalServer.Start(settings))
+        {
+            before.MakeAccount("ann", "secret", "lantern-cup");
+            Assert.Single(before.Tournaments.RunsOf(annOf(before)));
+            await until(() => before.KeptMatches.Find(annOf(before)) is not null);
+            game = before.KeptMatches.Find(annOf(before))!.Value.Game.ID;
+        }
+
+        using (var disk = new Database(Path.Combine(folder.FullName, "server.db")))
+        {
+            disk.Run("UPDATE shards SET shard = json_remove(shard, '$.disappears')");
+        }
+
+        using var later = LocalServer.Start(settings);
+        using var client = await RawClient.SignIn(later, "ann");
+        Assert.Equal(game, later.Matches.Of(annOf(later))?.Match.Game.ID);
     }
 
     private static Account annOf(LocalServer server) => server.Accounts.Find("ann")!;
