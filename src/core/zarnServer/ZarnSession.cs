@@ -106,7 +106,8 @@ public sealed class ZarnSession
     {
         var difference = told - ServerTimeNow;
 
-        if (difference.Duration() > tolerance)
+        // What was long on its way tells a time that is over.
+        if (difference.Duration() > tolerance && socket.LatencyAverage < tolerance.TotalMilliseconds)
         {
             Interlocked.Add(ref correction, difference.Ticks);
         }

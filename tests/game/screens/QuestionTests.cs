@@ -174,6 +174,30 @@ public sealed class QuestionTests : IDisposable
         Assert.False(PrompterUtil.IsPrompting);
     }
 
+    /// <summary>The first press raises the question, and whoever goes back once more means the screen.</summary>
+    [Fact]
+    public void Back_DoesNotSwitchANewGamepadOff()
+    {
+        game.Input.PlugGamepad();
+
+        for (var i = 0; i < 3; i++)
+        {
+            game.Input.Press(GamepadButton.East);
+            wait();
+        }
+
+        Assert.False(Prefs.Instance.HasDecidedGamepadSupport);
+    }
+
+    [Fact]
+    public void Back_AnswersNothingThatHasOnlyJustCome()
+    {
+        game.Input.Click(game.Find<Button>("Leave"));
+        game.Input.Press(Key.Escape);
+        wait();
+        Assert.True(PrompterUtil.IsPrompting);
+    }
+
     /// <summary>All that the game can ask has something to be asked with.</summary>
     [Fact]
     public void EveryPrompt_HasATemplate()

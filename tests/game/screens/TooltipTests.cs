@@ -36,6 +36,15 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
+    public void RestingFinger_ReadsWhatAButtonDoes()
+    {
+        open();
+        game.Host.Devices.Touch(0, TouchPhase.Began, game.Input.PointOf(control("TopLeft")));
+        game.RunFrames(20);
+        Assert.Equal("Lies beside its button.", shown());
+    }
+
+    [Fact]
     public void InnermostThing_Counts_FromWhereverThePointerComes()
     {
         open();

@@ -104,7 +104,7 @@ public abstract class CreateInputContext : Component
     {
         if (EventSystem.Current.Exists() && EventSystem.Current.Object.TryGetComponent<InputContextManager>(out var manager))
         {
-            manager.NoteChange();
+            manager.Haste.NoteChange();
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class EnterAndEscape : Component
 
         var contexts = events.GetComponentOrThrow<InputContextManager>();
 
-        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context) && !contexts.Submits.IsForLast())
+        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context) && !contexts.Haste.IsAnswerForLast())
         {
             press(context.GetPrioritizedSelection(), events);
         }
@@ -43,7 +43,8 @@ public sealed class EnterAndEscape : Component
         {
             Leave();
         }
-        else if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation)
+        else if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation
+            && !events.GetComponentOrThrow<InputContextManager>().Haste.IsAnswerForLast())
         {
             press(Refusal, events);
         }

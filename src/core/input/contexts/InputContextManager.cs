@@ -35,13 +35,7 @@ public sealed class InputContextManager : Component
 
     public InputContext? ActiveContext => contexts is [.., var last] ? last : null;
 
-    /// <summary>When something last came before the player or went, in unscaled time.</summary>
-    public double LastChange { get; private set; } = double.NegativeInfinity;
-
-    /// <summary>When a screen or dialog last came, in unscaled time.</summary>
-    internal double LastArrival { get; private set; } = double.NegativeInfinity;
-
-    internal HastySubmits Submits { get; } = new();
+    internal HastyPresses Haste { get; } = new();
 
     /// <summary>Adds a context on top of its layer. It is the active one unless there is a higher layer.</summary>
     public void AddContext(InputContext context)
@@ -66,13 +60,7 @@ public sealed class InputContextManager : Component
             return;
         }
 
-        // The highest layer only keeps the player waiting.
-        if (context.Layer < int.MaxValue)
-        {
-            LastArrival = Time.Unscaled;
-            Submits.NoteArrival(context);
-        }
-
+        Haste.NoteArrival(context);
         cover(ActiveContext);
         contexts.Add(context);
         begin(context, objectOf(context.GetInitialSelection()));
@@ -102,11 +90,11 @@ public sealed class InputContextManager : Component
 
         if (wasActive)
         {
-            Submits.NoteReturn(context);
+            Haste.NoteReturn(context);
 
             if (ActiveContext is { } next && unseen.Remove(next))
             {
-                Submits.NoteArrival(next);
+                Haste.NoteArrival(next);
             }
 
             var last = ActiveContext is { } active && lastSelections.Remove(active, out var known) ? known : selectedWithoutAny;
@@ -114,9 +102,6 @@ public sealed class InputContextManager : Component
             begin(ActiveContext, last);
         }
     }
-
-    /// <summary>Something comes before the player or goes. Its context follows a frame later.</summary>
-    internal void NoteChange() => LastChange = Time.Unscaled;
 
     protected override void OnCreated() => navigator = GetComponent<AxialSelectionNavigator>();
 
@@ -134,7 +119,7 @@ public sealed class InputContextManager : Component
             stopgap = events.Selected;
         }
 
-        if (events.Selected != stopgap || Time.Unscaled > LastChange + patience)
+        if (events.Selected != stopgap || Time.Unscaled > Haste.LastChange + patience)
         {
             lacksMain = false;
         }
@@ -163,7 +148,7 @@ public sealed class InputContextManager : Component
 
     private void begin(InputContext? context, SceneObject? selection)
     {
-        NoteChange();
+        Haste.NoteChange();
         (lacksMain, stopgap) = (false, null);
         var events = EventSystem.Current;
 

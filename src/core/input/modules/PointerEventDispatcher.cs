@@ -24,8 +24,6 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
     /// <summary>Fingers were used last, and the mouse has not moved since.</summary>
     private bool isMouseAtRest;
 
-    private (double Time, Vector2 Place) lastPress = (double.NegativeInfinity, default);
-
     /// <summary>What is held goes on whatever fingers do.</summary>
     private bool isMousePressed => Array.Exists(mouse, static button => button.RawPressed.Exists());
 
@@ -217,7 +215,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
     /// <summary>Presses a pointer on what is under it. Whatever else is selected, such as a field, is left by that.</summary>
     private void press(PointerEvent pointer)
     {
-        if (isMeantForWhatWasThere(pointer))
+        if (Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsPressForLast(pointer))
         {
             return;
         }
@@ -230,26 +228,5 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         }
 
         pointer.Press();
-    }
-
-    /// <summary>
-    /// Whether the player presses once more where they pressed before, and means what was there then: it is a double click during which a dialog
-    /// came or went, or something has come only a moment ago, which nobody can have seen, and which may cost something.
-    /// </summary>
-    private bool isMeantForWhatWasThere(PointerEvent pointer)
-    {
-        var (time, place) = lastPress;
-
-        if (Object.TryGetComponent<InputContextManager>(out var contexts)
-            && Vector2.Distance(pointer.Position, place) < pointer.EventSystem.DragThreshold
-            && (isQuick(time, contexts.LastChange) || isQuick(contexts.LastArrival, contexts.LastArrival)))
-        {
-            return true;
-        }
-
-        lastPress = (Time.Unscaled, pointer.Position);
-        return false;
-
-        bool isQuick(double since, double change) => change >= time && Time.Unscaled - since < PointerSteps.DoubleClickTime;
     }
 }

@@ -31,10 +31,12 @@ public abstract class UIEventDispatcher : Component, IEventDispatchStrategy
     /// <returns>Whether it did.</returns>
     private protected bool answer(InputDetector detector, EventSystem eventSystem)
     {
-        var submits = detector.ButtonWasPressed(submitButton)
-            && !(eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Submits.IsForLast());
+        var (submits, cancels) = (detector.ButtonWasPressed(submitButton), detector.ButtonWasPressed(cancelButton));
+
+        // Asked whatever comes of the press: the next one may follow too quickly.
+        var isForLast = (submits || cancels) && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsAnswerForLast();
         return eventSystem.SendsNavigation && eventSystem.Selected.Exists() && eventSystem.SelectedSince != Time.Frame
-            && (send(UiEvents.Submit, submits, eventSystem) || send(UiEvents.Cancel, detector.ButtonWasPressed(cancelButton), eventSystem));
+            && (send(UiEvents.Submit, submits && !isForLast, eventSystem) || send(UiEvents.Cancel, cancels, eventSystem));
     }
 
     private bool send<THandler>(EventKind<THandler, UiEvent> kind, bool isDue, EventSystem eventSystem)

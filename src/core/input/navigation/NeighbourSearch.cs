@@ -37,7 +37,10 @@ internal static class NeighbourSearch
         var list = listOf(source);
         var next = list.Exists() ? findStraight(source, start, direction, valid, list) : null;
         next = next.Exists() ? next : findStraight(source, start, direction, valid, list: null);
-        return next.Exists() ? next : findAhead(source, start, direction, valid, leastAlignment);
+        next = next.Exists() ? next : findAhead(source, start, direction, valid, leastAlignment);
+
+        // Above every screen lies the navigation bar, which has gaps.
+        return next.Exists() || direction.Y <= 0 ? next : findAhead(source, start, direction, valid, leastAlignment / 2);
     }
 
     /// <summary>

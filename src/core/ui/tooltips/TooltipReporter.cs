@@ -8,8 +8,11 @@ namespace vrk.core.ui.tooltips;
 /// </summary>
 public sealed class TooltipReporter : Component, IEnterHandler, IExitHandler, ISelectHandler, IDeselectHandler, ISubmitHandler
 {
-    /// <summary>Stands for keys and gamepads, with which one stays on a thing as a finger does.</summary>
-    private const int selection = 0;
+    /// <summary>
+    /// Stands for keys and gamepads, with which one stays on a thing as a finger does. It is no finger's number: what that presses is selected only
+    /// for a moment.
+    /// </summary>
+    private const int selection = int.MaxValue - 1;
 
     /// <summary>Stands for whoever wants the tooltip to be seen though nobody has come to the object.</summary>
     private const int force = int.MaxValue;

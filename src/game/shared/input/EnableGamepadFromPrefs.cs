@@ -41,8 +41,10 @@ public sealed class EnableGamepadFromPrefs : Component
 
     private IEnumerator ask()
     {
-        var question = new BinaryPrompt(
-            "prompt.enablegamepad.message", "prompt.enablegamepad.choices.negative", "prompt.enablegamepad.choices.positive");
+        // Whoever goes back, perhaps once more, means the screen. The answer is kept for good, so only its own buttons give it.
+        var question = new GenericChoicePrompt<BinaryPrompt.BinaryChoice>(
+            "prompt.enablegamepad.message",
+            [new(false, "prompt.enablegamepad.choices.negative"), new(true, "prompt.enablegamepad.choices.positive")]);
         isAsking = true;
         EventSystem.Current.GoOnByKeys();
 

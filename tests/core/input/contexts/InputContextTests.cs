@@ -150,6 +150,60 @@ public sealed class InputContextTests : IDisposable
         }
     }
 
+    /// <summary>Who presses "back" again and again refuses no question by that which has only just come, or which a notice has covered.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Question_IsNotRefusedByHaste(bool isBelowANotice)
+    {
+        var refusals = 0;
+        var question = screen.Game.Build<CreateHeirarchicalInputContext>(
+            """
+            <EnterAndEscape id="keys"/>
+            <CreateHeirarchicalInputContext layer="1">
+              <InputActions><InputAction inputId="Cancel" action="@keys.Cancel"/></InputActions>
+            </CreateHeirarchicalInputContext>
+            <Object name="no" anchor="left" size="100 50"><Button/></Object>
+            """,
+            "size='400 100' anchor='center' active='false'");
+        question.Transform.SetParent(screen.Canvas.Transform, keepWorldPose: false);
+        var no = question.Transform.Find("no")!.GetComponent<Button>()!;
+        no.OnClick.AddListener(() => refusals++);
+        question.Object.GetComponent<EnterAndEscape>()!.Refusal = no;
+
+        if (isBelowANotice)
+        {
+            question.SetActive(true);
+            screen.Game.RunFrames(20);
+            var closing = new SceneEvent();
+            var notice = new InputContext(inputActions: [new InputAction { InputId = "Cancel", Action = closing }], layer: 2);
+            closing.AddListener(() => manager.RemoveContext(notice));
+            manager.AddContext(notice);
+            screen.Game.RunFrames(20);
+        }
+
+        press();
+        question.SetActive(true);
+
+        for (var i = 0; i < (isBelowANotice ? 1 : 3); i++)
+        {
+            screen.Game.RunFrames(5);
+            press();
+            Assert.Equal(0, refusals);
+        }
+
+        screen.Game.RunFrames(30);
+        press();
+        Assert.Equal(1, refusals);
+
+        void press()
+        {
+            screen.Game.Host.Devices.Press(Key.Escape);
+            screen.Game.RunFrame();
+            screen.Game.Host.Devices.Release(Key.Escape);
+        }
+    }
+
     /// <summary>Whatever comes and goes in whatever order, the selection lies in the context that is active, where it was when that was left.</summary>
     [Fact]
     public void Contexts_ComeAndGoInAnyOrder()
@@ -212,15 +266,22 @@ public sealed class InputContextTests : IDisposable
     }
 
     /// <summary>Whoever presses once more, since nothing has happened yet, means what they have pressed, and not what comes at that moment.</summary>
-    [Fact]
-    public void DialogThatComesUnderThePointer_LeavesTimeToSeeIt()
+    /// <param name="isCovered">Whether the player is kept waiting until it is there, as by every question of a game.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void DialogThatComesUnderThePointer_LeavesTimeToSeeIt(bool isCovered)
     {
         var (below, answers) = (screen.Add<Button>("enter", 0, 0, 100, 50), 0);
         screen.Input.Click(below);
         screen.Game.RunFrames(15);
 
         screen.Add<Button>("pay", 0, 0, 100, 50).OnClick.AddListener(() => answers++);
+        var wait = new InputContext(layer: isCovered ? int.MaxValue : 0);
+        manager.AddContext(wait);
         manager.AddContext(new InputContext(layer: 1));
+        screen.Game.RunFrames(isCovered ? 10 : 0);
+        manager.RemoveContext(wait);
         press();
         press();
         Assert.Equal(0, answers);

@@ -71,6 +71,23 @@ public sealed class NeighbourTests : IDisposable
         Assert.Equal(to, navigator.FindNeighbour(Selectable.All.Single(control => control.Name == from), way, Selectable.All)!.Name);
     }
 
+    /// <summary>What lies above all screens has gaps, and nobody should be stuck below one. Elsewhere what lies so far aside is no neighbour.</summary>
+    [Theory]
+    [InlineData(MoveDirection.Up, "right")]
+    [InlineData(MoveDirection.Down, null)]
+    public void Keys_LeadUpBelowAGap(MoveDirection way, string? to)
+    {
+        var source = screen.Add<Button>("source", 300, 200, 40, 40);
+
+        foreach (var (name, x, y) in new[] { ("left", 100, 140), ("right", 400, 140), ("below", 400, 260) })
+        {
+            screen.Add<Button>(name, x, y, 40, 40);
+        }
+
+        var next = screen.Events.GetComponent<AxialSelectionNavigator>()!.FindNeighbour(source, way, Selectable.All);
+        Assert.Equal(to, next.Exists() ? next.Name : null);
+    }
+
     /// <summary>A shade behind a dialog is a button as well. It doesn't stand between others.</summary>
     [Fact]
     public void WhatLiesBehind_ComesLast()

@@ -40,7 +40,7 @@ public sealed class SignInTests : IDisposable
         foreach (var terms in (string[])["This server runs on your own machine", "Your accounts, decks and progress stay"])
         {
             game.WaitForThreads(() => game.Texts().Any(text => text.StartsWith(terms, StringComparison.Ordinal)), elapsed: 0.001, what: terms);
-            game.RunFrames(10);
+            game.RunFrames(40);
             game.Input.Click(game.All<PromptButtonRenderer>().Single(static button => button.ButtonIndex == 1).Object.GetComponent<Button>()!);
         }
 
