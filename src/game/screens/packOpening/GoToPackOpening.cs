@@ -28,13 +28,7 @@ public sealed class GoToPackOpening(params DataComponent[] contextComponents) : 
         var visit = new Visit();
         var context = ContextObjectUtil.CreateContextObject(ContextName);
         context.Add([visit, .. contextComponents.Select(static one => one.Clone())]);
-        yield return new SceneTransition(VtrScenes.PackOpening);
-
-        while (!visit.IsDone && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.PackOpening)
-        {
-            yield return null;
-        }
-
+        yield return new VisitScreen(VtrScenes.PackOpening, () => visit.IsDone);
         Canceled = !visit.IsDone;
 
         ContextObjectUtil.CleanupContextObject(ContextName, context);

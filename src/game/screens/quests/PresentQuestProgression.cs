@@ -15,15 +15,9 @@ public sealed class PresentQuestProgression : Command
     protected override IEnumerator execute()
     {
         yield return new CreateContext(QUEST_PROGRESSION_CONTEXT);
-        yield return new SceneTransition(VtrScenes.QuestProgression);
-        var hasArrived = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.QuestProgression;
-
-        while (ContextObjectUtil.HasContextObject(QUEST_PROGRESSION_CONTEXT) && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.QuestProgression)
-        {
-            yield return null;
-        }
-
-        WasLeft = hasArrived && ContextObjectUtil.HasContextObject(QUEST_PROGRESSION_CONTEXT);
+        var visit = new VisitScreen(VtrScenes.QuestProgression, static () => !ContextObjectUtil.HasContextObject(QUEST_PROGRESSION_CONTEXT));
+        yield return visit;
+        WasLeft = visit.WasLeft;
         ContextObjectUtil.CleanupContextObject(QUEST_PROGRESSION_CONTEXT, warnIfMissing: false);
     }
 }

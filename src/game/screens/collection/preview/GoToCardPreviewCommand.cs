@@ -14,7 +14,7 @@ namespace vantrel.collection.preview;
 public class GoToCardPreviewCommand(string title, string subtitle, CardPreviewContext preview, params DeckEditFilterData[] filters) : Command
 {
     /// <summary>The player has gone somewhere else from there.</summary>
-    public bool WasLeft => Completed && !preview.IsDone;
+    public bool WasLeft { get; private set; }
 
     /// <summary>The screen.</summary>
     protected virtual VtrScenes scene => VtrScenes.CardPreview;
@@ -28,12 +28,9 @@ public class GoToCardPreviewCommand(string title, string subtitle, CardPreviewCo
 
         try
         {
-            yield return new SceneTransition(scene);
-
-            while (VtrScenesUtil.GetCurrentVtrScene() == scene && !preview.IsDone)
-            {
-                yield return null;
-            }
+            var visit = new VisitScreen(scene, () => preview.IsDone);
+            yield return visit;
+            WasLeft = visit.WasLeft;
 
             if (preview is { IsDone: true, ReturnScene: { } next })
             {

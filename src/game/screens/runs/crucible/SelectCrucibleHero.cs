@@ -41,12 +41,7 @@ public sealed class SelectCrucibleHero : Command, IFailable
     {
         ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
         var choice = ContextObjectUtil.CreateContextObject(ContextName).Add(new SelectedCrucibleRunData());
-        yield return new SceneTransition(VtrScenes.HeroSelect);
-
-        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.HeroSelect && !choice.SelectionMade)
-        {
-            yield return null;
-        }
+        yield return new VisitScreen(VtrScenes.HeroSelect, () => choice.SelectionMade);
 
         if (choice.SelectionMade)
         {

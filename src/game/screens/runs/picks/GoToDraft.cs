@@ -15,12 +15,7 @@ public sealed class GoToDraft(GameModes mode) : Command
         ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
         var context = ContextObjectUtil.CreateContextObject(ContextName);
         context.Add(new GameMode { Mode = mode });
-        yield return new SceneTransition(VtrScenes.Draft);
-
-        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft && ContextObjectUtil.GetContextObject(ContextName) == context)
-        {
-            yield return null;
-        }
+        yield return new VisitScreen(VtrScenes.Draft, () => ContextObjectUtil.GetContextObject(ContextName) != context);
 
         if (ContextObjectUtil.GetContextObject(ContextName) == context)
         {

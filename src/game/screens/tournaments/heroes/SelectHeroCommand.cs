@@ -41,12 +41,7 @@ public sealed class SelectHeroCommand(IEnumerable<ArchetypeID>? limitedSelection
             context.Add(new ListData<ArchetypeID>(limitedSelections));
         }
 
-        yield return new SceneTransition(VtrScenes.CardSelect);
-
-        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.CardSelect && isHere(context) && choice.Selected is null)
-        {
-            yield return null;
-        }
+        yield return new VisitScreen(VtrScenes.CardSelect, () => !isHere(context) || choice.Selected is not null);
 
         // Another command may have asked for something else.
         if (!isHere(context))

@@ -52,15 +52,9 @@ public sealed class PresentAvatarChoice : Command
 
         try
         {
-            yield return new SceneTransition(VtrScenes.AvatarChoice);
-            var hasArrived = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.AvatarChoice;
-
-            while (!state.Acknowledged && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.AvatarChoice)
-            {
-                yield return null;
-            }
-
-            WasLeft = hasArrived && !state.Acknowledged;
+            var visit = new VisitScreen(VtrScenes.AvatarChoice, () => state.Acknowledged);
+            yield return visit;
+            WasLeft = visit.WasLeft;
             ChosenAvatar = state.Acknowledged ? selection.SelectedData?.TryGetOne<ArchetypeComponent>()?.ArchetypeID : null;
         }
         finally

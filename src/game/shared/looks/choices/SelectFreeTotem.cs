@@ -58,18 +58,13 @@ public sealed class SelectFreeTotem : Command
 
             try
             {
-                yield return new SceneTransition(VtrScenes.TotemSelect);
-                var hasArrived = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TotemSelect;
+                var visit = new VisitScreen(VtrScenes.TotemSelect, () => state.Acknowledged);
+                yield return visit;
+                WasLeft = visit.WasLeft;
 
-                while (!state.Acknowledged)
+                if (!state.Acknowledged)
                 {
-                    if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.TotemSelect)
-                    {
-                        WasLeft = hasArrived;
-                        yield break;
-                    }
-
-                    yield return null;
+                    yield break;
                 }
             }
             finally

@@ -24,4 +24,16 @@ public sealed class DesignChangesTests
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
         Assert.DoesNotContain(Notifications.Find().All, static held => held.Payload is CardsChanged);
     }
+
+    /// <summary>Whoever has been led elsewhere is led no further, so players who stay where they are would be left there.</summary>
+    [Fact]
+    public void ScreenThatCannotBeHad_HasNotBeenLeft()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing)) { ExpectsErrors = true };
+        game.Write($"scenes/{VtrScenes.CardPreview}", "<Scene");
+        var preview = new GoToCardPreviewCommand("", "", new CardPreviewContext());
+        CommandUtil.Execute(preview);
+        game.WaitForThreads(() => preview.Completed, HeadlessGame.FrameTime);
+        Assert.False(preview.WasLeft);
+    }
 }
