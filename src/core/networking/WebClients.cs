@@ -16,6 +16,7 @@ internal static class WebClients
     {
         SslOptions = validator.Tls(),
         UseCookies = false,
+        Proxy = new ProxyForOthers(HttpClient.DefaultProxy),
 
         // Names can move to other machines.
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),

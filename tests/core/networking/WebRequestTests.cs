@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using vantrel.server;
 using vrk.core.networking;
@@ -39,6 +40,26 @@ public sealed class WebRequestTests : IDisposable
         if (code != VrkWebRequestCommand.ErrorCodes.NetworkError)
         {
             Assert.Equal(body, command.ResponseContent);
+        }
+    }
+
+    [Fact]
+    public void AServerOnThisMachine_IsReachedWithoutTheProxy()
+    {
+        var before = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("127.0.0.1", 1);
+
+        try
+        {
+            using var server = new AnsweringServer("HTTP/1.1 200 OK\r\n\r\nhello");
+            var command = new HttpGetRequest(server.Url);
+            run(command);
+
+            Assert.Equal("hello", command.Response.Text);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
         }
     }
 
