@@ -3,6 +3,7 @@ using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.runs;
 using vantrel.server.storage;
 using vantrel.server.wire;
 
@@ -110,7 +111,7 @@ internal sealed class Chests
     private void count(Account account, string kind)
     {
         var opened = account.Read<Dictionary<string, int>>(AccountAttributes.ChestsOpened) ?? [];
-        var metal = kind.Split(' ')[0];
+        var metal = RunPrizes.NameOf(kind.Split(' ')[0]);
         opened[metal] = opened.GetValueOrDefault(metal) + 1;
         GameAttribute attribute = new(AccountAttributes.ChestsOpened, opened);
         account.Write(attribute);

@@ -88,6 +88,8 @@ public sealed class RewardTests : IDisposable
         Assert.Equal("RedeemChestError", await open(server.Cards.Set.Cards[0].ID));
         Assert.Equal(gold + (opened * silver.Gold) + (upgraded * golden.Gold), Ledger.BalancesOf(ann)[Currency.Gold]);
         Assert.DoesNotContain(silver.ID, Ownership.Of(ann, server.Cards).Keys);
+        var counts = ann.Read<Dictionary<string, int>>(AccountAttributes.ChestsOpened)!;
+        Assert.Equal((opened, upgraded), (counts["Silver"], counts.GetValueOrDefault("Gold")));
         Assert.Empty(server.Complaints);
 
         async Task<string> open(Guid chest)
