@@ -155,6 +155,16 @@ internal sealed class Appointments(LocalServer server)
     /// <summary>Ends whatever the player plays or waits for.</summary>
     private async Task free(Account account)
     {
+        try
+        {
+            // One that the server's end has interrupted counts too. Its cup would wait for it.
+            server.Matches.Prepare(account);
+        }
+        catch (FormatException)
+        {
+            // It can't be played any more, and is forgotten.
+        }
+
         while (server.Matches.Of(account) is var (match, seat) && !server.Stopping.IsCancellationRequested)
         {
             match.Post(() =>

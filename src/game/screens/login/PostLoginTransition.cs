@@ -57,9 +57,17 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         {
             yield return prepare();
 
-            // Either the session has ended on the way here, and who tells the player so also leads back, or the match leads on.
-            if (!Archetypes.Find().Initialized || (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded()))
+            // The session has ended on the way here, and who tells the player so also leads back.
+            if (!Archetypes.Find().Initialized)
             {
+                yield break;
+            }
+
+            if (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded())
+            {
+                // The match leads on. Others who wait for the player would take them out of it without a word.
+                CommandUtil.Execute(new PresentPendingSynchronousMatchNotificationsToPlayer());
+                CommandUtil.Execute(new PresentPendingSynchronousDraftNotificationsToPlayer());
                 yield break;
             }
 

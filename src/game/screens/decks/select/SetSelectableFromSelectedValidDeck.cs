@@ -16,9 +16,9 @@ public sealed class SetSelectableFromSelectedValidDeck : VersionedSubscriber<Sel
     [Authored("onSelectedDeckChanged")]
     private SceneEvent<bool> onSelectedDeckChanged { get; } = new();
 
-    /// <summary>Players get the cards that they lack.</summary>
+    /// <summary>Players get the cards that they lack. Another deck may be as much older as the selection is newer, which mustn't cancel out.</summary>
     protected override ulong version =>
-        base.version + deckSelector.DeckFormatData.Version + deckValidationProvider.Version + collection.Version
+        (base.version << 32) + deckSelector.DeckFormatData.Version + deckValidationProvider.Version + collection.Version
         + (selectedDeck?.Version ?? 0) + (confirmation?.Version ?? 0);
 
     private DeckComponent? selectedDeck => Model!.Selected?.TryGetOne<DeckComponent>();
