@@ -41,10 +41,13 @@ internal sealed class WinsOfTheDay : Aftermath
         var isFirst = account.Read<long>(GoalAttributes.FirstWinAvailableTime) != tomorrow;
         var wins = isFirst ? 1 : account.Read<int>(GoalAttributes.WinsToday) + 1;
 
-        if (isFirst || Occasions.BringsChests(feature))
+        // What brings none doesn't take the place of one that does.
+        if (!isFirst && !Occasions.BringsChests(feature))
         {
-            told.Rewards.Add(new VantrelChestReward(server.Content.Get<Economy>().ChestOf(isFirst ? "silver" : "bronze").ID));
+            return;
         }
+
+        told.Rewards.Add(new VantrelChestReward(server.Content.Get<Economy>().ChestOf(isFirst ? "silver" : "bronze").ID));
 
         if (wins <= Schedule.Length)
         {

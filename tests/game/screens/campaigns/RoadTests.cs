@@ -65,6 +65,14 @@ public sealed class RoadTests
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue() == 8450);
         game.WaitForThreads(() => game.Texts().Contains("Premium edition") && game.Texts().Contains("Press to open"), HeadlessGame.FrameTime);
+
+        // What came with it leads on into the campaign.
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains("Continue"));
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.AdvancedCampaign);
     }
 
     [Fact]

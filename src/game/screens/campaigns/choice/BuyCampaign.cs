@@ -46,6 +46,12 @@ public sealed class BuyCampaign(ProductData product, CurrencyTypes currency) : C
         if (gifts.PurchaseReward is { } reward)
         {
             yield return new PresentRewardsToPlayer([reward]);
+
+            // Nothing leads on from there.
+            if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards)
+            {
+                yield return new SceneTransition(scene);
+            }
         }
 
         var id = product.GetOne<CampaignData>().CampaignID!;
