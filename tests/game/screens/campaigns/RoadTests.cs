@@ -18,7 +18,7 @@ public sealed class RoadTests
     public void Road_ShowsWhoIsNext()
     {
         using var game = new SignedInGame("road-half-way", "AdvancedCampaign");
-        game.WaitForThreads(() => game.Texts().Contains("5 of 8 lamps burn."));
+        game.WaitForThreads(() => game.Texts().Contains("5 of 8 lamps lit"));
         Assert.Contains("Spring Tide", game.Texts());
         var chosen = game.Find<CurrentCampaignStateProvider>().Provider.Data!.GetOne<SelectedData>();
         var next = chosen.Selected;
@@ -38,7 +38,7 @@ public sealed class RoadTests
         game.WaitForThreads(() => game.All<CampaignItem>().Any());
         game.Settle();
         game.Input.Press(Key.Return);
-        game.WaitForThreads(() => game.Texts().Contains("5 of 8 lamps burn.") && game.Engine.Scenes.Current.Name == "AdvancedCampaign", HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts().Contains("5 of 8 lamps lit") && game.Engine.Scenes.Current.Name == "AdvancedCampaign", HeadlessGame.FrameTime);
     }
 
     /// <summary>The player comes right into what they have bought. Its second chapter waits behind the first.</summary>
@@ -51,7 +51,7 @@ public sealed class RoadTests
         game.WaitForThreads(() => game.All<AdvancedCampaignPurchaseButton>().Any(static button => button.Validate));
         game.Input.Press(Key.Return);
 
-        game.WaitForThreads(() => game.Texts().Contains("0 of 3 lamps burn.") && game.Texts().Contains("The Patient Whetstone"));
+        game.WaitForThreads(() => game.Texts().Contains("0 of 3 lamps lit") && game.Texts().Contains("The Patient Whetstone"));
         Assert.Equal(9950, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
         Assert.Equal(2, game.All<CampaignChapterNavButton>().Count());
         Assert.DoesNotContain("The Winged Captain", game.Texts());
