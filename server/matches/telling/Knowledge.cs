@@ -98,18 +98,12 @@ internal sealed class Knowledge
     public SerializedEntity Describe(Match match, Entity card, int owner, Guid parent)
     {
         var thing = know(new Thing(card, owner));
-        var (definition, printed) = (match.CardOf(card).Definition, match.CardOf(card).Archetype);
+        var printed = match.CardOf(card).Archetype;
         var attributes = together(printed.Attributes, thing.Learn(Described.Card(match, this, card, owner)));
-
-        // A silenced card has no text.
-        if (thing.Abilities.Count == 0 && match.Find(card) is not { IsSilenced: true })
-        {
-            thing.Abilities.AddRange(definition.Abilities.Select(_ => new Thing(card, owner)));
-        }
 
         return new SerializedEntity(thing.ID, parent, Players[owner].AccountID, playable, printed.ID, attributes,
         [
-            .. thing.Abilities.Select((one, i) => describe(match, one, i, thing.ID)),
+            .. write(match, thing),
             .. match.InPlay.Where(one => one.Bearer == card).Select(one => Describe(match, one.Entity, one.Owner, thing.ID)),
         ]);
     }
@@ -183,6 +177,11 @@ internal sealed class Knowledge
         {
             news.AddRange(thing.Abilities.Select(ability => new EntityDestroyed(ability.ID)));
             thing.Abilities.Clear();
+        }
+        else if (thing.Abilities.Count == 0)
+        {
+            // Out of play it has its text again.
+            news.AddRange(write(match, thing).SelectMany(Introduce));
         }
 
         foreach (var (i, ability) in thing.Abilities.Index())
@@ -286,6 +285,17 @@ internal sealed class Knowledge
         return new SerializedEntity(
             id, parent, area < Area.Stack ? Players[seat].AccountID : null, classes + "VantrelPlayArea", null, [.. attributes],
             [.. cards.Select(card => Describe(match, card.Card, card.Owner, id))]);
+    }
+
+    /// <summary>The text of a card. A silenced one has none.</summary>
+    private SerializedEntity[] write(Match match, Thing card)
+    {
+        if (card.Abilities.Count == 0 && match.Find(card.Entity) is not { IsSilenced: true })
+        {
+            card.Abilities.AddRange(match.CardOf(card.Entity).Definition.Abilities.Select(_ => new Thing(card.Entity, card.Owner)));
+        }
+
+        return [.. card.Abilities.Select((one, i) => describe(match, one, i, card.ID))];
     }
 
     private SerializedEntity describe(Match match, Thing thing, int index, Guid parent)

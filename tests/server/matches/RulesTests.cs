@@ -235,6 +235,8 @@ public sealed class RulesTests
     [InlineData("Bear; hand Wake | Ox", "Ann attacks Bear; Ann plays Wake; Ann passes; Ben attacks Ox; Ann blocks Ox Bear",
         "Bear is 3/3; Turn 2; Bear blocks Ox; Bear deals 2 damage")]
     [InlineData("; hand Whisper | ; hand Bear", "Ann plays Whisper", "Ben discards Bear; Ben: 25 health, 4 power, 0 cards")]
+    [InlineData("; hand Hush, Bolt, Bolt, Bolt | Scholar", "Ann plays Hush Scholar; Ann plays Bolt Scholar", "Scholar is silenced; Scholar dies")]
+    [InlineData("Scholar; hand Hush, Undo | ", "Ann plays Hush Scholar; Ann plays Undo Scholar", "Scholar is silenced; Scholar returns")]
     public void Spells_CanBeAnswered(string sides, string deeds, string expected) => play(sides, deeds, expected);
 
     [Theory]
