@@ -18,7 +18,7 @@ public sealed class PromptsDemo : Component
     public void Tell() => show(new OkPrompt("The gates are open until nightfall.", "News from the river"), static _ => "They know.");
 
     public void Ask() => show(
-        new BinaryPrompt("High Water has 3 new cards. You can finish it another time.", "Leave unsaved", "Save and leave", "Save your changes?"),
+        new BinaryPrompt("High Water has 3 new cards. You can finish it another time.", "Leave unsaved", "Save and leave", "Save your deck?"),
         static question => question.Result ? "Saved." : "Left unsaved.");
 
     public void AskOrNot() => show(

@@ -123,7 +123,7 @@ public sealed class QuestionTests : IDisposable
         Assert.Contains("The ferry is on its way", game.Texts("Prompts"));
         game.Input.Press(Key.Escape);
         game.Input.Click(button("Ask for a yes"));
-        Assert.DoesNotContain("Save your changes?", game.Texts("Prompts"));
+        Assert.DoesNotContain("Save your deck?", game.Texts("Prompts"));
 
         game.RunFrames(90);
         Assert.Contains("The ferry is there.", game.Texts("Prompts"));

@@ -105,7 +105,7 @@ public sealed class DeckEditorTests : IDisposable
         open("edit");
         game.Input.Click(rows[0]);
         leave(closesTheWindow);
-        Assert.Contains("Save your changes?", game.Texts());
+        Assert.Contains("Save your deck?", game.Texts());
         game.Input.Click(game.All<Button>("RedButton")[^1]);
         game.Settle();
         Assert.Equal(VtrScenes.DeckBuilder, VtrScenesUtil.GetCurrentVtrScene());

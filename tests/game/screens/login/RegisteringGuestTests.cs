@@ -23,7 +23,7 @@ public sealed class RegisteringGuestTests
         deck.Composition.GetOne<DeckSave>().UnsavedChanges = true;
 
         register(game);
-        Assert.Contains("Save your changes?", game.Texts("Prompts"));
+        Assert.Contains("Save your deck?", game.Texts("Prompts"));
 
         // Whoever stays finds the form as they left it.
         game.Input.Click(game.All<Button>("RedButton")[^1]);

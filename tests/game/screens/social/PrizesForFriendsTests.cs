@@ -23,7 +23,7 @@ public sealed class PrizesForFriendsTests
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new ReferAFriendPrompt("")));
         game.Settle();
         game.Input.Click(game.Find<Button>("Claim"));
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Save your changes?"), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Save your deck?"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Click(game.All<Button>(answer)[^1]);
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == next, HeadlessGame.FrameTime);
