@@ -10,7 +10,8 @@ internal sealed class GetDailyQuests : Request
     {
         session.Server.Quests.Give(account, session);
 
-        // With the day a season may have ended.
+        // With the day a season may have ended, for cups too.
         _ = session.Server.Leagues.StandingsOf(account);
+        session.Send(session.Server.Points.Of(account));
     }
 }
