@@ -10,7 +10,7 @@ namespace vantrel.server.achievements;
 /// <param name="Step">From 1.</param>
 /// <param name="Needed">How much has to be done in all.</param>
 /// <param name="Points">What it is worth among the achievements.</param>
-internal sealed record Feat(string Name, int Step, int Needed, int Points, Prize Prize)
+internal sealed record Feat(string Name, int Step, int Needed, int Points, Reward Prize)
 {
     public Guid ID { get; } = idOf(Name, Step);
 
@@ -28,7 +28,7 @@ internal sealed record Feat(string Name, int Step, int Needed, int Points, Prize
     public Achievement AsAchievement => field ??= new Achievement(
         ID, new LocalizableText($"achievement.{Name}", new TextVariables(VarMap: new() { ["[step]"] = Step == 4 ? "IV" : new string('I', Step) })),
         [
-            new(GoalAttributes.Rewards, new[] { Prize.Describe() }),
+            new(GoalAttributes.Rewards, new[] { Prize }),
             new(GoalAttributes.Points, Points),
             new(GoalAttributes.Description, LocalizableText.With($"achievement.{Name}.words", "[number]", Needed)),
             new(GoalAttributes.ImageURL, Icon),

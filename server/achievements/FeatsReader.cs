@@ -18,7 +18,7 @@ internal sealed class FeatsReader() : ContentReader<Feats>("achievements.txt")
         foreach (var block in source.Blocks)
         {
             var (name, icon, isHidden, counts, reaches) = ("", "", false, null as Func<Deeds, int>, null as string);
-            var steps = new List<(int Needed, int Points, Prize Prize)>();
+            var steps = new List<(int Needed, int Points, Reward Prize)>();
             var lines = new Dictionary<string, Action<Phrase>>
             {
                 ["achievement"] = words => name = words.ExpectRest("a name"),

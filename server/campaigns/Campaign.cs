@@ -33,7 +33,7 @@ internal sealed record Campaign(string Name)
     public int PremiumPrice { get; init; }
 
     /// <summary>What comes with it at once.</summary>
-    public IReadOnlyList<Prize> PremiumPrizes { get; init; } = [];
+    public IReadOnlyList<Reward> PremiumPrizes { get; init; } = [];
 
     /// <summary>Whether its editions lie in the store, where players find all else that they buy, rather than beside the campaign.</summary>
     public bool IsInStore { get; init; }
@@ -82,7 +82,7 @@ internal sealed record Campaign(string Name)
         new(CampaignAttributes.Campaign, ID),
         new(
             CardAttributes.Brings,
-            PremiumPrizes.Select(static prize => prize.Describe()).OfType<ArchetypeReward>().SelectMany(static reward => reward.Rewards).ToArray()),
+            PremiumPrizes.OfType<ArchetypeReward>().SelectMany(static reward => reward.Rewards).ToArray()),
         .. saleFor(PremiumPrice),
     ]);
 
@@ -117,7 +117,7 @@ internal sealed record Node(string Name)
     public string? Place { get; init; }
 
     /// <summary>What the player gets the first time.</summary>
-    public IReadOnlyList<Prize> Prizes { get; init; } = [];
+    public IReadOnlyList<Reward> Prizes { get; init; } = [];
 
     /// <summary>What players read first while the match begins.</summary>
     public IReadOnlyList<Guid> Tips { get; init; } = [];
@@ -134,7 +134,7 @@ internal sealed record Node(string Name)
             : Match is null ? [new(CampaignAttributes.IsInvisible, true)] : Array.Empty<GameAttribute>(),
         .. Place is { } place ? [new(CampaignAttributes.Background, place)] : Array.Empty<GameAttribute>(),
         .. Tips.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Tips, Tips.ToArray())],
-        .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.Select(static prize => prize.Describe()).ToArray())],
+        .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.ToArray())],
     ];
 }
 
@@ -181,6 +181,9 @@ internal static class CampaignAttributes
 
     /// <summary>The one that they are handed instead.</summary>
     public const int LentDeck = 404002;
+
+    /// <summary>Whether players are asked which of the two they want.</summary>
+    public const int AsksForDeck = 403029;
 
     public const int CanBeRepeated = 403010;
 

@@ -17,7 +17,7 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
 
         foreach (var block in source.Blocks)
         {
-            var (campaign, nodes, prize) = (new Campaign(""), new List<Node>(), null as Prize);
+            var (campaign, nodes, prize) = (new Campaign(""), new List<Node>(), null as Reward);
             var (chapter, place) = (0, null as string);
             var lines = new Dictionary<string, Action<Phrase>>
             {

@@ -8,7 +8,7 @@ using vantrel.server.wire;
 namespace vantrel.server.friends;
 
 /// <summary>What players get for friends whom they bring to the game.</summary>
-internal sealed record Referral(IReadOnlyList<(int Friends, Prize Prize)> Tiers)
+internal sealed record Referral(IReadOnlyList<(int Friends, Reward Prize)> Tiers)
 {
     /// <summary>The note of an account that says who has brought it, until that counts.</summary>
     public const string BroughtBy = "broughtBy";
@@ -42,13 +42,12 @@ internal sealed record Referral(IReadOnlyList<(int Friends, Prize Prize)> Tiers)
 
         foreach (var (friends, prize) in Tiers.Where(tier => tier.Friends <= count).Skip(taken))
         {
-            var reward = prize.Draw(player, session.Server.Cards);
             session.Server.Rewards.Grant(
                 player,
                 FormattableString.Invariant($"{friends} friends"),
-                [new VantrelGenericRewards("referral.reward", "referral.reward.words", [reward])],
+                [new VantrelGenericRewards("referral.reward", "referral.reward.words", [prize])],
                 () => player.SetNote(claimed, ++taken));
-            session.SendOnceStored(new FriendReferralRewards([reward], "referral.reward"));
+            session.SendOnceStored(new FriendReferralRewards([prize], "referral.reward"));
         }
 
         SetCount(session.Server, player, count);

@@ -8,7 +8,7 @@ internal sealed class ReferralReader() : ContentReader<Referral>("referral.txt")
 {
     protected override Referral Read(ContentSource source)
     {
-        var tiers = new List<(int Friends, Prize Prize)>();
+        var tiers = new List<(int Friends, Reward Prize)>();
         var lines = new Dictionary<string, Action<Phrase>>
         {
             ["friends"] = words =>

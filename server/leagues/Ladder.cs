@@ -1,4 +1,5 @@
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.content;
 using vantrel.server.rewards;
 
@@ -31,9 +32,18 @@ internal sealed record Ladder(IReadOnlyList<League> Leagues)
 
 /// <param name="From">The score at which it begins.</param>
 /// <param name="Loss">What a loss costs there.</param>
-/// <param name="Packs">What it brings at the end of the season.</param>
-/// <param name="Rarities">Those of the premium cards that it brings besides.</param>
-internal sealed record League(string Name, int From, int Loss, int Packs, IReadOnlyList<string> Rarities, IReadOnlyList<Prize> Prizes);
+/// <param name="Packs">How many of the newest set it brings at the end of the season.</param>
+/// <param name="Cards">The premium cards that it brings besides. Players read only how rare they are.</param>
+internal sealed record League(string Name, int From, int Loss, int Packs, IReadOnlyList<Rarity> Cards)
+{
+    /// <summary>What a player gets. The cards are drawn anew for each of them.</summary>
+    public Reward[] Draw(CardSet all) =>
+    [
+        .. Packs == 0 ? Array.Empty<Reward>() : [ArchetypeReward.Several(all.Packs[^1].ID, Packs)],
+        .. Cards.Select(rarity => new ArchetypeReward(
+            CardDefinition.PremiumIDOf(Random.Shared.GetItems([.. all.Cards.Where(card => card.Rarity == rarity)], 1)[0])) { IsTradable = true }),
+    ];
+}
 
 /// <summary>Reads the leagues.</summary>
 internal sealed class LadderReader() : ContentReader<Ladder>("leagues.txt")
@@ -47,32 +57,18 @@ internal sealed class LadderReader() : ContentReader<Ladder>("leagues.txt")
 
         foreach (var block in source.Blocks)
         {
-            var (name, loss, packs, rarities, prizes) = ("", 0, 0, new List<string>(), new List<Prize>());
+            var (name, loss, packs, cards) = ("", 0, 0, new List<Rarity>());
             var lines = new Dictionary<string, Action<Phrase>>
             {
                 ["league"] = words => name = words.ExpectRest("a name"),
                 ["a loss costs"] = words => loss = words.ExpectNumber(),
-                ["prize"] = words =>
-                {
-                    var (count, rarity) = (0, null as string);
-                    var isTold = words.GoesOn(() => words.Accept("packs")
-                        ? words.AcceptNumber(out count)
-                        : words.Accept("premium card") && (rarity = words.AcceptOneOf(told)) is not null);
-                    prizes.Add(Prize.Read(words, source, isSurprise: true));
-
-                    if (!isTold)
-                    {
-                        throw new WordingException($"Players can read only of packs and of a premium card that is one of {string.Join(", ", told)}.");
-                    }
-
-                    packs += count;
-                    rarities.AddRange(rarity is null ? [] : [$"{Rarities.Named[rarity]}"]);
-                },
+                ["prize packs"] = words => packs = words.ExpectNumber(),
+                ["prize premium card"] = words => cards.Add(Rarities.Named[words.AcceptOneOf(told) ?? throw words.Wrong("\"uncommon\", \"rare\" or \"legendary\"")]),
             };
 
             if (source.Read(block, lines, "league", "a loss costs"))
             {
-                leagues.Add(new League(name, Ladder.FromOf(leagues.Count), loss, packs, rarities, prizes));
+                leagues.Add(new League(name, Ladder.FromOf(leagues.Count), loss, packs, cards));
             }
         }
 

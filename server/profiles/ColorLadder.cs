@@ -37,17 +37,16 @@ internal static class ColorLadder
         return level;
     }
 
-    /// <param name="level">That the player has reached.</param>
-    /// <param name="pack">The one that they get on some levels.</param>
-    public static Reward RewardOf(int level, Belonging pack) => level % packEvery == 0
-        ? new ArchetypeReward(pack.ID)
+    /// <summary>What a level brings. Some have a pack of the newest set.</summary>
+    public static Reward RewardOf(int level, CardSet cards) => level % packEvery == 0
+        ? new ArchetypeReward(cards.Packs[^1].ID)
         : new VantrelCurrencyReward(Currency.Gold, level < 5 ? 50 : level < 10 ? 100 : 200);
 
     /// <summary>What players are told to expect of a level: its picture, and the key of its words.</summary>
     public static (string Image, string Words) NewsOf(Color color, int level, CardSet cards)
     {
         var totem = Totems.OfColor(cards, color);
-        return (level, RewardOf(level, cards.Packs[^1])) switch
+        return (level, RewardOf(level, cards)) switch
         {
             (2, _) when totem is not null => (Pictures.Of(totem) + "-level", "progression.totem"),
             _ when totem is not null && Totems.GrowsAt(level) =>

@@ -1,7 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
-using vantrel.server.economy.packs;
 using vantrel.server.looks;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
@@ -44,8 +43,7 @@ internal sealed class ColorsRise : Aftermath
 
             for (var level = ColorLadder.LevelAt(had) + 1; level <= ColorLadder.LevelAt(has); level++)
             {
-                var pack = PackRules.MostWanted(cards.Set, Ownership.Of(account, cards));
-                Reward[] rewards = [ColorLadder.RewardOf(level, pack), .. totemAt(level, color, account, cards)];
+                Reward[] rewards = [ColorLadder.RewardOf(level, cards.Set), .. totemAt(level, color, account, cards)];
                 told.OffersBefore.Add(new FactionProgressionRewards(level, $"{color}", rewards));
             }
         }

@@ -17,7 +17,7 @@ internal sealed record Goal(string Name, int Needed)
     /// <summary>The only kind of run whose matches count; none if all do.</summary>
     public Place? Place { get; init; }
 
-    public Prize Prize { get; init; } = null!;
+    public Reward Prize { get; init; } = null!;
 
     /// <summary>A beginner's quests come first and in this order. None for all others.</summary>
     public int? Beginner { get; init; }
@@ -31,7 +31,7 @@ internal sealed record Goal(string Name, int Needed)
     /// <summary>As clients know it.</summary>
     public Achievement AsAchievement => field ??= new Achievement(ID, $"quest.{(Deck is null ? Name : "deck")}",
     [
-        new(GoalAttributes.Rewards, new[] { Deck is null ? Prize.Describe() : new ArchetypeReward(Deck.ProductID) }),
+        new(GoalAttributes.Rewards, new[] { Deck is null ? Prize : new ArchetypeReward(Deck.ProductID) }),
         new(GoalAttributes.DailyQuest, true),
         .. Place is { } place ? [new GameAttribute(GoalAttributes.HintTags, new[] { $"Hint{place}" })] : Array.Empty<GameAttribute>(),
         .. Beginner is { } number ? [new GameAttribute(GoalAttributes.OnboardingQuestNumber, number)] : Array.Empty<GameAttribute>(),

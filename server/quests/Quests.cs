@@ -147,7 +147,7 @@ internal sealed class Quests(LocalServer server)
                 continue;
             }
 
-            Reward[] rewards = [goal.Deck is { } deck ? rewardOf(deck, account) : goal.Prize.Draw(account, server.Cards)];
+            Reward[] rewards = [goal.Deck is { } deck ? rewardOf(deck, account) : goal.Prize];
 
             if (goal.Deck is { } won)
             {

@@ -1,17 +1,13 @@
-using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
-using vantrel.server.cards.live;
 using vantrel.server.content;
 using vantrel.server.economy;
-using vantrel.server.economy.packs;
 using vantrel.server.points;
 
 namespace vantrel.server.rewards;
 
-/// <summary>What players win, as content files name it. A card is drawn anew for each of them.</summary>
-/// <param name="draw">Is told which pack this player needs; null for what everybody reads.</param>
-internal sealed class Prize(Func<Func<Belonging>?, Reward> draw)
+/// <summary>Reads what players win, as content files name it. They read of it beforehand, so it is the same for all: what is shown is what is given.</summary>
+internal static class Prize
 {
     private static readonly Dictionary<string, Currency> currencies = new()
     {
@@ -24,66 +20,45 @@ internal sealed class Prize(Func<Func<Belonging>?, Reward> draw)
     };
 
     /// <summary>
-    /// Reads "gold 500", "draft tickets 1", "thanks 40" for points of the community, "chest golden", "packs 2" of the set that the player
-    /// needs most, "packs 1 of First Light", "card The Spare Sun" or "portrait The Hermit".
+    /// Reads "gold 500", "draft tickets 1", "thanks 40" for points of the community, "chest golden", "packs 2" of the newest set, "packs 1 of First
+    /// Light", "points 5" for cups, "card The Spare Sun", "premium card The Spare Sun" or "portrait The Hermit".
     /// </summary>
-    /// <param name="words">What stands in the file.</param>
-    /// <param name="source">The file.</param>
-    /// <param name="isSurprise">
-    /// Whether players see only what they get. Then it can also be "card rare" or "premium card rare", which brings each of them another one.
-    /// </param>
-    public static Prize Read(Phrase words, ContentSource source, bool isSurprise = false)
+    public static Reward Read(Phrase words, ContentSource source)
     {
         if (words.AcceptOneOf(currencies.Keys) is { } currency)
         {
-            var amount = words.ExpectNumber();
-            return new Prize(_ => new VantrelCurrencyReward(currencies[currency], amount));
+            return new VantrelCurrencyReward(currencies[currency], words.ExpectNumber(least: 1));
         }
 
         if (words.Accept("chest"))
         {
             var chests = source.Get<Economy>().Chests.Values;
             var metal = words.AcceptOneOf(chests.Select(static one => one.Name.Split(' ')[0])) ?? throw words.Wrong("a metal, such as silver");
-            var chest = source.Get<Economy>().ChestOf(metal).ID;
-            return new Prize(_ => new VantrelChestReward(chest));
+            return new VantrelChestReward(source.Get<Economy>().ChestOf(metal).ID);
         }
 
         if (words.Accept("packs"))
         {
-            var (amount, set) = (words.ExpectNumber(), source.Get<CardSet>());
-            var name = words.Accept("of") ? words.ExpectRest("a card set") : null as string;
-            var named = name is null ? null : set.Packs.FirstOrDefault(one => set.Sets[one.Set] == name)
+            var (amount, set) = (words.ExpectNumber(least: 1), source.Get<CardSet>());
+            var name = words.Accept("of") ? words.ExpectRest("a card set") : set.Sets[set.Packs[^1].Set];
+            var pack = set.Packs.FirstOrDefault(one => set.Sets[one.Set] == name)
                 ?? throw new WordingException($"There are no packs of \"{name}\".{Nearest.Hint(name, set.Sets.Values)}");
-            return new Prize(fitting => new ArchetypeReward([.. Enumerable.Repeat((named ?? fitting?.Invoke() ?? set.Packs[^1]).ID, amount)]));
+            return ArchetypeReward.Several(pack.ID, amount);
         }
 
         if (words.Accept("points"))
         {
-            var amount = words.ExpectNumber();
-            return new Prize(_ => new VantrelQCPReward(amount, Points.Category));
+            return new VantrelQCPReward(words.ExpectNumber(least: 1), Points.Category);
         }
 
         if (words.Accept("portrait"))
         {
-            var portrait = source.Get<CardSet>().AvatarNamed(words.ExpectRest("whose")).ID;
-            return new Prize(_ => new ArchetypeReward(portrait));
+            return new ArchetypeReward(source.Get<CardSet>().AvatarNamed(words.ExpectRest("whose")).ID);
         }
 
         var isPremium = words.Accept("premium");
         words.Expect("card");
-        Card[] cards = isSurprise && words.AcceptOneOf(Rarities.Named.Keys) is { } rarity
-            ? [.. source.Get<CardSet>().Cards.Where(card => card.Rarity == Rarities.Named[rarity])]
-            : [source.Get<CardSet>().Named[words.ExpectRest("a card or a rarity")]];
-        return new Prize(_ =>
-        {
-            var card = Random.Shared.GetItems(cards, 1)[0];
-            return new ArchetypeReward(isPremium ? CardDefinition.PremiumIDOf(card) : card.ID) { IsTradable = true };
-        });
+        var card = source.Get<CardSet>().Named[words.ExpectRest("a card")];
+        return new ArchetypeReward(isPremium ? CardDefinition.PremiumIDOf(card) : card.ID) { IsTradable = true };
     }
-
-    /// <summary>What this player gets.</summary>
-    public Reward Draw(Account account, Edition cards) => draw(() => PackRules.MostWanted(cards.Set, Ownership.Of(account, cards)));
-
-    /// <summary>What everybody reads beforehand. A pack is of the newest set there: of that most players lack most.</summary>
-    public Reward Describe() => draw(null);
 }

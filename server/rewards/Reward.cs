@@ -36,6 +36,8 @@ internal sealed record ArchetypeReward(params Guid[] Rewards) : Reward(Rewards.L
     [JsonIgnore]
     public IReadOnlyList<Change> Alongside { get; init; } = [];
 
+    public static ArchetypeReward Several(Guid thing, int count) => new([.. Enumerable.Repeat(thing, count)]);
+
     public override IEnumerable<Change> ToChanges() => [.. Rewards.Select(id => new Copies(id, 1, IsTradable)), .. Alongside];
 }
 

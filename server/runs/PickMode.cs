@@ -40,8 +40,11 @@ internal abstract class PickMode : RunMode
         }
     }
 
-    /// <summary>What so many wins bring beside chests, as players are told before they begin.</summary>
-    public virtual Reward[] Announce(RunRules rules, int wins, CardSet cards) => PacksFor(rules, wins, cards);
+    /// <summary>What so many wins bring beside chests, as players are told before they begin: packs of the newest set.</summary>
+    public virtual Reward[] Announce(RunRules rules, int wins, CardSet cards) => packsFor(rules, wins, cards);
+
+    public override IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run) =>
+        packsFor(server.Runs.RulesOf(this), run.Wins, server.Cards.Set);
 
     /// <summary>Begins one with its first offer.</summary>
     public abstract Run Begin(Account account, RunBook book, Edition cards, PackRules packs);
@@ -59,4 +62,7 @@ internal abstract class PickMode : RunMode
             && DeckRules.Check(DeckOf(run), DeckFormat.Draft, account, cards).Valid;
 
     public static SerializableDeck DeckOf(Run run) => new(run.ID, run.DeckName, [], run.Piles.ToDictionary());
+
+    private static Reward[] packsFor(RunRules rules, int wins, CardSet cards) =>
+        rules.PacksFor(wins) is > 0 and var count ? [ArchetypeReward.Several(cards.Packs[^1].ID, count)] : [];
 }

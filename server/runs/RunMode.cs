@@ -1,5 +1,4 @@
 using vantrel.server.accounts;
-using vantrel.server.cards;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
 
@@ -37,10 +36,5 @@ internal abstract class RunMode
     }
 
     /// <summary>What a run brings beside chests.</summary>
-    public virtual IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run) => PacksFor(server.Runs.RulesOf(this), run.Wins, server.Cards.Set);
-
-    /// <summary>Packs of the newest set.</summary>
-    public static Reward[] PacksFor(RunRules rules, int wins, CardSet cards) => rules.PacksFor(wins) == 0
-        ? []
-        : [new ArchetypeReward([.. Enumerable.Repeat(cards.Packs[^1].ID, rules.PacksFor(wins))])];
+    public virtual IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run) => [];
 }

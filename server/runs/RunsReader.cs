@@ -71,6 +71,11 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
             source.Blame(block.First, "A number of wins is missing.");
         }
 
+        if (chests.Values.Any(static one => one.Packs > 0) && !PickMode.AllOfThem.Any(mode => mode.Name == name))
+        {
+            source.Blame(block.First, "Players read of packs only in runs in which they pick their cards.");
+        }
+
         runs[name] = new RunRules(lives, [.. chests.Values.Select(static one => one.Metals)], [.. chests.Values.Select(static one => one.Packs)]);
     }
 

@@ -163,8 +163,7 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
             words.Expect(unit);
         }
 
-        // Everybody reads beforehand what there is, so it is the same for all.
-        var reward = Prize.Read(words, source).Describe();
+        var reward = Prize.Read(words, source);
         var place = ranges.FindIndex(range => (range.Start, range.End) == (start, end));
 
         if (place < 0)

@@ -48,7 +48,7 @@ internal sealed record Chapter(string Name)
 internal sealed record Night(RoadMatch Match)
 {
     /// <summary>What the player gets the first time.</summary>
-    public required Prize Prize { get; init; }
+    public required Reward Prize { get; init; }
 
     /// <summary>In gold: for that it also brings a card of its place that glitters.</summary>
     public required int GiftPrice { get; init; }

@@ -13,7 +13,7 @@ internal sealed class ChaptersReader() : ContentReader<Chapters>("story/nights.t
 
         foreach (var block in source.Blocks)
         {
-            var (chapter, nights, prize, price) = (new Chapter(""), new List<Night>(), null as Prize, 0);
+            var (chapter, nights, prize, price) = (new Chapter(""), new List<Night>(), null as Reward, 0);
             var lines = new Dictionary<string, Action<Phrase>>
             {
                 ["chapter"] = words => chapter = chapter with { Name = words.ExpectRest("a name") },

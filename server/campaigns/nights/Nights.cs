@@ -111,7 +111,7 @@ internal static class Nights
             new(CardAttributes.ArchetypeID, night.ID),
             new(NightAttributes.Chapter, chapter.ID),
             new(NightAttributes.Image, picture),
-            new(NightAttributes.Rules, !HasWon(account, night) && night.Prize.Describe() is VantrelCurrencyReward { RewardCurrency: Currency.Gold } gold
+            new(NightAttributes.Rules, !HasWon(account, night) && night.Prize is VantrelCurrencyReward { RewardCurrency: Currency.Gold } gold
                 ? LocalizableText.With("night.rules.prize", "[number]", gold.RewardAmount)
                 : "night.rules"),
             new(NightAttributes.Title, name),

@@ -14,7 +14,7 @@ internal sealed class GetFriendReferralRewards : Request
     protected override void Answer(Session session, Account account) => session.Send(new FriendReferralRewardConfiguration(
         [
             .. session.Server.Content.Get<Referral>().Tiers
-                .Select(tier => new FriendReferralReward(tier.Friends, [tier.Prize.Draw(account, session.Server.Cards)], "referral.tier")),
+                .Select(tier => new FriendReferralReward(tier.Friends, [tier.Prize], "referral.tier")),
         ]));
 }
 

@@ -13,11 +13,6 @@ internal sealed record PackRules(IReadOnlyDictionary<Rarity, int> Cards, int Sha
     /// <summary>Of a card, as many as a deck can hold. Nobody gets more as long as another card of the same rarity is missing.</summary>
     public const int Enough = 4;
 
-    /// <summary>The pack that a player needs most: of the set of which they lack most copies.</summary>
-    public static Belonging MostWanted(CardSet all, IReadOnlyDictionary<Guid, OwnedCopies> owned) => all.Packs.MaxBy(pack => all.Cards
-        .Where(card => card.Number.Set == pack.Set && card.Rarity != Rarity.Basic)
-        .Sum(card => Math.Max(0, Enough - owned.GetValueOrDefault(card.ID).Total)))!;
-
     /// <summary>Draws the cards, the cheapest first.</summary>
     /// <param name="all">All cards of the game.</param>
     /// <param name="set">The pack's.</param>

@@ -45,10 +45,8 @@ internal class CampaignsForSale : ProductKind
             Together = () => customer.Server.Rewards.Grant(
                 customer.Account,
                 $"premium edition {campaign.PremiumID}",
-                [new VantrelEntitlementReward("campaign.premium", campaign.NameKey, rewards())]),
+                [new VantrelEntitlementReward("campaign.premium", campaign.NameKey, campaign.PremiumPrizes)]),
         };
-
-        Reward[] rewards() => [.. campaign.PremiumPrizes.Select(prize => prize.Draw(customer.Account, customer.Server.Cards))];
     }
 }
 

@@ -37,10 +37,9 @@ public sealed class ContentFilesTests
     [InlineData("tournaments/live.txt", "held every 10", "held every 0", "After \"held every\" comes a number from 1, not \"0\".")]
     [InlineData("tournaments/weekly.txt", "deck league\npacks 6\npacks 2\npacks 2\npacks 2", "deck league", "A line with \"packs\" is missing.")]
     [InlineData("cards/belongings.txt", "Loud Neighbors (F)", "Loud Neighbors", "Loud Neighbors grows with a colour: \"(F)\" for one comes after its name.")]
-    [InlineData("leagues.txt", "prize premium card uncommon", "prize premium card", "After \"prize premium card\" comes a card or a rarity, not the end.")]
     [InlineData(
-        "leagues.txt", "prize premium card uncommon", "prize gold 500",
-        "Players can read only of packs and of a premium card that is one of uncommon, rare, legendary.")]
+        "leagues.txt", "prize premium card uncommon", "prize premium card common",
+        "After \"prize premium card\" comes \"uncommon\", \"rare\" or \"legendary\", not \"common\".")]
     [InlineData("economy.txt", "chest Golden Chest", "chest Silver Chest", "There is no golden chest, and players win such ones.")]
     [InlineData(
         "runs/runs.txt", "opponent Wick Ardle", "opponent Wick Barrow",

@@ -14,7 +14,6 @@ public sealed class ReferralTests
         await ann.Say("ClaimFriendReferralRewards");
         var given = (await ann.HearOf("FriendReferralRewards"))["rewards"]![0]!;
 
-        // A pack, of the set that this player needs most.
         Assert.Equal(told.ToJsonString(), given.ToJsonString());
     }
 }

@@ -71,18 +71,6 @@ public sealed class PackTests
     }
 
     [Fact]
-    public void APackAsAPrize_IsOfTheSet_OfWhichThePlayerLacksMost()
-    {
-        var owned = cards.Cards.ToDictionary(static card => card.ID, static _ => new OwnedCopies(4, 0));
-
-        foreach (var pack in cards.Packs)
-        {
-            var missing = cards.Cards.First(card => card.Number.Set == pack.Set && card.Rarity == Rarity.Rare).ID;
-            Assert.Equal(pack, PackRules.MostWanted(cards, new Dictionary<Guid, OwnedCopies>(owned) { [missing] = default }));
-        }
-    }
-
-    [Fact]
     public void Legends_ComeAsOftenAsWritten_AndNeverLaterThanPromised()
     {
         using var server = LocalServer.Start();

@@ -64,12 +64,12 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
         return NameOf(reward);
     }
 
-    /// <summary>What players read of a reward.</summary>
+    /// <summary>What players read of a reward, with how many there are.</summary>
     public static string NameOf(RewardDefinition? reward) => reward switch
     {
         VantrelCurrencyReward currency => L.LT($"prize.{currency.RewardCurrency}", L.Amount(currency.RewardAmount)),
-        IRewardWithArchetypeIDs { ArchetypeIDs: [var id, ..] } when Archetypes.Find().TryGetArchetype(id, out var archetype) =>
-            archetype.TryGetOne<ProductData>()?.Name?.DisplayText ?? archetype.TryGetOne<NameLookup>()?.Name ?? "",
+        IRewardWithArchetypeIDs { ArchetypeIDs: [var id, ..] all } when Archetypes.Find().TryGetArchetype(id, out var archetype) =>
+            (all.Count > 1 ? $"{all.Count} × " : "") + (archetype.TryGetOne<ProductData>()?.Name?.DisplayText ?? archetype.TryGetOne<NameLookup>()?.Name),
         _ => reward?.RewardType ?? "",
     };
 

@@ -1,5 +1,4 @@
 using vantrel.quests.views;
-using vantrel.rewards;
 using vrk.engine.drawing;
 
 namespace vantrel.social.referral;
@@ -22,9 +21,7 @@ public sealed class FriendReferralRewardItemDisplay : Subscriber<FriendReferralR
 
     protected override void modelChanged()
     {
-        var reward = Model!.RewardDefs.FirstOrDefault();
-        var name = PrizeView.Show(reward, picture, tall, sign);
-        label.Value = reward is IRewardWithArchetypeIDs { ArchetypeIDs.Count: > 1 and var count } ? $"{count} × {name}" : name;
+        label.Value = PrizeView.Show(Model!.RewardDefs.FirstOrDefault(), picture, tall, sign);
 
         if (Model.RewardDefs.Count > 1)
         {
