@@ -21,6 +21,9 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     /// <summary>With which the player plays; none if they bring one of their own.</summary>
     public ThemeDeck? Lent { get; init; }
 
+    /// <summary>Whether the player can bring a deck of their own all the same. They are asked.</summary>
+    public bool IsForChoice { get; init; }
+
     /// <summary>How much of a hundred things they overlook.</summary>
     public int Overlooks { get; init; }
 
@@ -31,6 +34,7 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     [
         .. base.Attributes,
         Lent is null ? new(CampaignAttributes.ChoosesDeck, true) : new(CampaignAttributes.LentDeck, Lent.ID),
+        .. IsForChoice ? [new(CampaignAttributes.AsksForDeck, true)] : Array.Empty<GameAttribute>(),
         .. Rule is null ? Array.Empty<GameAttribute>() :
         [
             new(CampaignAttributes.RuleTitle, new LocalizableText(TextKeys.NameOf(Rule.Number))),

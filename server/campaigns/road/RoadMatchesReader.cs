@@ -24,12 +24,8 @@ internal sealed class RoadMatchesReader() : ContentReader<RoadMatches>("story/ro
                 ["against"] = words => match = match with { Opponent = cards.AvatarNamed(words.ExpectRest("who is played against")) },
                 ["plays"] = words => side = parse(words.ExpectRest("his side"), cards),
                 ["his rule"] = words => match = match with { Rule = cards.Named[words.ExpectRest("a relic")] },
-                ["lends"] = words =>
-                {
-                    var deck = words.ExpectRest("a deck");
-                    var lent = cards.Decks.FirstOrDefault(one => one.Name == deck) ?? throw new WordingException($"There is no deck \"{deck}\".");
-                    match = match with { Lent = lent };
-                },
+                ["lends"] = words => match = match with { Lent = find(words, cards) },
+                ["offers"] = words => match = match with { Lent = find(words, cards), IsForChoice = true },
                 ["overlooks"] = words => match = match with { Overlooks = words.ExpectNumber() },
                 ["thinks"] = _ => match = match with { Thinks = true },
             };
@@ -43,6 +39,12 @@ internal sealed class RoadMatchesReader() : ContentReader<RoadMatches>("story/ro
         }
 
         return new RoadMatches(matches);
+    }
+
+    private static ThemeDeck find(Phrase words, CardSet cards)
+    {
+        var name = words.ExpectRest("a deck");
+        return cards.Decks.FirstOrDefault(one => one.Name == name) ?? throw new WordingException($"There is no deck \"{name}\".");
     }
 
     private static PlayerSetup parse(string side, CardSet cards)

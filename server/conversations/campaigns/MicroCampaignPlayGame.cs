@@ -41,10 +41,13 @@ internal sealed class MicroCampaignPlayGame : Request
             return;
         }
 
-        var setup = match is RoadMatch { Lent: not null } road ? Situation.Of(account).Shorten(road.SetupAgainstLent(cards.Set), cards.Set) : match.Setup;
+        var bringsDeck = match.ChoosesDeck || (DeckID is not null && match is RoadMatch { IsForChoice: true });
+        var setup = match is RoadMatch { Lent: not null } road && !bringsDeck
+            ? Situation.Of(account).Shorten(road.SetupAgainstLent(cards.Set), cards.Set)
+            : match.Setup;
         var player = new Entrant(session, setup.One.Deck);
 
-        if (match.ChoosesDeck)
+        if (bringsDeck)
         {
             if (PlayerDecks.Of(account, cards).Find(deck => deck.DeckID == DeckID) is not { IsWhole: true } deck)
             {

@@ -9,5 +9,6 @@ public sealed class NodeDeck : Subscriber<CampaignNodePlayData>
     [Authored]
     private Text label = null!;
 
-    protected override void modelChanged() => label.Key = Model!.AllowDeckSelect ? "road.deck.own" : "road.deck.lent";
+    protected override void modelChanged() => label.Key =
+        Model!.PromptDeckTypeSelect ? "road.deck.either" : Model.AllowDeckSelect ? "road.deck.own" : "road.deck.lent";
 }
