@@ -65,7 +65,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     /// <summary>Where the player finds themselves if no match begins.</summary>
     protected virtual VtrScenes CancelScene =>
-        previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
+        previousScene == VtrScenes.NONE || VtrScenesUtil.IsPassedThrough(previousScene) ? VtrScenes.Landing : previousScene;
 
     /// <summary>
     /// The player is led elsewhere without their doing, as into another match. What was asked for is taken back, and this leads them nowhere.

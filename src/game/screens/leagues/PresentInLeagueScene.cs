@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.context;
 using vantrel.navigation;
 using vantrel.notices;
+using vantrel.rewards;
 using vrk.core.notifications;
 
 namespace vantrel.leagues;
@@ -23,8 +24,9 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
         var other = new WaitForOtherTransition();
         yield return other;
 
-        if (other.LedIntoMatch)
+        if (other.IsInMatch)
         {
+            Interrupt();
             yield break;
         }
 
@@ -46,7 +48,11 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
         }
     }
 
-    protected sealed override void cleanupOnInterrupt() => removeContext();
+    protected sealed override void cleanupOnInterrupt()
+    {
+        removeContext();
+        CommandUtil.Execute(new ReturnToRewards());
+    }
 
     private void removeContext()
     {

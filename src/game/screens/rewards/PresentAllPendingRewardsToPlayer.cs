@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.navigation;
 using vantrel.quests;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -21,11 +22,26 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
 
     protected override IEnumerator execute()
     {
+        var other = new WaitForOtherTransition();
+        yield return other;
+
+        if (other.IsInMatch)
+        {
+            // After it they see all that waits.
+            Interrupted = true;
+            yield break;
+        }
+
         if (Finder.FindOrThrow<ProgressedQuests>().AnyEnqueued)
         {
             var progression = new PresentQuestProgression();
             yield return progression;
-            Interrupted |= progression.WasLeft;
+
+            if (progression.WasLeft)
+            {
+                Interrupted = true;
+                CommandUtil.Execute(new ReturnToRewards());
+            }
         }
 
         var shown = new HashSet<IHasRewards>();
@@ -43,11 +59,6 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
             yield return presentation;
 
             Interrupted |= presentation.Interrupted;
-        }
-
-        if (Interrupted)
-        {
-            CommandUtil.Execute(new ReturnToRewards());
         }
 
         // A chest that didn't open comes again at the next occasion, not at once.

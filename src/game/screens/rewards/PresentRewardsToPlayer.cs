@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.achievements;
 using vantrel.context;
 using vantrel.navigation;
+using vantrel.prompts;
 using vrk.core.achievements.messages;
 using vrk.core.collection;
 using vrk.core.errors;
@@ -9,7 +10,10 @@ using vrk.core.notifications;
 
 namespace vantrel.rewards;
 
-/// <summary>Shows the player what they have won, one offer after the other, on the screen of rewards. The way on from there is for whoever asked.</summary>
+/// <summary>
+/// Shows the player what they have won, one offer after the other, on the screen of rewards. The way on from there is for whoever asked, unless it was
+/// interrupted: then the player has gone elsewhere, or is shown something else, and sees the rest once they are home.
+/// </summary>
 public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : InterruptableScreenFlowCommand, IFailable
 {
     public const string ContextName = "GoToRewardsContext";
@@ -18,21 +22,18 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
     public const float Timeout = 10;
 
     private static readonly ErrorInfo ErrorInfo_NoRewardsToShow = new() { Code = 1, Exception = new InvalidOperationException("No rewards to show") };
-    private static readonly ErrorInfo tookTooLong = new() { Code = 2, Exception = new TimeoutException("Another presentation of rewards didn't end.") };
 
     private readonly IHasRewards[]? offers = offers?.ToArray();
 
     /// <summary>Only whoever has made it takes it away.</summary>
     private DataComposition? context;
 
-    private bool gaveUp;
-
     public PresentRewardsToPlayer(IHasRewards offer)
         : this([offer])
     {
     }
 
-    public ErrorInfo Status => offers is not { Length: > 0 } ? ErrorInfo_NoRewardsToShow : gaveUp ? tookTooLong : ErrorInfo.NONE;
+    public ErrorInfo Status => offers is not { Length: > 0 } ? ErrorInfo_NoRewardsToShow : ErrorInfo.NONE;
 
     protected override IEnumerator innerExecute()
     {
@@ -48,7 +49,7 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
 
             if (ContextObjectUtil.HasContextObject(ContextName))
             {
-                gaveUp = true;
+                Interrupt();
                 Log.Error($"PresentRewardsToPlayer waited more than {Timeout} seconds for another reward presentation to command to finish.");
                 yield break;
             }
@@ -76,10 +77,9 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
         var other = new WaitForOtherTransition();
         yield return other;
 
-        if (other.LedIntoMatch)
+        if (other.IsInMatch)
         {
-            // After it they are shown in any case.
-            gaveUp = true;
+            Interrupt();
             yield break;
         }
 
@@ -114,9 +114,14 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
         }
 
         removeContext();
+        CommandUtil.Execute(leaveNobodyHere().AsCommand());
     }
 
-    protected override void cleanupOnInterrupt() => removeContext();
+    protected override void cleanupOnInterrupt()
+    {
+        removeContext();
+        CommandUtil.Execute(new ReturnToRewards());
+    }
 
     private static int getSortValueForType(IHasRewards offer)
     {
@@ -128,6 +133,24 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
                 Log.Warning($"Unhandled reward type, defaulting sort value to 0. {offer}");
                 return 0;
         }
+    }
+
+    /// <summary>Nothing on the screen leads on by itself. Where nobody else does, as when the next screen can't be had, the player comes home.</summary>
+    private static IEnumerator leaveNobodyHere()
+    {
+        var mutex = Finder.FindOrThrow<TransitionMutex>();
+
+        for (var waited = 0.0; waited < Timeout; waited = mutex.Transitioning || PrompterUtil.IsPrompting ? 0 : waited + Time.UnscaledDelta)
+        {
+            yield return null;
+
+            if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Rewards || ContextObjectUtil.HasContextObject(ContextName))
+            {
+                yield break;
+            }
+        }
+
+        yield return new GoToLanding();
     }
 
     private void removeContext()

@@ -14,34 +14,53 @@ public sealed class ReturnToRewards : Command
 {
     protected override IEnumerator execute()
     {
+        // Whoever leaves several things, or the same one again, comes back once.
+        if (CommandRegistry.GetRunningCommands().OfType<ReturnToRewards>().Last() != this)
+        {
+            yield break;
+        }
+
+        var hasSeenAll = false;
+
+        while (!hasSeenAll)
+        {
+            yield return waitUntilHome();
+
+            // Another sign-in shows all that waits, and so does the end of a match.
+            if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
+            {
+                yield break;
+            }
+
+            var (ranks, rewards) = (new PresentAnyPendingLeagueRankUpToPlayer(), new PresentAllPendingRewardsToPlayer());
+            yield return ranks;
+
+            if (!ranks.Interrupted)
+            {
+                yield return rewards;
+            }
+
+            hasSeenAll = !ranks.Interrupted && !rewards.Interrupted;
+        }
+
+        if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
+        {
+            yield return new GoToLanding();
+        }
+    }
+
+    private static IEnumerator waitUntilHome()
+    {
         var mutex = Finder.FindOrThrow<TransitionMutex>();
 
         while (VtrScenesUtil.GetCurrentVtrScene() is var scene && (scene != VtrScenes.Landing || isBusy()))
         {
-            // Another sign-in shows all that waits.
             if (scene is VtrScenes.Playmat or VtrScenes.Login)
             {
                 yield break;
             }
 
             yield return null;
-        }
-
-        var ranks = new PresentAnyPendingLeagueRankUpToPlayer();
-        yield return ranks;
-
-        if (ranks.Interrupted)
-        {
-            CommandUtil.Execute(new ReturnToRewards());
-            yield break;
-        }
-
-        var rewards = new PresentAllPendingRewardsToPlayer();
-        yield return rewards;
-
-        if (!rewards.Interrupted && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
-        {
-            yield return new GoToLanding();
         }
 
         bool isBusy() => mutex.Transitioning || PrompterUtil.IsPrompting || CommandRegistry.IsRunning<PlayGameCommand>();

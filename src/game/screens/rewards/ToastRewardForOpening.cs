@@ -8,8 +8,6 @@ namespace vantrel.rewards;
 /// <summary>Tells on the screen of rewards what an offer is for: the quest that is done, or the wins of the day.</summary>
 public sealed class ToastRewardForOpening : Component
 {
-    private ToastQuestCompletion? quest;
-
     /// <summary>Shows the wins of the day.</summary>
     [Authored]
     private StreakToaster gameCompletedToastHandler = null!;
@@ -17,17 +15,18 @@ public sealed class ToastRewardForOpening : Component
     /// <summary>Called for each offer as it is put up.</summary>
     public void InitializeToasterForRewardsDisplay(IHasRewards offer)
     {
-        quest?.Stop();
-        quest = null;
+        // Also those that the match has brought: one of them tells of the same.
+        foreach (var told in CommandRegistry.GetAllCommands().OfType<ToastQuestCompletion>())
+        {
+            told.Stop();
+        }
+
         gameCompletedToastHandler.Hide();
 
         switch (offer)
         {
             case VantrelGameCompleted match: gameCompletedToastHandler.Show(match); break;
-            case AchievementCompleted { Achievement.AchievementID: var id }:
-                quest = new ToastQuestCompletion(id);
-                CommandUtil.Execute(quest);
-                break;
+            case AchievementCompleted { Achievement.AchievementID: var id }: CommandUtil.Execute(new ToastQuestCompletion(id)); break;
         }
     }
 }

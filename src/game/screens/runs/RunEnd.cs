@@ -49,7 +49,6 @@ public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answ
 
                 if (presentation.Interrupted)
                 {
-                    CommandUtil.Execute(new ReturnToRewards());
                     yield break;
                 }
             }

@@ -8,8 +8,8 @@ using vrk.core.loader;
 namespace vantrel.navigation;
 
 /// <summary>
-/// Replaces the screen by another one. If that can't be had, the player stays where they are and reads why; from the curtain behind a
-/// match they get to the landing screen.
+/// Replaces the screen by another one. If that can't be had, the player stays where they are and reads why; from a screen on which nothing else
+/// leads on, such as their rewards, they get to the landing screen.
 /// </summary>
 public sealed class SceneTransition : BaseSceneTransition
 {
@@ -77,7 +77,7 @@ public sealed class SceneTransition : BaseSceneTransition
             yield break;
         }
 
-        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Curtain)
+        if (VtrScenesUtil.IsPassedThrough(VtrScenesUtil.GetCurrentVtrScene()))
         {
             yield return load(VtrScenes.Landing);
         }

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.match;
 
 namespace vantrel.navigation;
 
@@ -8,8 +9,8 @@ namespace vantrel.navigation;
 /// </summary>
 public sealed class WaitForOtherTransition : Command
 {
-    /// <summary>Whether the player went into a match, from which nobody may take them.</summary>
-    public bool LedIntoMatch { get; private set; }
+    /// <summary>Whether the player is in a match that goes on, or waits for one. Nobody may take them from there.</summary>
+    public bool IsInMatch { get; private set; }
 
     protected override IEnumerator execute()
     {
@@ -18,7 +19,13 @@ public sealed class WaitForOtherTransition : Command
         while (mutex.Transitioning)
         {
             yield return null;
-            LedIntoMatch = VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.MatchQueue or VtrScenes.Playmat;
         }
+
+        IsInMatch = VtrScenesUtil.GetCurrentVtrScene() switch
+        {
+            VtrScenes.MatchQueue => true,
+            VtrScenes.Playmat => Finder.TryFind(out ICurrentMatch? match) && match.InMatch,
+            _ => false,
+        };
     }
 }

@@ -132,4 +132,42 @@ public sealed class RewardsScreenTests
         Assert.Contains("reward/reward", ear.Take());
         Assert.Contains(game.All<Art>(), static art => art.Of.EndsWith("-level3", StringComparison.Ordinal));
     }
+
+    /// <summary>As where the next screen can't be had. The page after a single thing is as wide as any other.</summary>
+    [Fact]
+    public void WhoeverIsLedNowhereAfterwards_ComesHome()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Store));
+        CommandUtil.Execute(new PresentRewardsToPlayer([offer(50), offer(50, 60, 70)]));
+        open();
+        Assert.Equal(1.18f, game.All<RewardItem>().First().Transform.Parent!.LocalScale.X, 0.01f);
+        game.Input.Press(Key.Return);
+        open();
+        Assert.Equal(1, game.All<RewardItem>().First().Transform.Parent!.LocalScale.X, 0.01f);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, HeadlessGame.FrameTime);
+
+        static VantrelGenericRewards offer(params int[] gold) =>
+            new() { Rewards = [.. gold.Select(static amount => new VantrelCurrencyReward { RewardAmount = amount })] };
+
+        void open()
+        {
+            game.WaitForThreads(() => game.Texts().Contains("Open") || game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
+            game.Settle();
+            game.Input.Press(Key.Return);
+            game.WaitForThreads(() => game.Texts().Contains("Continue"), HeadlessGame.FrameTime);
+            game.Settle();
+        }
+    }
+
+    /// <summary>A slow answer may bring them when the player is long in a match, from which nothing may take them.</summary>
+    [Fact]
+    public void WhoeverPlays_SeesTheirRewardsAfterwards()
+    {
+        using var game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat));
+        var presentation = new PresentRewardsToPlayer(new VantrelGenericRewards { Rewards = [new VantrelCurrencyReward { RewardAmount = 50 }] });
+        CommandUtil.Execute(presentation);
+        game.RunFrames(60);
+        Assert.Equal((true, VtrScenes.Playmat), (presentation.Interrupted, VtrScenesUtil.GetCurrentVtrScene()));
+    }
 }

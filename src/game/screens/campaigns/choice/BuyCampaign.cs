@@ -45,12 +45,12 @@ public sealed class BuyCampaign(ProductData product, CurrencyTypes currency) : C
 
         if (gifts.PurchaseReward is { } reward)
         {
-            yield return new PresentRewardsToPlayer([reward]);
+            var presentation = new PresentRewardsToPlayer(reward);
+            yield return presentation;
 
-            // Nothing leads on from there.
-            if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards)
+            if (!presentation.Interrupted)
             {
-                yield return new SceneTransition(scene);
+                scene = VtrScenesUtil.GetCurrentVtrScene();
             }
         }
 

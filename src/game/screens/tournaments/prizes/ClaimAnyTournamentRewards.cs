@@ -54,7 +54,6 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
 
             if (presentation.Interrupted)
             {
-                CommandUtil.Execute(new ReturnToRewards());
                 yield break;
             }
 
