@@ -47,7 +47,7 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
     public async Task Live(int things)
     {
         Func<Task>[] doings = [playMatch, playMatch, buy, openPacks, openChests, playGauntlet, playRun, playTournament, meetFriends];
-        await signIn();
+        await comeBack();
 
         for (var i = 0; i < things; i++)
         {
@@ -62,11 +62,17 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
                 Wish = doing.Method.Name;
                 await doing();
                 await player.Say("AcknowledgeAllNotifications");
+
+                // A tournament calls them whatever they do.
+                if (player.IsInMatch)
+                {
+                    await playOn();
+                }
             }
             catch (Exception lost) when (isLost(lost))
             {
                 Comebacks++;
-                await signIn();
+                await comeBack();
             }
 
             hasDone();
@@ -77,6 +83,31 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
 
     private static bool isLost(Exception fault) => fault is IOException or SocketException or ObjectDisposedException or HttpRequestException;
 
+    /// <summary>Goes on with whatever the player was in the middle of.</summary>
+    private async Task comeBack()
+    {
+        while (true)
+        {
+            await signIn();
+
+            try
+            {
+                // Who plays them may have ended it in this very moment.
+                if (player.Greetings.TryGetValue("PlayerStillInGame", out var match))
+                {
+                    await player.Say("ReconnectToGame", ("gameID", (string)match["gameID"]!));
+                    await playIfFound("GameDoesNotExist");
+                }
+
+                return;
+            }
+            catch (Exception lost) when (isLost(lost))
+            {
+                Comebacks++;
+            }
+        }
+    }
+
     private async Task signIn()
     {
         var start = DateTime.UtcNow;
@@ -85,16 +116,8 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
         {
             try
             {
-                var client = await RawClient.SignIn(server, username);
-                player = new Playing(null, client, username, new Chooser(random.Next()));
+                player = new Playing(null, await RawClient.SignIn(server, username), username, new Chooser(random.Next()));
                 people[player.AccountID] = username;
-
-                if (client.Greetings.ContainsKey("PlayerStillInGame"))
-                {
-                    await player.ComeBack();
-                    await playOn();
-                }
-
                 return;
             }
             catch (Exception lost) when (isLost(lost) && DateTime.UtcNow - start < longestAbsence)

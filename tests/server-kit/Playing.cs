@@ -19,7 +19,12 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
     /// <summary>What the client says besides; none if it behaves.</summary>
     public Rubbish? Rubbish { get; init; }
 
+    public bool IsInMatch => Found is not null && !Mirror.IsCompleted;
+
     public string Username => username;
+
+    /// <summary>What the server said after the sign-in, by name.</summary>
+    public IReadOnlyDictionary<string, JsonNode> Greetings => client.Greetings;
 
     public string AccountID => (string)client.Account["accountID"]!;
 
@@ -63,7 +68,7 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
     /// <summary>Goes on with the match of which the server spoke at the sign-in.</summary>
     public async Task<JsonObject> ComeBack()
     {
-        var match = Assert.Contains("PlayerStillInGame", client.Greetings);
+        var match = Assert.Contains("PlayerStillInGame", Greetings);
         await Say("ReconnectToGame", ("gameID", (string)match["gameID"]!));
         return await HearOf("MatchFound");
     }
@@ -181,13 +186,13 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
         await waitFor(offer.Value);
     }
 
-    /// <summary>Sees once more what has happened since the last answer.</summary>
+    /// <summary>Sees once more what has happened since the last answer, unless the match is over meanwhile, or they are taken to another one.</summary>
     public async Task LookBack()
     {
-        var before = Mirror.Replays;
+        var (match, before) = (Mirror, Mirror.Replays);
         await SayInMatch("Replay", ("queueName", "MyLastInput"));
 
-        while (Mirror.Replays == before)
+        while (Mirror == match && !match.IsCompleted && match.Replays == before)
         {
             await hear();
         }

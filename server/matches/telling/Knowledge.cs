@@ -103,7 +103,7 @@ internal sealed class Knowledge
 
         return new SerializedEntity(thing.ID, parent, Players[owner].AccountID, playable, printed.ID, attributes,
         [
-            .. write(match, thing),
+            .. describeText(match, thing),
             .. match.InPlay.Where(one => one.Bearer == card).Select(one => Describe(match, one.Entity, one.Owner, thing.ID)),
         ]);
     }
@@ -181,7 +181,7 @@ internal sealed class Knowledge
         else if (thing.Abilities.Count == 0)
         {
             // Out of play it has its text again.
-            news.AddRange(write(match, thing).SelectMany(Introduce));
+            news.AddRange(describeText(match, thing).SelectMany(Introduce));
         }
 
         foreach (var (i, ability) in thing.Abilities.Index())
@@ -288,7 +288,7 @@ internal sealed class Knowledge
     }
 
     /// <summary>The text of a card. A silenced one has none.</summary>
-    private SerializedEntity[] write(Match match, Thing card)
+    private SerializedEntity[] describeText(Match match, Thing card)
     {
         if (card.Abilities.Count == 0 && match.Find(card.Entity) is not { IsSilenced: true })
         {

@@ -79,7 +79,8 @@ internal sealed class Telling : IWitness
     public void CatchUp(Match match)
     {
         outlet.Say(Knowledge.NewsOfPlaymat(match));
-        refresh(match, Entity.Player(seat));
+        refresh(match, Entity.Player(0));
+        refresh(match, Entity.Player(1));
 
         foreach (var card in Knowledge.CardsThatCount(match))
         {

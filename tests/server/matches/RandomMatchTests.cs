@@ -4,6 +4,7 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.matches.text;
+using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.matches;
 
@@ -116,6 +117,28 @@ public sealed class RandomMatchTests
                 Assert.Same(decision, match.DecisionOf(decision.Seat));
                 Assert.Equal(before.Record.Answers.Count, match.Record.Answers.Count);
                 match.Answer(decision.Seat, Chance.Answer(decision, ref dice));
+            }
+        }
+    }
+
+    /// <summary>Whatever becomes of a card, both clients know as much of it as somebody who comes new.</summary>
+    [Fact]
+    public void Clients_MissNothing()
+    {
+        for (var seed = 0; seed < 16; seed++)
+        {
+            var clients = new Onlookers(new MatchText(static _ => { }));
+            var match = Match.Begin(setup(seed), clients);
+            var dice = new Dice((ulong)seed);
+
+            for (var answers = 0; next(match) is { } decision; answers++)
+            {
+                match.Answer(decision.Seat, Chance.Answer(decision, ref dice));
+
+                if (answers % 4 == 0 && match.Phase != Phase.Opening)
+                {
+                    clients.Check(match);
+                }
             }
         }
     }
