@@ -132,6 +132,11 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
         // Nobody may have had the server on between its end and now.
         var over = held ?? tournaments.FindLater(run);
 
+        if (over.Of.HasQualifier)
+        {
+            server.LiveRounds.HoldWithoutPeople(over);
+        }
+
         if (run.IsActive)
         {
             tournaments.End(account, run, over);

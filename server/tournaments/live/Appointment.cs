@@ -8,6 +8,9 @@ namespace vantrel.server.tournaments.live;
 /// <param name="People">One or two, by their seats.</param>
 internal sealed record Appointment(Guid GameID, DateTimeOffset Time, IReadOnlyList<Invited> People)
 {
+    /// <summary>Whether it still has to begin, once its time has come.</summary>
+    public Func<bool> IsAwaited { get; init; } = static () => true;
+
     /// <summary>Begins it, whoever is there.</summary>
     public required Action<Appointment> Begin { get; init; }
 }

@@ -134,6 +134,11 @@ internal sealed class Appointments(LocalServer server)
                 }
             }
 
+            if (!appointment.IsAwaited())
+            {
+                return;
+            }
+
             foreach (var player in appointment.People.Where(static player => !player.IsReady))
             {
                 server.Registry.Of(player.Account)?.Send(player.ForcedStart);

@@ -10,6 +10,9 @@ internal sealed class KeptRounds
     private readonly Database database;
     private readonly Journal journal;
 
+    /// <summary>What was complained of. Only one reads at a time, whoever has the database.</summary>
+    private readonly HashSet<string> faults = [];
+
     public KeptRounds(Database database, Journal journal)
     {
         (this.database, this.journal) = (database, journal);
@@ -18,7 +21,7 @@ internal sealed class KeptRounds
         database.Run("CREATE INDEX IF NOT EXISTS shardsOfTournaments ON shards (tournament)");
     }
 
-    /// <summary>Those that aren't over. Where one can't be read, everybody else is to play all the same.</summary>
+    /// <summary>Those that aren't over. Where one can't be read, which is said once, everybody else is to play all the same.</summary>
     public IEnumerable<Shard> Open => database.Read("SELECT shard FROM shards WHERE isOver = 0", readOrComplain).OfType<Shard>();
 
     public Shard? Find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
@@ -65,7 +68,11 @@ internal sealed class KeptRounds
         }
         catch (JsonException wrong)
         {
-            journal.Complain("the server", $"can't go on with a live round: {wrong.Message}");
+            if (faults.Add(wrong.Message))
+            {
+                journal.Complain("the server", $"can't go on with a live round: {wrong.Message}");
+            }
+
             return null;
         }
     }

@@ -9,7 +9,8 @@ namespace vantrel.server.tournaments.live;
 
 /// <summary>
 /// Has those who play at the same time meet, part after part, until it is known who is the best. The computer plays for the seats that nobody has
-/// taken. All is kept as it stands, so a round goes on after the server's end.
+/// taken. Only the database knows how a round stands, and is asked each time. So it goes on after the server's end, and two servers that share
+/// the data begin each part once.
 /// </summary>
 internal sealed class LiveRounds
 {
@@ -21,10 +22,8 @@ internal sealed class LiveRounds
     private readonly Database database;
     private readonly LocalServer server;
 
-    /// <summary>Those that are being played, as they are stored: nobody goes by what may still be undone.</summary>
-    private readonly ConcurrentDictionary<Guid, Shard> shards = [];
-
     private readonly ConcurrentDictionary<Guid, bool> expected = [];
+    private readonly ConcurrentDictionary<Guid, bool> played = [];
 
     private readonly RoundCalls calls;
 
@@ -45,30 +44,15 @@ internal sealed class LiveRounds
     {
         foreach (var kept in Kept.Open)
         {
-            var shard = kept;
-
             // Older servers didn't note when it has to be over.
             if (kept.Disappears == 0 && heldOf(kept) is { } cup)
             {
-                shard = kept with { Disappears = cup.Disappears.ToUnixTimeMilliseconds() };
-                attempt(() => Kept.Keep(shard));
+                attempt(() => Kept.Keep(kept with { Disappears = cup.Disappears.ToUnixTimeMilliseconds() }));
             }
-
-            shards[shard.ID] = shard;
-
-            // Now, or whoever comes back would find themselves in a match that is over.
-            attempt(() => advance(shard));
-
-            // They are called anew to whatever they have missed, if there is still time for it. One that was interrupted goes on by itself.
-            var soon = now + (long)LiveRules.Call.TotalMilliseconds;
-
-            foreach (var match in shard.Open.Where(match => shard.IsForPeople(match) && match.Due > soon && !isKept(shard, match)))
-            {
-                calls.Make(shard, match, [.. peopleOf(shard, match)]);
-            }
-
-            _ = play(shard.ID);
         }
+
+        // At once, or whoever comes back would find themselves in a match that is over.
+        playAll(Kept.Open);
 
         foreach (var held in server.Tournaments.WithPlayers().Where(static held => held.Of.Live is not null))
         {
@@ -79,7 +63,7 @@ internal sealed class LiveRounds
     /// <summary>Ends those that can't be played to the end any more, so that it is known who was how good.</summary>
     public void FinishLate()
     {
-        foreach (var shard in shards.Values.Where(isLate))
+        foreach (var shard in Kept.Open.Where(isLate))
         {
             attempt(() => finish(shard.ID));
         }
@@ -104,6 +88,25 @@ internal sealed class LiveRounds
         }
     }
 
+    /// <summary>
+    /// Those who had qualified for a round didn't have the server on when it was held. The others have met without them, so nobody is among the best
+    /// who hasn't played for it.
+    /// </summary>
+    public void HoldWithoutPeople(HeldTournament held) => database.Together(() =>
+    {
+        if (Kept.HasBegun(held.ID))
+        {
+            return;
+        }
+
+        var dice = diceOf(held);
+
+        foreach (var group in server.Tournaments.Seat(held, [.. server.Tournaments.EnteredIn(held)], ref dice))
+        {
+            Kept.Keep(new Shard(Guid.NewGuid(), held.ID, held.Of.Live!, group).Finish(now, ref dice));
+        }
+    });
+
     /// <summary>Has the first part of a round begin at a moment, which nobody knew before.</summary>
     /// <param name="moment">In milliseconds since 1970.</param>
     public void BeginAt(Guid shard, long moment)
@@ -114,20 +117,30 @@ internal sealed class LiveRounds
         }
     }
 
+    /// <summary>
+    /// Whether people still have to come to a match. One that was interrupted goes on by itself, and another server that shares the data may have
+    /// begun it.
+    /// </summary>
+    public bool IsAwaited(Guid shard, Guid game) =>
+        Kept.Find(shard) is { } round && round.Open.FirstOrDefault(match => match.GameID == game) is { } match && !isKept(round, match);
+
     /// <summary>A match of people has ended.</summary>
+    /// <param name="player">Anybody who has played in it.</param>
     /// <param name="game">The match.</param>
     /// <param name="winner">Their account; null if nobody has won.</param>
     /// <returns>Whether it belongs to a live round.</returns>
-    public bool Count(Guid game, Guid? winner)
+    public bool Count(Account player, Guid game, Guid? winner)
     {
-        if (shards.Values.FirstOrDefault(shard => shard.Matches.Any(match => match.GameID == game)) is not { } shard)
+        foreach (var shard in TournamentRuns.Of(player).Select(static run => run.Shard).OfType<Guid>().Select(Kept.Find).OfType<Shard>())
         {
-            return false;
+            if (shard.Matches.FirstOrDefault(match => match.GameID == game) is { } match)
+            {
+                decide(shard.ID, game, winner is { } known ? (shard.Players[match.One].AccountID == known ? match.One : match.Other!.Value) : match.Favorite);
+                return true;
+            }
         }
 
-        var match = shard.Matches.First(match => match.GameID == game);
-        decide(shard.ID, game, winner is { } known ? (shard.Players[match.One].AccountID == known ? match.One : match.Other!.Value) : match.Favorite);
-        return true;
+        return false;
     }
 
     /// <summary>A player has given up their run. Whoever they play, or would have played, has won.</summary>
@@ -138,7 +151,7 @@ internal sealed class LiveRounds
             database.OnceStored(() => Onlookers.ShowEntries(held));
         }
 
-        if (run.Shard is not { } id || !shards.ContainsKey(id))
+        if (run.Shard is not { } id || Kept.Find(id) is not { IsOver: false })
         {
             return;
         }
@@ -165,6 +178,8 @@ internal sealed class LiveRounds
 
     private static IEnumerable<Seated> seatedIn(Shard shard, LiveRoundMatch match) =>
         ((int?[])[match.One, match.Other]).OfType<int>().Select(place => shard.Players[place]);
+
+    private static Dice diceOf(HeldTournament held) => new(BitConverter.ToUInt64(held.ID.ToByteArray()));
 
     private static void resign(LiveMatch match, int seat) => match.Post(() =>
     {
@@ -198,11 +213,17 @@ internal sealed class LiveRounds
     private void begin(HeldTournament held)
     {
         var rules = held.Of.Live!;
-        var dice = new Dice(BitConverter.ToUInt64(held.ID.ToByteArray()));
+        var dice = diceOf(held);
         database.Together(() =>
         {
-            // A server that starts again expects all rounds in which somebody still plays.
-            if (Kept.HasBegun(held.ID) || now > held.LatestLiveStart.ToUnixTimeMilliseconds())
+            // A server that starts again expects all rounds in which somebody still plays, and so does another one that shares the data.
+            if (Kept.HasBegun(held.ID))
+            {
+                database.OnceStored(() => playAll(Kept.Open.Where(shard => shard.Tournament == held.ID)));
+                return;
+            }
+
+            if (now > held.LatestLiveStart.ToUnixTimeMilliseconds())
             {
                 return;
             }
@@ -219,7 +240,7 @@ internal sealed class LiveRounds
                     Disappears = held.Disappears.ToUnixTimeMilliseconds(),
                     IsQuick = held.IsOwn,
                 };
-                keep(shard);
+                Kept.Keep(shard);
                 var players = people.Where(one => group.Any(seat => seat.Run == one.Run.ID))
                     .Select(one => (one.Account, Run: one.Run with { Shard = shard.ID }))
                     .ToArray();
@@ -242,7 +263,7 @@ internal sealed class LiveRounds
                     server.TournamentDrafts.Begin(held, players, shard.ID);
                 }
 
-                database.OnceStored(() => _ = play(shard.ID));
+                database.OnceStored(() => playAll([shard]));
             }
 
             // The others have been good, but not good enough.
@@ -258,64 +279,100 @@ internal sealed class LiveRounds
         });
     }
 
+    private void playAll(IEnumerable<Shard> shards)
+    {
+        foreach (var shard in shards.Where(shard => played.TryAdd(shard.ID, true)))
+        {
+            _ = play(shard.ID);
+        }
+    }
+
     private async Task play(Guid id)
     {
-        while (!server.Stopping.IsCancellationRequested && shards.TryGetValue(id, out var shard))
-        {
-            if (shard.IsOver)
-            {
-                shards.TryRemove(id, out _);
+        var called = new HashSet<Guid>();
 
+        while (!server.Stopping.IsCancellationRequested)
+        {
+            var isOver = false;
+            var pause = attempt(() => isOver = !advance(id, called)) ? nap : untilNextTry;
+
+            if (isOver)
+            {
                 // Nobody waits for what their rank brings, or for matches that aren't played any more.
                 attempt(server.Tournaments.Prizes.Settle);
                 return;
             }
 
-            var pause = attempt(() => advance(shard)) ? nap : untilNextTry;
             await Task.Delay(pause, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
     /// <summary>Does what is due.</summary>
-    private void advance(Shard shard)
+    /// <param name="id">The round.</param>
+    /// <param name="called">The matches to which this server has called people.</param>
+    /// <returns>Whether the round isn't over yet.</returns>
+    private bool advance(Guid id, HashSet<Guid> called)
     {
+        if (Kept.Find(id) is not { IsOver: false } shard)
+        {
+            return false;
+        }
+
+        if (shard.SetBack(now) != shard)
+        {
+            shard = change(id, one => one.SetBack(now));
+        }
+
         if (isLate(shard))
         {
-            finish(shard.ID);
-            return;
+            finish(id);
+            return true;
         }
 
-        if (!shard.Open.Any())
+        if (isPartDue(shard))
         {
-            if (now >= shard.NextPart)
-            {
-                beginPart(shard.ID);
-            }
-
-            return;
+            beginPart(id);
+            shard = Kept.Find(id)!;
         }
 
-        foreach (var match in shard.Open.Where(match => match.Due <= now))
+        foreach (var match in shard.Open)
         {
-            if (playedOf(shard, match) is not { } played)
+            if (match.Due <= now)
             {
-                dismiss(shard, match);
-                decide(shard.ID, match.GameID, shard.WinnerWithoutPlay(match));
-                continue;
+                end(shard, match);
             }
-
-            // The healthier player has won. It is known in the next moment.
-            played.Post(() =>
+            else if (shard.IsForPeople(match) && called.Add(match.GameID) && IsAwaited(id, match.GameID))
             {
-                if (played.Table.Match is { Result: null } game)
-                {
-                    var (one, other) = (game.Players[0].Health, game.Players[1].Health);
-                    var favorite = played.Game.Players[0].AccountID == shard.Players[match.Favorite].AccountID ? 0 : 1;
-                    played.Table.ResignMatch(one == other ? 1 - favorite : one > other ? 1 : 0);
-                }
-            });
+                calls.Make(change(id, one => one.CallLate(match.GameID, now)), match, [.. peopleOf(shard, match)]);
+            }
         }
+
+        return true;
     }
+
+    /// <summary>The time for a match is over.</summary>
+    private void end(Shard shard, LiveRoundMatch match)
+    {
+        if (playedOf(shard, match) is not { } played)
+        {
+            dismiss(shard, match);
+            decide(shard.ID, match.GameID, shard.WinnerWithoutPlay(match));
+            return;
+        }
+
+        // The healthier player has won. It is known in the next moment.
+        played.Post(() =>
+        {
+            if (played.Table.Match is { Result: null } game)
+            {
+                var (one, other) = (game.Players[0].Health, game.Players[1].Health);
+                var favorite = played.Game.Players[0].AccountID == shard.Players[match.Favorite].AccountID ? 0 : 1;
+                played.Table.ResignMatch(one == other ? 1 - favorite : one > other ? 1 : 0);
+            }
+        });
+    }
+
+    private bool isPartDue(Shard shard) => !shard.IsOver && !shard.Open.Any() && now >= shard.NextPart;
 
     private bool isLate(Shard shard) => !shard.IsInTime(now) && shard.Open.All(match => playedOf(shard, match) is null);
 
@@ -368,6 +425,11 @@ internal sealed class LiveRounds
 
     private void beginPart(Guid id) => database.Together(() =>
     {
+        if (Kept.Find(id) is not { } before || !isPartDue(before))
+        {
+            return;
+        }
+
         var dice = new Dice((ulong)Random.Shared.NextInt64());
         var shard = change(id, shard => shard.BeginPart(now, ref dice));
 
@@ -387,10 +449,6 @@ internal sealed class LiveRounds
                     server.Registry.Tell(account, new TournamentV2RoundStartedWithBye(
                         shard.Tournament, TournamentV2RoundData.LiveOf(heldOf(shard)!), server.Tournaments.PlayerOf(account, run)));
                 }
-            }
-            else if (shard.IsForPeople(match))
-            {
-                database.OnceStored(() => calls.Make(shard, match, [.. peopleOf(shard, match)]));
             }
         }
 
@@ -459,13 +517,7 @@ internal sealed class LiveRounds
     private Shard change(Guid id, Func<Shard, Shard> change) => database.Together(() =>
     {
         var shard = change(Kept.Find(id)!);
-        keep(shard);
+        Kept.Keep(shard);
         return shard;
     });
-
-    private void keep(Shard shard)
-    {
-        Kept.Keep(shard);
-        database.OnceStored(() => shards[shard.ID] = shard);
-    }
 }

@@ -18,6 +18,7 @@ internal sealed class RoundCalls(LocalServer server)
         var time = server.Time.GetUtcNow() + LiveRules.Call;
         server.Appointments.Make(new Appointment(match.GameID, time, [.. people.Select(one => invite(one.Account, one.Run))])
         {
+            IsAwaited = () => server.LiveRounds.IsAwaited(shard.ID, match.GameID),
             Begin = appointment => beginMatch(shard, match, appointment),
         });
 

@@ -27,6 +27,9 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
 
     public IEnumerable<LiveRoundMatch> Open => Matches.Where(static match => match.Winner is null);
 
+    /// <summary>How long the parts that are left can take, in milliseconds.</summary>
+    private long later => (Rules.Parts - 1 - Part) * (long)LiveRules.LongestPart.TotalMilliseconds;
+
     public bool IsOver =>
         !Open.Any() && (Part + 1 >= Rules.Parts || (Rules.Pairing == Pairing.Bracket && Matches.Count(match => match.Part == Part) == 1));
 
@@ -48,7 +51,7 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
     }
 
     /// <summary>Whether the parts that are left can all be played.</summary>
-    public bool IsInTime(long now) => now + ((Rules.Parts - 1 - Part) * LiveRules.LongestPart.TotalMilliseconds) <= Disappears;
+    public bool IsInTime(long now) => now + later <= Disappears;
 
     public int WinsOf(int player) => Matches.Count(match => match.Winner == player);
 
@@ -91,17 +94,39 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
         return BeginPart(0, ref dice).Matches.Select(static match => match with { GameID = Guid.Empty, Winner = null });
     }
 
+    /// <summary>
+    /// People are called to a match only now, since the server was off. They get the time for a whole one if those after it can be played all the
+    /// same. What would end in a moment isn't begun any more.
+    /// </summary>
+    public Shard CallLate(Guid game, long now)
+    {
+        var end = now + (long)(LiveRules.Call + LiveRules.LongestMatch).TotalMilliseconds;
+        return change(game, match =>
+        {
+            var due = Math.Max(match.Due, Math.Min(end, Disappears - later));
+            return match with { Due = due < end - (LiveRules.LongestMatch.TotalMilliseconds / 2) ? now : due };
+        });
+    }
+
+    /// <summary>Nobody waits longer because the clock was set back.</summary>
+    public Shard SetBack(long now)
+    {
+        // Before the first part there is nothing but the time at which it begins.
+        var latest = Open.Any() ? Open.Max(static match => match.Start) : Part < 0 ? now : NextPart - (long)LiveRules.Break.TotalMilliseconds;
+        var back = latest - now;
+        return back <= 0 ? this : this with
+        {
+            NextPart = NextPart - back,
+            Matches = [.. Matches.Select(match => match.Winner is null ? match with { Start = match.Start - back, Due = match.Due - back } : match)],
+        };
+    }
+
     /// <summary>A match is over. Said again it changes nothing.</summary>
     /// <param name="winner">Their place among the players.</param>
     public Shard Decide(Guid game, int winner, long now)
     {
-        if (Open.FirstOrDefault(match => match.GameID == game) is not { } decided)
-        {
-            return this;
-        }
-
-        var shard = this with { Matches = [.. Matches.Select(match => match == decided ? match with { Winner = winner, End = now } : match)] };
-        return shard.Open.Any() ? shard : shard with { NextPart = now + (long)LiveRules.Break.TotalMilliseconds };
+        var shard = change(game, match => match with { Winner = winner, End = now });
+        return shard == this || shard.Open.Any() ? shard : shard with { NextPart = now + (long)LiveRules.Break.TotalMilliseconds };
     }
 
     /// <summary>Who wins a match to which nobody has come: somebody whom the computer plays, who would have been there.</summary>
@@ -133,6 +158,11 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
     /// <summary>Whether the match is really played. Nobody has to play against somebody who has gone.</summary>
     public bool IsForPeople(LiveRoundMatch match) => match.Other is { } other
         && !Players[match.One].IsGone && !Players[other].IsGone && (Players[match.One].Run ?? Players[other].Run) is not null;
+
+    /// <summary>Changes a match that isn't over; nothing if there is none.</summary>
+    private Shard change(Guid game, Func<LiveRoundMatch, LiveRoundMatch> to) => Open.Any(match => match.GameID == game)
+        ? this with { Matches = [.. Matches.Select(match => match.GameID == game ? to(match) : match)] }
+        : this;
 
     /// <summary>Nobody who has gone wins against somebody who is there.</summary>
     private int favor(int one, int other, ref Dice dice) =>

@@ -4,6 +4,7 @@ using vantrel.server.accounts;
 using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.tournaments;
+using vantrel.server.tournaments.live;
 using vrk.testing;
 
 namespace vantrel.server.tests.tournaments;
@@ -155,12 +156,12 @@ public sealed class LiveRoundTests : IDisposable
 
         Assert.Throws<IOException>(() => Player.Database.Together(() =>
         {
-            server.LiveRounds.Count(game, Player.ID);
+            server.LiveRounds.Count(Player, game, Player.ID);
             throw new IOException("The disk is full.");
         }));
         Assert.Empty(Assert.Single(TournamentRuns.Of(Player)).Matches);
 
-        server.LiveRounds.Count(game, Player.ID);
+        server.LiveRounds.Count(Player, game, Player.ID);
         Assert.Single(Assert.Single(TournamentRuns.Of(Player)).Matches);
     }
 
@@ -338,7 +339,7 @@ public sealed class LiveRoundTests : IDisposable
                     if (match.Winner is null && match.Players.Any(player => player.AccountID == Player.ID))
                     {
                         server.Appointments.Cancel(match.GameID);
-                        server.LiveRounds.Count(match.GameID, Player.ID);
+                        server.LiveRounds.Count(Player, match.GameID, Player.ID);
                     }
                 }
 
@@ -403,6 +404,47 @@ public sealed class LiveRoundTests : IDisposable
         }
 
         folder.Delete(recursive: true);
+    }
+
+    /// <summary>The game can be open twice, with the same data.</summary>
+    [Theory]
+    [InlineData("lantern-cup")]
+    [InlineData("ferry-rounds")]
+    public async Task TwoServers_BeginEachPartOnce_AndOneGoesOnAlone(string cup)
+    {
+        var folder = Directory.CreateTempSubdirectory("rounds");
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName };
+        var first = LocalServer.Start(settings);
+        first.MakeAccount("ann", "secret", cup);
+        var run = Assert.Single(first.Tournaments.RunsOf(first.Accounts.Find("ann")!)).ID;
+        await until(() => playOn(first) is { Part: 0 } round && !round.Open.Any(), TimeSpan.FromSeconds(1));
+
+        using (var second = LocalServer.Start(settings))
+        {
+            await until(() => playOn(first)!.Part > 0, TimeSpan.FromSeconds(1));
+            await Task.Delay(500, TestContext.Current.CancellationToken);
+            Assert.Equal(1, playOn(first)!.Part);
+            first.Dispose();
+            await until(() => playOn(second)!.IsOver, TimeSpan.FromSeconds(1));
+            Assert.Empty(first.Complaints.Concat(second.Complaints));
+        }
+
+        folder.Delete(recursive: true);
+
+        // The player wins whatever there is to play.
+        Shard? playOn(LocalServer server)
+        {
+            var player = server.Accounts.Find("ann")!;
+            var round = TournamentRuns.Find(player, run)?.Shard is { } id ? server.LiveRounds.Kept.Find(id) : null;
+
+            foreach (var match in round?.Open.Where(round.IsForPeople) ?? [])
+            {
+                server.Appointments.Cancel(match.GameID);
+                server.LiveRounds.Count(player, match.GameID, player.ID);
+            }
+
+            return round;
+        }
     }
 
     /// <param name="step">How far the clock is put forward each time.</param>

@@ -3,6 +3,7 @@ using vantrel.server.conversations.tournaments;
 using vantrel.server.economy;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
+using vantrel.server.rewards;
 using vantrel.server.storage;
 using vantrel.server.tournaments;
 using vrk.testing;
@@ -59,6 +60,42 @@ public sealed class MissedCupTests : IDisposable
         // Nobody is the champion who hasn't played for it.
         var best = $"{later.Content.Get<Economy>().ChestOf("diamond").ID}";
         Assert.DoesNotContain(later.NotificationsOf("ann"), one => one.Contains(best, StringComparison.Ordinal));
+        Assert.Empty(later.Complaints);
+    }
+
+    /// <summary>Whoever has won all matches of the day hasn't won the final with them.</summary>
+    [Fact]
+    public void WhoeverIsAwayWhenTheFinalBegins_IsThereWithTheLast()
+    {
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName };
+        var run = Guid.NewGuid();
+
+        using (var before = LocalServer.Start(settings))
+        {
+            before.MakeAccount("ann", "secret", "returning-player");
+            var held = heldNow();
+
+            // By the day alone they would have something better.
+            while (Standings.Of(held, before.Content.Get<TournamentTable>(), held.End, []).Count(static one => one is { Wins: 5, Losses: 0 }) > 3)
+            {
+                clock.Moved += TimeSpan.FromDays(1);
+                held = heldNow();
+            }
+
+            var now = clock.GetUtcNow().ToUnixTimeMilliseconds();
+            TournamentRuns.Keep(annOf(before), new TournamentRun(run, held.ID, held.Number, held.Of.Name, 1)
+            {
+                Matches = [.. Enumerable.Repeat(new TournamentMatch(Guid.NewGuid(), IsWon: true, Guid.NewGuid(), "Bea", "", now, now), 5)],
+            });
+
+            HeldTournament heldNow() => before.Tournaments.Held.First(static one => one.Of.Name == "crown-of-lanterns");
+        }
+
+        clock.Moved += TimeSpan.FromDays(2);
+        using var later = LocalServer.Start(settings);
+        later.Tournaments.Prizes.Settle();
+        var chest = Assert.IsType<VantrelChestReward>(Assert.Single(TournamentRuns.Find(annOf(later), run)!.RankPrizes));
+        Assert.Equal([later.Content.Get<Economy>().ChestOf("bronze").ID], chest.Chests);
         Assert.Empty(later.Complaints);
     }
 

@@ -93,4 +93,37 @@ public sealed class ShardTests
     [InlineData(8, "1 8 4 5 3 6 2 7")]
     [InlineData(16, "1 16 8 9 5 12 4 13 3 14 6 11 7 10 2 15")]
     public void TheBestSeeds_MeetLast(int size, string order) => Assert.Equal(order, string.Join(' ', Shard.SeedOrder(size)));
+
+    /// <summary>The server was off for a while after people had been called.</summary>
+    [Theory]
+    [InlineData(1, 11)]
+    [InlineData(9, 11)]
+    [InlineData(12, 9)]
+    [InlineData(16, 0)]
+    public void WhoeverIsCalledLate_HasTimeForTheirMatch_OrNoneToWasteOnIt(int away, int left)
+    {
+        const long minute = 60_000;
+        var dice = new Dice(1);
+        var shard = begin() with { Disappears = 44 * minute };
+        shard = shard.BeginPart(0, ref dice).CallLate(shard.BeginPart(0, ref dice).Matches[0].GameID, away * minute);
+        Assert.Equal(left, (shard.Matches[0].Due - (away * minute)) / minute);
+    }
+
+    [Fact]
+    public void ClockThatIsSetBack_HoldsNobodyUp()
+    {
+        const long hour = 3_600_000;
+        var dice = new Dice(1);
+        var playing = begin().BeginPart(hour, ref dice);
+        Assert.Equal(playing.Matches[0].Due - hour, playing.SetBack(0).Matches[0].Due);
+        Assert.Same(playing, playing.SetBack(hour + 1));
+
+        var resting = playing.Matches.Aggregate(playing, static (shard, match) => shard.Decide(match.GameID, match.One, hour));
+        Assert.Equal(LiveRules.Break.TotalMilliseconds, resting.SetBack(0).NextPart);
+        Assert.Same(resting, resting.SetBack(hour));
+    }
+
+    private static Shard begin() => new(
+        Guid.NewGuid(), Guid.NewGuid(), new LiveRules(Pairing.Bracket, 8, 3),
+        [.. Enumerable.Range(0, 8).Select(static i => new Seated(Guid.NewGuid(), $"{i}", "") { Run = Guid.NewGuid() })]);
 }
