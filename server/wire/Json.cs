@@ -27,7 +27,7 @@ internal static class Json
 
     /// <summary>
     /// For what the server keeps. It is written like messages, but read without regard to members that are no longer there: older servers have
-    /// stored them, and nobody can write that anew.
+    /// stored them, and nobody can write that anew. If you change what is kept, add data of that day to the tests: see "What is stored" in the README.
     /// </summary>
     public static readonly JsonSerializerOptions Stored = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip };
 
