@@ -27,6 +27,7 @@ public sealed class InputSceneTests : IDisposable
 
         // A button on the card, which opens a dialog over all.
         game.Find<Button>("Ask").Transform.Position = new Vector3(card, 0);
+        game.RunFrames(10);
         game.Input.Click(card);
         Assert.Equal(["left down on Ask", "left up on Ask"], takeLines());
         game.Input.Click(card);
@@ -59,6 +60,7 @@ public sealed class InputSceneTests : IDisposable
         Assert.Empty(ear.Take());
 
         game.Find<Button>("Ask").Transform.Position = new Vector3(card, 0);
+        game.RunFrames(10);
         game.Input.Click(card);
         Assert.DoesNotContain(ear.Take(), static sound => sound.StartsWith("Deckbuilder", StringComparison.Ordinal));
     }

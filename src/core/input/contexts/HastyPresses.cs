@@ -8,6 +8,9 @@ namespace vrk.core.input.contexts;
 /// </summary>
 internal sealed class HastyPresses
 {
+    /// <summary>How long players need to see that something else is there now, and to hold back a press that was on its way. In seconds.</summary>
+    private const double glance = 0.5;
+
     /// <summary>When the newest screen or dialog came, in unscaled time like all the others.</summary>
     private double lastArrival = double.NegativeInfinity;
 
@@ -17,22 +20,27 @@ internal sealed class HastyPresses
     /// <summary>When what was there before was last uncovered again.</summary>
     private double lastReturn = double.NegativeInfinity;
 
-    /// <summary>When the player last pressed such a key. Several may ask about the same press.</summary>
-    private double lastAnswer = double.NegativeInfinity;
+    /// <summary>The last key that was to confirm or to refuse something. Several may ask about the same press.</summary>
+    private Press answer = Press.None;
     private int answerFrame = -1;
-    private bool isForLast;
 
-    private (double Time, Vector2 Place) lastPress = (double.NegativeInfinity, default);
+    /// <summary>The last press of a pointer, and what was there when the player began to press that place.</summary>
+    private Press press = Press.None;
+    private Vector2 place;
+    private SceneObject? target;
 
     /// <summary>When anything came before the player or went.</summary>
     public double LastChange { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>Whether what came last can hardly have been seen yet.</summary>
+    public bool IsNew => Time.Unscaled < lastArrival + glance;
 
     /// <summary>Something comes before the player or goes. Its context follows a frame later.</summary>
     public void NoteChange() => LastChange = Time.Unscaled;
 
     public void NoteArrival(InputContext context)
     {
-        if (!isOnlyWaiting(context))
+        if (!context.IsOnlyWaiting)
         {
             (lastArrival, timeToLook) = (Time.Unscaled, context.TimeToLook);
         }
@@ -41,7 +49,7 @@ internal sealed class HastyPresses
     /// <param name="gone">What has covered it until now.</param>
     public void NoteReturn(InputContext gone)
     {
-        if (!isOnlyWaiting(gone) && gone.TimeToLook > 0)
+        if (!gone.IsOnlyWaiting && gone.TimeToLook > 0)
         {
             lastReturn = Time.Unscaled;
         }
@@ -52,35 +60,43 @@ internal sealed class HastyPresses
     {
         if (answerFrame != Time.Frame)
         {
-            var isHurried = isQuick(lastAnswer) && (isForLast || lastArrival > lastAnswer);
-            isForLast = Time.Unscaled < lastArrival + (isHurried ? timeToLook : Math.Min(timeToLook, PointerSteps.DoubleClickTime))
-                || (isQuick(lastAnswer) && lastReturn >= lastAnswer);
-            (answerFrame, lastAnswer) = (Time.Frame, Time.Unscaled);
+            answerFrame = Time.Frame;
+            answer = judge(answer, isOther: lastReturn >= answer.Time);
         }
 
-        return isForLast;
+        return answer.IsForLast;
     }
 
     /// <summary>
-    /// Whether that is so for a pointer that is pressed now. Only where it was pressed before: it is a double click during which something came or
-    /// went, or something has only just come. Elsewhere players aim at what they see.
+    /// Whether that is so for a pointer that is pressed now. Only where something else was there when it was last pressed: elsewhere players aim at
+    /// what they see, and the same control is pressed as quickly as they like.
     /// </summary>
     public bool IsPressForLast(PointerEvent pointer)
     {
-        var (time, place) = lastPress;
+        var met = UiEvents.Down.FindHandler(pointer.Hit.Object);
+        var isOther = met != target && Vector2.Distance(pointer.Position, place) < pointer.EventSystem.DragThreshold;
+        press = isOther ? judge(press, isOther) : new Press(Time.Unscaled, IsForLast: false);
 
-        if (Vector2.Distance(pointer.Position, place) < pointer.EventSystem.DragThreshold
-            && ((isQuick(time) && LastChange >= time) || isQuick(lastArrival)))
+        if (!press.IsForLast)
         {
-            return true;
+            (place, target) = (pointer.Position, met);
         }
 
-        lastPress = (Time.Unscaled, pointer.Position);
-        return false;
+        return press.IsForLast;
     }
 
-    private static bool isQuick(double since) => Time.Unscaled < since + PointerSteps.DoubleClickTime;
+    /// <param name="last">The press before.</param>
+    /// <param name="isOther">Whether something else would answer now.</param>
+    private Press judge(Press last, bool isOther)
+    {
+        var isQuick = Time.Unscaled < last.Time + PointerSteps.DoubleClickTime;
+        var isHurried = isQuick && (last.IsForLast || lastArrival > last.Time);
+        var isUnseen = Time.Unscaled < lastArrival + (isHurried ? timeToLook : Math.Min(timeToLook, glance));
+        return new Press(Time.Unscaled, isUnseen || (isQuick && isOther));
+    }
 
-    /// <summary>The highest layer only keeps the player waiting.</summary>
-    private static bool isOnlyWaiting(InputContext context) => context.Layer == int.MaxValue;
+    private readonly record struct Press(double Time, bool IsForLast)
+    {
+        public static readonly Press None = new(double.NegativeInfinity, IsForLast: false);
+    }
 }

@@ -67,6 +67,9 @@ public class InputContext : IInputActionExecutor
     /// </summary>
     public float TimeToLook { get; }
 
+    /// <summary>Whether it asks nothing and shows nothing, but has the player wait.</summary>
+    internal bool IsOnlyWaiting => Layer == int.MaxValue;
+
     /// <summary>One that keeps the player from everything.</summary>
     public static InputContext GetBlockingInputContext() => new(suppressGlobalInput: true);
 

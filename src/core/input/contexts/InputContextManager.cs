@@ -21,7 +21,7 @@ public sealed class InputContextManager : Component
     /// <summary>What was selected in each context when it was covered. The active one has no entry.</summary>
     private readonly Dictionary<InputContext, SceneObject?> lastSelections = [];
 
-    /// <summary>Those that have been below others ever since they came.</summary>
+    /// <summary>Those that nobody can have seen yet, since others have covered them ever since they came.</summary>
     private readonly HashSet<InputContext> unseen = [];
 
     /// <summary>The same for the time in which there was no context.</summary>
@@ -58,6 +58,12 @@ public sealed class InputContextManager : Component
             lastSelections[context] = objectOf(context.GetInitialSelection());
             unseen.Add(context);
             return;
+        }
+
+        // A screen that is still coming in is seen once the player no longer waits for it.
+        if (context.IsOnlyWaiting && Haste.IsNew && ActiveContext is { } coming)
+        {
+            unseen.Add(coming);
         }
 
         Haste.NoteArrival(context);

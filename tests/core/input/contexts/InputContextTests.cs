@@ -98,7 +98,8 @@ public sealed class InputContextTests : IDisposable
     [Theory]
     [InlineData(0, 1, 4, 8)]
     [InlineData(1, 1, 4, 8)]
-    [InlineData(1, 1, 12, 1)]
+    [InlineData(1, 1, 12, 2)]
+    [InlineData(1, 1, 16, 1)]
     [InlineData(1, 0.3f, 4, 3)]
     [InlineData(1, 0, 2, 1)]
     public void WhatHasOnlyJustCome_TakesNoPressThatWasMeantForTheLast(int layer, float timeToLook, int pause, int expected)
@@ -266,37 +267,64 @@ public sealed class InputContextTests : IDisposable
     }
 
     /// <summary>Whoever presses once more, since nothing has happened yet, means what they have pressed, and not what comes at that moment.</summary>
-    /// <param name="isCovered">Whether the player is kept waiting until it is there, as by every question of a game.</param>
+    /// <param name="wait">
+    /// When the player is kept waiting: until it is there, as by every question of a game, or while it comes in, as many screens do.
+    /// </param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void DialogThatComesUnderThePointer_LeavesTimeToSeeIt(bool isCovered)
+    [InlineData("never")]
+    [InlineData("before")]
+    [InlineData("after")]
+    public void WhatComesUnderThePointer_LeavesTimeToSeeIt(string wait)
     {
         var (below, answers) = (screen.Add<Button>("enter", 0, 0, 100, 50), 0);
         screen.Input.Click(below);
         screen.Game.RunFrames(15);
 
         screen.Add<Button>("pay", 0, 0, 100, 50).OnClick.AddListener(() => answers++);
-        var wait = new InputContext(layer: isCovered ? int.MaxValue : 0);
-        manager.AddContext(wait);
-        manager.AddContext(new InputContext(layer: 1));
-        screen.Game.RunFrames(isCovered ? 10 : 0);
-        manager.RemoveContext(wait);
-        press();
-        press();
+        var (next, waiting) = (new InputContext(layer: 1), new InputContext(layer: int.MaxValue));
+
+        foreach (var context in wait switch { "never" => [next], "before" => [waiting, next], _ => (InputContext[])[next, waiting] })
+        {
+            manager.AddContext(context);
+        }
+
+        if (wait != "never")
+        {
+            screen.Game.RunFrames(20);
+            manager.RemoveContext(waiting);
+        }
+
+        screen.Game.RunFrames(8);
+        pressOnce();
+        pressOnce();
         Assert.Equal(0, answers);
 
         screen.Game.RunFrames(10);
-        press();
+        pressOnce();
         Assert.Equal(1, answers);
+    }
 
-        void press()
+    /// <summary>The same on a screen that goes on by itself. Whoever presses the same control again is as quick as they like.</summary>
+    [Fact]
+    public void DoubleClick_IsForOneControl()
+    {
+        var (hurry, pay, hurried, paid) = (screen.Add<Button>("hurry", 0, 0, 100, 50), screen.Add<Button>("pay", 0, 0, 100, 50), 0, 0);
+        hurry.OnClick.AddListener(() => hurried++);
+        pay.OnClick.AddListener(() => paid++);
+        pay.SetActive(false);
+        screen.Input.MoveMouse(screen.Input.PointOf(hurry));
+
+        for (var i = 0; i < 8; i++)
         {
-            screen.Game.Host.Devices.Press(PointerButton.Left);
-            screen.Game.RunFrame();
-            screen.Game.Host.Devices.Release(PointerButton.Left);
-            screen.Game.RunFrame();
+            pay.SetActive(i > 2);
+            pressOnce();
+            screen.Game.RunFrames(3);
         }
+
+        Assert.Equal((3, 0), (hurried, paid));
+        screen.Game.RunFrames(8);
+        pressOnce();
+        Assert.Equal(1, paid);
     }
 
     /// <summary>What always works comes first, then what works here; a context can silence the one, and a text field the hotkeys.</summary>
@@ -322,5 +350,13 @@ public sealed class InputContextTests : IDisposable
             action.Action.AddListener(() => done.Add(name));
             return action;
         }
+    }
+
+    private void pressOnce()
+    {
+        screen.Game.Host.Devices.Press(PointerButton.Left);
+        screen.Game.RunFrame();
+        screen.Game.Host.Devices.Release(PointerButton.Left);
+        screen.Game.RunFrame();
     }
 }

@@ -119,7 +119,7 @@ public sealed class SignInTests : IDisposable
 
     private void enter(string name, string password)
     {
-        game.RunFrames(10);
+        game.RunFrames(16);
         game.Find<InputField>("name").Text = name;
         game.Find<InputField>("password").Text = password;
         game.Input.Click(game.Find<Button>("signIn"));
