@@ -1,9 +1,11 @@
+using vantrel.cards.archetypes;
 using vantrel.looks.choices;
 using vantrel.looks.customizer;
 using vantrel.match.totems;
 using vantrel.navigation;
 using vantrel.profile.colors;
 using vantrel.progression;
+using vrk.core.account;
 using vrk.engine.drawing;
 using vrk.engine.input;
 using vrk.engine.ui;
@@ -144,12 +146,19 @@ public sealed class ProfileTests : IDisposable
         CommandUtil.Execute(new SceneTransition(VtrScenes.Store));
         comeTo(VtrScenes.Store);
         Assert.Equal(VtrScenes.Store, VtrScenesUtil.GetCurrentVtrScene());
+    }
 
-        void comeTo(VtrScenes scene)
-        {
-            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, elapsed: 0.01);
-            game.Settle();
-        }
+    [Fact]
+    public void WhoeverGoesBackFromThePortraits_KeepsTheirs()
+    {
+        var account = AccountProvider.Find().Account;
+        var mine = account.GetAttribute(VantrelAttributes.AvatarID).Value;
+        game.Input.Click(Assert.Single(game.All<EditAvatarButton>()).GetComponent<Button>()!);
+        comeTo(VtrScenes.AvatarChoice);
+        game.Input.Click(game.All<Button>("list")[^1]);
+        game.Input.Press(Key.Escape);
+        comeTo(VtrScenes.Profile);
+        Assert.Equal(mine, account.GetAttribute(VantrelAttributes.AvatarID).Value);
     }
 
     /// <summary>Also over the end of a level, and where there is no other.</summary>
@@ -174,5 +183,11 @@ public sealed class ProfileTests : IDisposable
         // What the level brings stands where the bonus did.
         Assert.False(brings.Length > 0 && game.Texts().Contains("First win today: twice as much"));
         game.RunUntil(() => !game.Texts().Contains(level));
+    }
+
+    private void comeTo(VtrScenes scene)
+    {
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, elapsed: 0.01);
+        game.Settle();
     }
 }
