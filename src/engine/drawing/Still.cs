@@ -16,6 +16,7 @@ public sealed class Still : Visual
     private int version = 1;
     private int askedVersion;
     private float askedScale;
+    private SKSizeI askedSize;
     private float lastScale;
     private FadeIn fade = new();
     private string? key;
@@ -254,7 +255,8 @@ public sealed class Still : Visual
     private void follow(float scale, bool isInSight)
     {
         var (stills, frame) = (Object.Game.Drawing.Stills, Object.Game.Clock.Frame);
-        var isWrongSize = scale == lastScale ? Painter.SizeOf(Bounds, scale, scale) != Painter.SizeOf(Bounds, askedScale, askedScale)
+        var size = Painter.SizeOf(Bounds, scale, scale);
+        var isWrongSize = scale == lastScale ? size != askedSize
             : MathF.Abs(scale - lastScale) <= scale * tolerance && MathF.Abs(scale - askedScale) > scale * tolerance;
 
         if (scale != lastScale && isInSight)
@@ -267,7 +269,7 @@ public sealed class Still : Visual
 
         if (wanted is null || isWrongSize || wanted.State is PictureState.New or PictureState.Gone)
         {
-            askedScale = scale;
+            (askedScale, askedSize) = (scale, size);
             askedVersion = 0;
             wanted = stills.Find(this, scale);
         }

@@ -106,6 +106,25 @@ public sealed class KeptStillTests
         Assert.False(large.IsReady);
     }
 
+    /// <summary>As when a window gets higher, and no wider.</summary>
+    [Fact]
+    public void PlaceOfAnotherShape_GetsItsOwnPicture()
+    {
+        using var game = new HeadlessGame();
+        game.Engine.Drawing.DrawsStillsAtOnce = true;
+        var still = make("place", "#FF0000");
+        var place = (RectTransform)still.Transform;
+        var sky = SceneObject.WithRect("sky", place).AddComponent<Panel>();
+        sky.Top = Color.Parse("#0000FF");
+        var top = (RectTransform)sky.Transform;
+        (top.AnchorMin, top.AnchorMax, top.Pivot, top.AnchoredPosition) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default);
+        top.SetSize(new Vector2(100, 60));
+        Assert.Equal("#0000FF", shown(game.Engine));
+
+        place.SetSize(new Vector2(100, 200));
+        Assert.Equal("#FF0000", shown(game.Engine));
+    }
+
     /// <summary>Each picture is out of date when it comes, but nothing newer could have come before it.</summary>
     [Fact]
     public void ContentsThatNeverRest_ShowAsFastAsTheyAreDrawn()
