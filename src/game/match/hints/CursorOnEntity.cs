@@ -2,7 +2,6 @@ using vantrel.match.selection.input;
 using vantrel.ui.cursor;
 using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.match.selection.choices;
 
 namespace vantrel.match.hints;
 
@@ -11,6 +10,5 @@ public sealed class CursorOnEntity : CursorOnHover
 {
     protected override bool canBeUsed =>
         this.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<EntityComponent>() is { } entity
-        && Selection.Get().CurrentChoice is IEntityListSelection choice
-        && SelectableEntities.FindMeant(entity, choice) is not null;
+        && SelectableEntities.IsMeant(entity, Selection.Get().CurrentOffer);
 }
