@@ -51,7 +51,7 @@ internal static class NeighbourSearch
     {
         var isAlongRow = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
         var start = startOf(source);
-        var reach = ScreenPoints.AreaOf(source.Transform).Height / 2;
+        var reach = areaOf(source).Height / 2;
         Selectable? nearest = null;
         var least = float.PositiveInfinity;
 
@@ -62,7 +62,7 @@ internal static class NeighbourSearch
                 continue;
             }
 
-            var way = ScreenPoints.AreaOf(valid[i].Transform).Center - start;
+            var way = areaOf(valid[i]).Center - start;
             var (aside, rise) = (MathF.Abs(way.X), MathF.Abs(way.Y));
             var isInRow = rise <= MathF.Max(reach, aside * mostRise);
             var distance = isAlongRow ? aside + (rise * detour) : rise + (aside * detour);
@@ -79,7 +79,14 @@ internal static class NeighbourSearch
     private static Vector2 startOf(Selectable source)
     {
         var center = source.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) ? more.SourceSelectionCenter : null;
-        return center.Exists() ? ScreenPoints.PointOf(center, default) : ScreenPoints.AreaOf(source.Transform).Center;
+        return center.Exists() ? ScreenPoints.PointOf(center, default) : areaOf(source).Center;
+    }
+
+    /// <summary>A scroll bar stands for all that it moves, or nothing above a list would lie above its bar.</summary>
+    private static Rect areaOf(Selectable control)
+    {
+        var moved = control is ScrollBar ? control.Object.GetComponentInParents<ScrollArea>() : null;
+        return ScreenPoints.AreaOf(moved.Exists() ? moved.Transform : control.Transform);
     }
 
     private static Transform? listOf(Selectable control)
@@ -124,7 +131,7 @@ internal static class NeighbourSearch
     {
         Selectable? nearest = null;
         var least = float.PositiveInfinity;
-        var own = ScreenPoints.AreaOf(source.Transform);
+        var own = areaOf(source);
 
         for (var i = 0; i < valid.Count; i++)
         {
@@ -133,7 +140,7 @@ internal static class NeighbourSearch
                 continue;
             }
 
-            var area = ScreenPoints.AreaOf(valid[i].Transform);
+            var area = areaOf(valid[i]);
 
             if (Vector2.Dot(area.Center - start, direction) <= 0 || !meets(area, start, direction, out var distance))
             {
@@ -160,8 +167,8 @@ internal static class NeighbourSearch
         Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid, Transform? list, Selectable? hit)
     {
         var isUpright = MathF.Abs(direction.Y) > MathF.Abs(direction.X);
-        var own = along(ScreenPoints.AreaOf(source.Transform));
-        var end = hit.Exists() ? along(ScreenPoints.AreaOf(hit.Transform)).Near : float.PositiveInfinity;
+        var own = along(areaOf(source));
+        var end = hit.Exists() ? along(areaOf(hit)).Near : float.PositiveInfinity;
         Selectable? nearest = null;
         var least = float.PositiveInfinity;
 
@@ -172,7 +179,7 @@ internal static class NeighbourSearch
                 continue;
             }
 
-            var area = ScreenPoints.AreaOf(valid[i].Transform);
+            var area = areaOf(valid[i]);
             var (near, far, low, high) = along(area);
             var shared = MathF.Min(high, own.High) - MathF.Max(low, own.Low);
 
@@ -204,7 +211,7 @@ internal static class NeighbourSearch
                 continue;
             }
 
-            var way = ScreenPoints.AreaOf(valid[i].Transform).Center - start;
+            var way = areaOf(valid[i]).Center - start;
             var distance = way.Length();
             var alignment = Vector2.Dot(direction, way) / distance;
 

@@ -43,22 +43,30 @@ public sealed class ScrollGridTests : IDisposable
         var lines = game.Build<Canvas>(
             """
             <Canvas/>
-            <Object anchor="top right" size="400 400">
+            <Object name="above" anchor="top right" at="-300 0" size="100 40"><Button/></Object>
+            <Object anchor="top right" at="0 50" size="400 400">
               <ScrollArea content="@content" verticalBar="@bar"/><ScrollGrid template="Line" spacing="0"/>
               <Object><Clip/><Object id="content" anchor="top fill" height="100"/></Object>
-              <Object anchor="right fill" width="10"><ScrollBar id="bar" direction="bottomToTop"><navigation mode="none"/></ScrollBar></Object>
+              <Object name="bar" anchor="right fill" width="10"><ScrollBar id="bar" direction="bottomToTop"><navigation mode="none"/></ScrollBar></Object>
             </Object>
             """).Object.GetComponentInChildren<ScrollGrid>()!;
         lines.Model = people;
         game.Settle();
 
-        game.Input.GoTo(rowsInSight()[0].Button);
+        game.Input.GoTo(rowsInSight()[5].Button);
         game.Input.Press(Key.RightArrow);
         game.Input.Press(Key.DownArrow);
         game.Settle();
 
         Assert.True(EventSystem.Current!.Selected!.TryGetComponent<ScrollBar>(out _));
         Assert.InRange(lines.GetComponent<ScrollArea>()!.VerticalPosition, 0.85f, 0.95f);
+
+        // The whole list lies between them.
+        foreach (var (key, name) in new[] { (Key.UpArrow, "bar"), (Key.UpArrow, "above"), (Key.DownArrow, "bar") })
+        {
+            game.Input.Press(key);
+            Assert.Equal(name, EventSystem.Current!.Selected!.Name);
+        }
     }
 
     /// <summary>Whatever happens, the rows in sight are those of the list, each in its place; and the one on which the player is stays there.</summary>
