@@ -38,6 +38,9 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
     /// <summary>Null before it is created.</summary>
     private GridWindow cells = null!;
 
+    /// <summary>Whether the item on which the player is has yet to come into sight.</summary>
+    private bool isBeginning;
+
     /// <summary>The pointer that is over the grid.</summary>
     private PointerEvent? hovering;
 
@@ -78,6 +81,9 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
         Current = 0;
         area.VerticalPosition = 1;
     }
+
+    /// <summary>Shows the part of the list with this item, where keys begin.</summary>
+    public void BeginAt(object item) => (Current, isBeginning) = (Math.Max(0, items.Find(item, 0)), true);
 
     /// <summary>The player comes to the first item and walks on by keys.</summary>
     public void GoToFirst()
@@ -170,6 +176,13 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
         }
 
         Current = items.Within(cells.Update(LeastWidth, spacing, isWalking ? Current : null) ?? Current);
+
+        if (isBeginning)
+        {
+            isBeginning = false;
+            cells.ScrollTo(Current / cells.Shape.Columns);
+        }
+
         mark();
 
         if (nothing.Exists())
@@ -184,9 +197,10 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
 
     protected override void OnSelect(UiEvent cause)
     {
-        if (cells.IsCurrent && Current / cells.Shape.Columns is var row && (row < cells.TopRow || row >= cells.TopRow + cells.RowsInSight))
+        // The list may still be on its way to where the player is.
+        if (cells.IsCurrent && cells.FindNextTopRow() is var top && Current / cells.Shape.Columns is var row && (row < top || row >= top + cells.RowsInSight))
         {
-            Current = items.Within(cells.TopRow * cells.Shape.Columns);
+            Current = items.Within(top * cells.Shape.Columns);
         }
     }
 

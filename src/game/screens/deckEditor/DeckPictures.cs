@@ -22,10 +22,17 @@ public sealed class DeckPictures : Component
     {
         scene = Finder.FindOrThrow<DeckEditScene>();
         var (collection, colors) = (Collection.Find(), scene.Model.Composition.GetOne<DeckAndSideboardCards>().GetAllColors().ToArray());
-        grid.Model = new VersionedList<DataComposition>(Archetypes.Find()
+        var pictures = new VersionedList<DataComposition>(Archetypes.Find()
             .GetArchetypesWithMatchingAttribute(VantrelAttributes.CardType, CardTypes.DeckImage)
             .Where(picture => collection.GetTotalCount(picture.ArchetypeID) > 0)
             .OrderByDescending(picture => picture.GetOne<ColorsData>() is { IsColorless: false } own && own.IsSubsetOf(colors))
             .Select(static picture => picture.Composition!));
+        grid.Model = pictures;
+
+        if (scene.Model.GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is [var mine, ..]
+            && pictures.FirstOrDefault(picture => picture.GetOne<ArchetypeComponent>().ArchetypeID.Equals(mine)) is { } own)
+        {
+            grid.BeginAt(own);
+        }
     }
 }

@@ -79,13 +79,18 @@ public sealed class DeckEditorTests : IDisposable
         game.RunFrames(10);
         Assert.Equal(("Low Water", ""), (model.Composition.GetOne<DeckName>().Name, game.Find<CardSearchInput>().GetComponentOrThrow<InputField>().Text));
 
-        player.Use(game.Find<Button>("ChangePicture"));
-        game.RunUntil(() => game.All<AutoSelectDeckImageIfAble>().Exists(static picture => picture.ActiveAndEnabled));
+        var pictures = showPictures(player);
+
+        if (!player.Points)
+        {
+            player.GoTo(pictures);
+            player.Go(Vector2.UnitX);
+        }
+
+        var wanted = pictures.Model![player.Points ? 0 : pictures.Current].GetOne<ArchetypeComponent>().ArchetypeID;
+        player.Use(pictures, game.All<AutoSelectDeckImageIfAble>().First(static picture => picture.ActiveAndEnabled));
         game.Settle();
-        var picture = game.All<AutoSelectDeckImageIfAble>().First(static picture => picture.ActiveAndEnabled);
-        player.Use(picture.Object.GetComponentInParents<ScrollGrid>()!, picture);
-        game.Settle();
-        Assert.Equal([picture.Model!.ArchetypeID], model.GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE));
+        Assert.Equal([wanted], model.GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE));
 
         player.Use(game.Find<Button>("illegal"));
         game.WaitForThreads(() => game.Texts().Contains("Saved, but not ready to play"));
@@ -93,6 +98,18 @@ public sealed class DeckEditorTests : IDisposable
         player.Use(game.Find<Button>("GreenButton"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         Assert.Equal("Low Water", game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck?.Name);
+    }
+
+    [Fact]
+    public void Keys_BeginAtThePictureThatTheDeckHas()
+    {
+        var player = new Player(game, "keyboard");
+        open("edit");
+        var pictures = showPictures(player);
+        game.Find<DeckPictures>().Choose(pictures.Model![^1]);
+        game.Input.Press(Key.Escape);
+        pictures = showPictures(player);
+        Assert.Equal((pictures.Model!.Count - 1, true), (pictures.Current, pictures.Marked.Exists()));
     }
 
     [Theory]
@@ -387,5 +404,13 @@ public sealed class DeckEditorTests : IDisposable
     {
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
         game.Settle();
+    }
+
+    private ScrollGrid showPictures(Player player)
+    {
+        player.Use(game.Find<Button>("ChangePicture"));
+        game.RunUntil(() => game.All<AutoSelectDeckImageIfAble>().Exists(static picture => picture.ActiveAndEnabled));
+        game.RunFrames(20);
+        return game.All<AutoSelectDeckImageIfAble>().First(static picture => picture.ActiveAndEnabled).Object.GetComponentInParents<ScrollGrid>()!;
     }
 }
