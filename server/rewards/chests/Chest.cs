@@ -6,6 +6,9 @@ namespace vantrel.server.rewards.chests;
 /// <param name="ID">Of the chest itself, as it lies in collections.</param>
 internal sealed record Chest(Guid ID, string Name)
 {
+    /// <summary>As clients call it: "Gold" for a golden one.</summary>
+    public string Metal => NameOf(Name.Split(' ')[0]);
+
     public int Gold { get; init; }
 
     /// <summary>Of the card in it.</summary>
@@ -34,6 +37,10 @@ internal sealed record Chest(Guid ID, string Name)
             any(set.Cards.Where(card => card.Rarity == Card), random).ID,
             .. HasPack ? [any(set.Packs, random).ID] : Array.Empty<Guid>(),
         ]);
+
+    /// <param name="metal">As content files call it.</param>
+    public static string NameOf(string metal) =>
+        metal.Equals("golden", StringComparison.OrdinalIgnoreCase) ? "Gold" : $"{char.ToUpperInvariant(metal[0])}{metal[1..]}";
 
     private static T any<T>(IEnumerable<T> all, Random random) => random.GetItems([.. all], 1)[0];
 }

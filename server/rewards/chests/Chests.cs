@@ -3,7 +3,6 @@ using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
-using vantrel.server.runs;
 using vantrel.server.storage;
 using vantrel.server.wire;
 
@@ -95,7 +94,7 @@ internal sealed class Chests
 
         if (contents.Better is null)
         {
-            count(account, kinds[chest].Name);
+            count(account, kinds[chest].Metal);
         }
 
         return contents;
@@ -108,10 +107,9 @@ internal sealed class Chests
         : chest.DrawGoods(server.Cards.Set, Random.Shared);
 
     /// <summary>Players like to know how many they have opened.</summary>
-    private void count(Account account, string kind)
+    private void count(Account account, string metal)
     {
         var opened = account.Read<Dictionary<string, int>>(AccountAttributes.ChestsOpened) ?? [];
-        var metal = RunPrizes.NameOf(kind.Split(' ')[0]);
         opened[metal] = opened.GetValueOrDefault(metal) + 1;
         GameAttribute attribute = new(AccountAttributes.ChestsOpened, opened);
         account.Write(attribute);

@@ -77,6 +77,17 @@ public sealed class LeagueTests : IDisposable
         Assert.True(season.Start <= now && now < season.End);
     }
 
+    /// <summary>Clients ask for quests as soon as a day has begun.</summary>
+    [Fact]
+    public async Task CupPoints_BeginAnewWithTheSeason_AlsoForWhoeverIsThere()
+    {
+        using var ann = await Playing.Join(server, "ann", 1);
+        server.PassDays("ann", 31);
+        await ann.Say("GetDailyQuests");
+        var told = (int)(await ann.HearOf("VantrelQCPManifest"))["SeasonData"]!["cups"]!["CurrentSeason"]!;
+        Assert.Equal(server.Leagues.SeasonOf(server.Accounts.Find("ann")!), told);
+    }
+
     /// <summary>Who has once played with a clock far ahead doesn't wait for that time.</summary>
     [Fact]
     public void AStandingOfASeasonToCome_CountsForThisOne()

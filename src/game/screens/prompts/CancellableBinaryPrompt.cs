@@ -1,9 +1,9 @@
 namespace vantrel.prompts;
 
-/// <summary>Asks for a yes or a no. A player who closes it gives neither answer.</summary>
+/// <summary>Asks which of two things the player wants. One who closes it wants neither.</summary>
 public sealed class CancellableBinaryPrompt(
     LocalizedString message, LocalizedString negativeText, LocalizedString positiveText, LocalizedString? title = null)
-    : GenericChoicePrompt<BinaryPrompt.BinaryChoice>(message, [new(false, negativeText), new(true, positiveText)], title)
+    : GenericChoicePrompt<BinaryPrompt.BinaryChoice>(message, [new(false, negativeText, PromptChoice.ButtonTypes.Blue), new(true, positiveText)], title)
 {
     public override void Dismiss() => Resolve(null!);
 }

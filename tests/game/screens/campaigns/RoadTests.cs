@@ -6,6 +6,7 @@ using vantrel.navigation;
 using vantrel.store.purchases;
 using vantrel.store.wallet;
 using vrk.core.data;
+using vrk.engine.drawing;
 using vrk.engine.input;
 using vrk.engine.ui;
 
@@ -116,6 +117,35 @@ public sealed class RoadTests
         }
     });
 
+    /// <summary>Either way the player gets to play, and comes back to the road.</summary>
+    [Theory]
+    [InlineData("The one that is lent", VtrScenes.Playmat)]
+    [InlineData("One of mine", VtrScenes.GameDeckSelect)]
+    public void WhereADeckIsOffered_PlayersAreAskedWhichTheyWant(string answer, VtrScenes next) => playChanged(
+        "his rule Spring Tide\n",
+        "his rule Spring Tide\noffers Kindling\n",
+        game =>
+        {
+            game.WaitForThreads(() => game.Texts().Contains("Your own deck, or a lent one"));
+            game.Settle();
+            game.Find<AdvancedCampaignPlayButton>().PlayGame();
+            game.WaitForThreads(() => game.Texts("Prompts").Contains("Which deck do you want to play with?"), HeadlessGame.FrameTime);
+            game.Settle();
+            game.Input.Click(game.All<Text>().Single(text => text.Value == answer));
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == next, HeadlessGame.FrameTime);
+            var player = new RestlessPlayer(game, seed: 1);
+
+            while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.AdvancedCampaign)
+            {
+                player.RunFrame();
+            }
+
+            Assert.Equal(1, player.Matches);
+        },
+        "road-half-way",
+        "AdvancedCampaign",
+        "road.txt");
+
     /// <summary>They are led back to the sign-in, so the match after it is for nobody.</summary>
     [Fact]
     public void StorySceneOfWhichTheServerDoesNotHear_LeadsIntoNoMatch()
@@ -138,16 +168,17 @@ public sealed class RoadTests
     }
 
     /// <summary>Plays among campaigns of which one is written differently.</summary>
-    private static void playChanged(string written, string changed, Action<SignedInGame> play)
+    private static void playChanged(
+        string written, string changed, Action<SignedInGame> play, string situation = "market-day", string scene = "CampaignSelect", string changedFile = "campaigns.txt")
     {
         var content = Directory.CreateTempSubdirectory("content-").FullName;
 
         try
         {
             FolderCopy.Make(Repository.Content, content, "*.txt");
-            var file = Path.Combine(content, "story", "campaigns.txt");
+            var file = Path.Combine(content, "story", changedFile);
             File.WriteAllText(file, File.ReadAllText(file).Replace(written, changed, StringComparison.Ordinal));
-            using var game = new SignedInGame("market-day", "CampaignSelect", content: content);
+            using var game = new SignedInGame(situation, scene, content: content);
             play(game);
         }
         finally
