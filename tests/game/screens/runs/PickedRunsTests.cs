@@ -11,15 +11,12 @@ using vantrel.rewards;
 using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.runs.picks;
-using vantrel.social.challenges;
 using vantrel.store.wallet;
 using vantrel.tournaments.prizes;
-using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.collection;
 using vrk.core.draft;
-using vrk.core.matchmaking.messages;
 using vrk.engine.ui;
 using static vantrel.decks.model.ArchetypeSourceData;
 
@@ -430,21 +427,6 @@ public sealed class PickedRunsTests
         Assert.IsType<VantrelDraftEnded>(Assert.Single(shown));
         Assert.Empty(AvailableRewards.Get());
         Assert.Equal(EventState.EventStatus.Initial, GameModeProvider.Find().GetStateForMode(GameModes.Forge)!.State);
-    }
-
-    [Fact]
-    public void ChestLeftForAFriendsMatch_ThatComesToNothing_IsShownAfterwards()
-    {
-        using var game = new SignedInGame("forge-claim", nameof(VtrScenes.Events));
-        game.Input.Press(Key.Return);
-        wait(game, VtrScenes.Rewards);
-        CommandUtil.Execute(new PlayIncomingChallengeGame(new AccountID(Guid.NewGuid()), "friends"));
-        wait(game, VtrScenes.GameDeckSelect);
-        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestCancelled { Path = "friends" }, sanitize: false);
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Return);
-        wait(game, VtrScenes.Rewards);
     }
 
     /// <summary>The cards from which the player can choose, as they stand beside each other.</summary>

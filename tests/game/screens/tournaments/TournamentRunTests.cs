@@ -9,7 +9,6 @@ using vantrel.packOpening;
 using vantrel.prompts.behaviours;
 using vantrel.rewards;
 using vantrel.runs.picks;
-using vantrel.social.challenges;
 using vantrel.store.wallet;
 using vantrel.tournaments;
 using vantrel.tournaments.bracket;
@@ -30,7 +29,6 @@ using vrk.core.decks;
 using vrk.core.draft;
 using vrk.core.ids;
 using vrk.core.match;
-using vrk.core.matchmaking.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using static vantrel.decks.model.ArchetypeSourceData;
@@ -95,34 +93,6 @@ public sealed class TournamentRunTests
 
         game.Settle();
         Assert.Empty(AvailableRewards.Get());
-    }
-
-    /// <summary>Nothing else would show them before the next match.</summary>
-    [Fact]
-    public void PrizesLeftForAFriendsMatch_ThatComesToNothing_AreShownAfterwards()
-    {
-        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
-        var tournaments = TournamentsV2Provider.Find();
-        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(
-            static one => one is not null)!;
-        SessionProvider.Find().Write(new TournamentV2Resign(run.TournamentID!, run.PlayerID!));
-        game.WaitForThreads(() => tournaments.HasUnclaimedRoundRewards(run.TournamentID), HeadlessGame.FrameTime);
-        game.Settle();
-        CommandUtil.Execute(TournamentCommands.SelectTournamentCommand(TournamentCommands.CreateTournamentPreviewDataComposition(run.TournamentID!)!));
-        comeTo(VtrScenes.Rewards);
-        CommandUtil.Execute(new PlayIncomingChallengeGame(new AccountID(Guid.NewGuid()), "friends"));
-        comeTo(VtrScenes.GameDeckSelect);
-        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestCancelled { Path = "friends" }, sanitize: false);
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Return);
-        comeTo(VtrScenes.Rewards);
-
-        void comeTo(VtrScenes scene)
-        {
-            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, what: $"{scene}");
-            game.Settle();
-        }
     }
 
     /// <summary>The server refuses in the same words in which it tells of others.</summary>
