@@ -59,6 +59,9 @@ internal sealed record Night(RoadMatch Match)
 
     public Card Place => Match.Rule!;
 
+    /// <summary>The card that comes with the gift.</summary>
+    public Guid Glitter => CardDefinition.PremiumIDOf(Place);
+
     public Archetype Gift => new(GiftID,
     [
         new(CardAttributes.ArchetypeID, GiftID),

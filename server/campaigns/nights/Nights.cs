@@ -67,7 +67,7 @@ internal static class Nights
                     new(NightAttributes.Picture, chapter.Picture),
                     new(CardAttributes.Picture, chapter.Picture),
                     new(CardAttributes.ProductSortOrder, chapters.All.Count - i),
-                    new(NightAttributes.Rewards, chapter.Nights.Select(static Reward (night) => new ArchetypeReward(night.Place.ID)).ToArray()),
+                    new(NightAttributes.Rewards, new Reward[] { new ArchetypeReward([.. chapter.Nights.Select(static night => night.Glitter)]) }),
                 ],
                 [.. chapter.Nights.Select(night => new ChapterBattleNode(write(account, server, chapter, night)))]))],
             ShouldPresentOnLogin: isAsked

@@ -2,7 +2,6 @@ using vantrel.server.campaigns.nights;
 using vantrel.server.conversations;
 using vantrel.server.economy.ledger;
 using vantrel.server.wire;
-using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.economy.products;
 
@@ -28,7 +27,7 @@ internal sealed class ChaptersForSale : ProductKind
             foreach (var night in chapter.Nights)
             {
                 var gift = productOf(night.GiftID, night.GiftPrice, customer);
-                yield return gift with { Contents = [.. gift.Contents, new Copies(CardDefinition.PremiumIDOf(night.Place), 1, IsTradable: false)] };
+                yield return gift with { Contents = [.. gift.Contents, new Copies(night.Glitter, 1, IsTradable: false)] };
             }
         }
     }
