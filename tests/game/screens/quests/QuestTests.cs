@@ -7,6 +7,8 @@ using vantrel.rewards;
 using vantrel.store.wallet;
 using vrk.core.account;
 using vrk.core.account.messages;
+using vrk.core.achievements;
+using vrk.core.achievements.messages;
 using vrk.core.attributes;
 using vrk.core.notifications;
 using vrk.engine.drawing;
@@ -80,6 +82,26 @@ public sealed class QuestTests
         CommandUtil.Execute(new ToastQuestCompletion(quest.Achievement.AchievementID));
         game.RunFrames(2);
         Assert.Contains(game.All<PrizeView>(game.Find<Toaster>().Object.Name), static prize => prize.Object.GetComponentInChildren<Art>().Exists());
+    }
+
+    /// <summary>The match has told of it a moment before.</summary>
+    [Fact]
+    public void QuestWhoseRewardIsShown_IsTold_Once()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var quest = VantrelDailyQuests.Find().All.Values.First().Achievement;
+        CommandUtil.Execute(new ToastQuestCompletion(quest.AchievementID));
+        game.RunFrames(2);
+        CommandUtil.Execute(new PresentRewardsToPlayer(new AchievementCompleted
+        {
+            Achievement = new SerializableAchievement
+            {
+                AchievementID = quest.AchievementID, Name = quest.Name,
+                Attributes = new ReadOnlyAttributes([VantrelAttributes.Rewards.Factory([new VantrelCurrencyReward { RewardAmount = 50 }])]),
+            },
+        }));
+        game.WaitForThreads(() => game.Texts().Contains("Open"), HeadlessGame.FrameTime);
+        Assert.Single(game.All<PrizeView>(game.Find<Toaster>().Object.Name));
     }
 
     [Fact]
