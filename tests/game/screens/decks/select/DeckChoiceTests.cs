@@ -175,7 +175,7 @@ public sealed class DeckChoiceTests : IDisposable
         press("Small");
         game.Settle();
         Assert.False(game.Find<Button>("play").Interactable);
-        Assert.Contains("40 cards are too few: 75 at least.", game.Texts("Faults").SelectMany(static words => words.Split('\n')));
+        Assert.Contains("Too few cards (40): 75 at least.", game.Texts("Faults").SelectMany(static words => words.Split('\n')));
         press("Kindling");
         game.Settle();
         Assert.True(game.Find<Button>("play").Interactable);
