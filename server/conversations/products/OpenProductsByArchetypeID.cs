@@ -22,7 +22,8 @@ internal sealed class OpenProductsByArchetypeID : Request
         }
 
         session.Send(new ProductsOpened(
-            account.ID, [.. contents.Cards.SelectMany(Item.Of)], [new Item(ArchetypeID, contents.WasTradable)], new() { ["shards"] = contents.Shards }));
+            account.ID, [.. contents.Cards.SelectMany(Item.Of)], [new Item(ArchetypeID, contents.WasTradable)],
+            new() { ["shards"] = contents.Shards, ["notificationID"] = contents.NoticeID }));
 
         if (wasSure != session.Server.Packs.IsLegendNext(account))
         {

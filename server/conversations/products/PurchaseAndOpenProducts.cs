@@ -15,6 +15,7 @@ internal sealed class PurchaseAndOpenProducts : Purchase
 
 /// <param name="Products">What was opened.</param>
 /// <param name="AdditionalData">
-/// What else there is to know: whether the products were never in the collection, so that they don't leave it either, and how many shards came.
+/// What else there is to know: whether the products were never in the collection, so that they don't leave it either, how many shards came, and
+/// which notification clients acknowledge once the player has seen the best card.
 /// </param>
 internal sealed record ProductsOpened(Guid AccountID, Item[] Items, Item[] Products, Dictionary<string, object> AdditionalData);

@@ -2,6 +2,8 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.economy.ledger;
+using vantrel.server.notifications;
+using vantrel.server.rewards;
 using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.economy.packs;
@@ -47,14 +49,26 @@ internal sealed class PackOpener(LocalServer server)
             $"pack {Guid.NewGuid()}",
             "Opened a pack",
             [new Copies(pack, -1, contents.WasTradable), new Money(Currency.Shards, contents.Shards), .. contents.Cards],
-            () => account.SetNote(sinceLegend, hasLegend ? 0 : account.Note<int>(sinceLegend) + 1),
+            () =>
+            {
+                account.SetNote(sinceLegend, hasLegend ? 0 : account.Note<int>(sinceLegend) + 1);
+                contents = contents with { NoticeID = keepForLater(account, contents) };
+            },
             isAnswered: true);
         return outcome.IsRefused ? null : contents;
 
         int countOf(Guid id) => owned.GetValueOrDefault(id).Total;
     });
+
+    /// <summary>Whoever is gone before they have turned the best card, which is the last, finds it when they come back.</summary>
+    private static Guid keepForLater(Account account, PackContents contents) => Notices.Keep(account, new VantrelGenericRewards(
+        "packopening.unseen", "packopening.unseen.words", [new ArchetypeReward(contents.Cards[^1].Archetype)])).NotificationID;
 }
 
 /// <param name="Cards">The cheapest first.</param>
 /// <param name="WasTradable">What kind of copy of the pack is gone. Those that can't be sold go first.</param>
-internal sealed record PackContents(IReadOnlyList<Copies> Cards, int Shards, bool WasTradable);
+internal sealed record PackContents(IReadOnlyList<Copies> Cards, int Shards, bool WasTradable)
+{
+    /// <summary>The best card, which waits for the player until they have seen it.</summary>
+    public Guid NoticeID { get; init; }
+}

@@ -74,8 +74,8 @@ public sealed class OpenPacksController : Component, IGoBackHandler
     private ProductData? next;
     private StepTask? opening;
 
-    /// <summary>Found in the last pack.</summary>
-    private int shards;
+    /// <summary>The last pack, if it was from the player's collection.</summary>
+    private OpenPackCommand? own;
 
     /// <summary>Whose packs they are.</summary>
     public IOpenPackModel Model { get; private set; } = null!;
@@ -107,8 +107,10 @@ public sealed class OpenPacksController : Component, IGoBackHandler
     {
         if (tournament is null)
         {
-            gained.Show(next!.SetNumber, [.. Model.PresentedItems], shards);
+            gained.Show(next!.SetNumber, [.. Model.PresentedItems], own?.Shards ?? 0);
         }
+
+        own?.Finish();
 
         next = find(next!.SetNumber);
         waiting.Show(next, Model);
@@ -245,7 +247,7 @@ public sealed class OpenPacksController : Component, IGoBackHandler
 
         pack.SetActive(false);
         haste.SetActive(false);
-        shards = request is OpenPackCommand own ? own.Shards : 0;
+        own = request as OpenPackCommand;
 
         if (items.Count == 0)
         {

@@ -40,8 +40,11 @@ public sealed class StoreTests : IDisposable
 
         // What its cards reach is told beside it.
         Assert.True(ScreenPoints.AreaOf((RectTransform)game.Find<Toaster>().Transform).XMin > ScreenPoints.AreaOf((RectTransform)best.Transform).XMax);
+
+        // Until all is seen, it would be shown to whoever comes back.
+        Assert.True(isLeftToSee());
         game.Input.Press(Key.Space);
-        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled && !isLeftToSee(), 0.03);
 
         // Whoever leaves with the next one face down sees it first.
         click("OpenNext");
@@ -51,6 +54,10 @@ public sealed class StoreTests : IDisposable
         Assert.True(best.Exists());
         waitFor(VtrScenes.Landing);
         Assert.Equal(0, packs.OwnedPackCount);
+        game.WaitForThreads(() => !isLeftToSee(), 0.03);
+
+        bool isLeftToSee() => game.Server.NotificationsOf(game.Server.Sessions[0].Username!)
+            .Any(static one => one.Contains("packopening.unseen", StringComparison.Ordinal));
     }
 
     [Fact]
