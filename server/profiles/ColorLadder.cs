@@ -13,6 +13,7 @@ internal static class ColorLadder
 
     private const int mostPoints = 5000;
     private const int packEvery = 7;
+    private const int totemAt = 2;
 
     /// <summary>The attributes in which accounts have their points, by colour.</summary>
     private static readonly int[] attributes = [401028, 401029, 401031, 401032, 401030];
@@ -37,18 +38,22 @@ internal static class ColorLadder
         return level;
     }
 
-    /// <summary>What a level brings. Some have a pack of the newest set.</summary>
-    public static Reward RewardOf(int level, CardSet cards) => level % packEvery == 0
-        ? new ArchetypeReward(cards.Packs[^1].ID)
-        : new VantrelCurrencyReward(Currency.Gold, level < 5 ? 50 : level < 10 ? 100 : 200);
+    /// <summary>What a level brings: gold, or a pack of the newest set, and one of them the colour's totem besides, for whoever lacks it.</summary>
+    public static Reward[] RewardsOf(Color color, int level, CardSet cards) =>
+    [
+        level % packEvery == 0
+            ? new ArchetypeReward(cards.Packs[^1].ID)
+            : new VantrelCurrencyReward(Currency.Gold, level < 5 ? 50 : level < 10 ? 100 : 200),
+        .. level == totemAt && Totems.OfColor(cards, color) is { } totem ? [new ArchetypeReward(totem.ID)] : Array.Empty<Reward>(),
+    ];
 
     /// <summary>What players are told to expect of a level: its picture, and the key of its words.</summary>
     public static (string Image, string Words) NewsOf(Color color, int level, CardSet cards)
     {
         var totem = Totems.OfColor(cards, color);
-        return (level, RewardOf(level, cards)) switch
+        return (level, RewardsOf(color, level, cards)[0]) switch
         {
-            (2, _) when totem is not null => (Pictures.Of(totem) + "-level", "progression.totem"),
+            (totemAt, _) when totem is not null => (Pictures.Of(totem) + "-level", "progression.totem"),
             _ when totem is not null && Totems.GrowsAt(level) =>
                 ($"{Pictures.Of(totem)}-level{Totems.HeightAt(level)}", Totems.HeightAt(level) < 3 ? "progression.head" : "progression.awake"),
             (_, ArchetypeReward) => (Pictures.Of(cards.Packs[^1]), "progression.pack"),

@@ -43,8 +43,7 @@ internal sealed class ColorsRise : Aftermath
 
             for (var level = ColorLadder.LevelAt(had) + 1; level <= ColorLadder.LevelAt(has); level++)
             {
-                Reward[] rewards = [ColorLadder.RewardOf(level, cards.Set), .. totemAt(level, color, account, cards)];
-                told.OffersBefore.Add(new FactionProgressionRewards(level, $"{color}", rewards));
+                told.OffersBefore.Add(new FactionProgressionRewards(level, $"{color}", rewardsFor(account, color, level, cards)));
             }
         }
 
@@ -57,11 +56,14 @@ internal sealed class ColorsRise : Aftermath
         told.ColorProgressionDiff = new ColorProgressionDiff(before, after, isFirstWin ? "firstwin" : "");
     }
 
-    /// <summary>The colour's own, unless it was the player's first.</summary>
-    private static IEnumerable<Reward> totemAt(int level, Color color, Account account, Edition cards) =>
-        level == 2 && Totems.OfColor(cards.Set, color) is { } totem && !Ownership.Of(account, cards).ContainsKey(totem.ID)
-            ? [new ArchetypeReward(totem.ID)]
-            : [];
+    /// <summary>What the level brings, but no totem again: one of them was the player's first.</summary>
+    private static Reward[] rewardsFor(Account account, Color color, int level, Edition cards)
+    {
+        var (all, totem) = (ColorLadder.RewardsOf(color, level, cards.Set), Totems.OfColor(cards.Set, color));
+        return totem is not null && Ownership.Of(account, cards).ContainsKey(totem.ID)
+            ? Array.FindAll(all, reward => reward is not ArchetypeReward { Rewards: [var id] } || id != totem.ID)
+            : all;
+    }
 }
 
 /// <param name="OldMap">The points by colour.</param>

@@ -23,7 +23,7 @@ internal sealed class VantrelGetProgressionRewards() : CachedDataRequest("Vantre
     private static ColorProgressionRow rowOf(Color color, int level, CardSet cards)
     {
         var (image, words) = ColorLadder.NewsOf(color, level, cards);
-        return new ColorProgressionRow(level, image, words, ColorLadder.PointsTo(level), level == 1 ? [] : [ColorLadder.RewardOf(level, cards)]);
+        return new ColorProgressionRow(level, image, words, ColorLadder.PointsTo(level), level == 1 ? [] : ColorLadder.RewardsOf(color, level, cards));
     }
 }
 

@@ -161,10 +161,11 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(mine, account.GetAttribute(VantrelAttributes.AvatarID).Value);
     }
 
-    /// <summary>Also over the end of a level, and where there is no other.</summary>
+    /// <summary>Also over the end of a level, and where there is no other. The player has that totem, so the level brings them only gold.</summary>
     [Theory]
     [InlineData(100, 300, "Level 1", "")]
-    [InlineData(1_400, 1_600, "Level 2", "A totem")]
+    [InlineData(1_400, 1_600, "Level 2", "50 gold")]
+    [InlineData(5_200, 5_300, "Level 4", "A new head")]
     [InlineData(10_000_000, 10_000_001, "Level 100", "")]
     public void Notice_RunsToTheLevelThatIsReached_AndSaysWhatItBrings(int before, int after, string level, string brings)
     {

@@ -24,12 +24,12 @@ public sealed class ColorProgressDisplayProvider : Component
         var (total, level) = (known.GetAccountTotalXP(color), known.GetAccountCurrentLevelData(color));
         var name = new BasicName(L.LT("profile.colorprogress.levelformat", EnumUtil.LocalizeValue(color), level.Level.ToString(CultureInfo.CurrentCulture)));
 
-        return known.GetLevelData(color, level.Level + 1) is { } next
+        return known.GetLevelData(color, level.Level + 1) is { } next && ColorProgressionDataProvider.Describe(next) is var (image, words)
             ? new DataComposition(
                 name,
-                new BasicDescription(L.LT("profile.colorprogress.rewarddescription", next.Description?.DisplayText)),
+                new BasicDescription(L.LT("profile.colorprogress.rewarddescription", words)),
                 new BasicProgress(known.GetAccountXPTowardNextLevel(color), next.XPToLevel),
-                new BasicImage(next.ImagePath),
+                new BasicImage(image),
                 new ColorProgressChangeData(color, total, total, level, level, ""))
             : new DataComposition(
                 name,

@@ -1,7 +1,12 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.quests.views;
+using vantrel.rewards;
+using vantrel.store;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.core.attributes;
+using vrk.core.collection;
 using vrk.core.serverData;
 
 namespace vantrel.profile.colors;
@@ -27,6 +32,17 @@ public sealed class ColorProgressionDataProvider : ServerData<VantrelProgression
 
     /// <returns>Null beyond the highest level.</returns>
     public ColorProgressionRow? GetLevelData(Colors color, int level) => progressionData[color].Find(row => row.Level == level);
+
+    /// <summary>What players read and see of what a level brings. Nobody is promised a totem that they have.</summary>
+    /// <param name="hasCome">Whether they have just got it.</param>
+    public static (string Image, string Words) Describe(ColorProgressionRow row, bool hasCome = false)
+    {
+        var isKnown = !hasCome && row.Rewards.OfType<ArchetypeReward>().Any(static reward => reward.ArchetypeIDs is [var id, ..]
+            && Archetypes.Find().TryGetArchetype(id, out var thing)
+            && thing.TryGetOne<ProductData>()?.ProductType == ProductTypes.Collectibles
+            && Collection.Find().GetTotalCount(id) > 0);
+        return isKnown ? ("", PrizeView.NameOf(row.Rewards[0])) : (row.ImagePath, row.Description?.DisplayText ?? "");
+    }
 
     /// <summary>The level that so many points reach.</summary>
     public ColorProgressionRow GetLevelDataByXP(Colors color, int xp)

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.data;
 using vantrel.progression;
+using vrk.core.notifications;
 
 namespace vantrel.profile.colors;
 
@@ -57,7 +58,10 @@ public sealed class ColorProgressionToaster : Component
 
             if (change.LeveledUp)
             {
-                data.Add(new BasicImage(row.ImagePath), new BasicDescription(row.Description?.DisplayText));
+                var hasTotem = Notifications.Find().All.Any(one =>
+                    one.Payload is FactionProgressionRewards { Rewards.Count: > 1 } got && got.Faction == color && got.Level == row.Level);
+                var (image, words) = ColorProgressionDataProvider.Describe(row, hasCome: hasTotem);
+                data.Add(new BasicImage(image), new BasicDescription(words));
             }
 
             toast.Object.SetActive(true);
