@@ -24,6 +24,12 @@ if (args is [FirstTime.Argument, var type, var method])
     return 0;
 }
 
+if (args is [CuriousSuite.Argument, var situation, var way, .. var what])
+{
+    CuriousSuite.Run(output, situation, way, what.FirstOrDefault());
+    return 0;
+}
+
 var check = args.Contains("--check");
 var names = args.Where(argument => argument != "--check").ToArray();
 var suites = Assembly.GetExecutingAssembly().GetTypes()

@@ -65,6 +65,14 @@ public sealed partial class LocalServer
         }
     }
 
+    /// <summary>What the player has gained and lost, the oldest first: by which event, and how much of what.</summary>
+    /// <param name="username">The player.</param>
+    /// <param name="known">How many of the oldest entries to leave out.</param>
+    public IReadOnlyList<(string Cause, (string What, int Amount)[] Changes)> LedgerOf(string username, int known = 0) =>
+        [.. Ledger.EntriesOf(accountOf(username), known).Select(static entry => (
+            entry.Cause,
+            entry.Changes.Select(static change => (change is Money money ? $"{money.Currency}" : $"{((Copies)change).Archetype}", change.Amount)).ToArray()))];
+
     /// <summary>
     /// Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. They hear of them at the next sign-in.
     /// </summary>

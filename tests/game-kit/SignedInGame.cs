@@ -31,6 +31,9 @@ namespace vantrel.testing;
 /// </summary>
 public sealed class SignedInGame : HeadlessGame
 {
+    /// <summary>In place of a screen: the first one that the player is shown.</summary>
+    public const string Anywhere = "";
+
     private const string emptyScene = "SignedIn";
 
     private static readonly Lock gate = new();
@@ -38,8 +41,13 @@ public sealed class SignedInGame : HeadlessGame
     /// <summary>The data that one game leaves to all after it, as to a player who comes back: then little has to be sent and stored anew.</summary>
     private static string? knownData;
 
+    /// <summary>The game that was closed for this one. It owns the server and the player's data.</summary>
+    private readonly SignedInGame? before;
+
     /// <param name="situation">In which the player's account is, such as "new-player": one of the server's situations.</param>
-    /// <param name="scene">The screen to which the player comes; an empty one if there is none.</param>
+    /// <param name="scene">
+    /// The screen to which the player comes; an empty one if there is none, and <see cref="Anywhere"/> for wherever the game leads them.
+    /// </param>
     /// <param name="language">That of the player's device.</param>
     /// <param name="content">The folder of the server's content files, for tests that change them; the shipped ones if there is none.</param>
     /// <param name="patience">How long the player waits for others before the computer plays with them.</param>
@@ -51,6 +59,17 @@ public sealed class SignedInGame : HeadlessGame
         bool isIntroduced = true, bool choosesLooks = false, bool isEarly = false)
         : this(situation, scene, language, content, patience, isIntroduced, choosesLooks, isEarly, findKnownData(), ownData: null)
     {
+    }
+
+    /// <summary>Somebody who has closed their game comes back.</summary>
+    private SignedInGame(SignedInGame before)
+        : base(Repository.Content, before.Host.DataFolder)
+    {
+        this.before = before;
+        Host.Machine.Facts = before.Host.Machine.Facts;
+        Host.RealTime = before.Host.RealTime;
+        Server = before.Server;
+        begin(Anywhere);
     }
 
     private SignedInGame(
@@ -76,32 +95,38 @@ public sealed class SignedInGame : HeadlessGame
             AsksForLooks = choosesLooks,
         });
 
-        try
-        {
-            this.Connect(Server);
-            Write($"scenes/{emptyScene}", "<Scene/>");
-            signIn(scene ?? emptyScene);
+        begin(scene ?? emptyScene);
 
-            if (scene is not null)
-            {
-                Settle();
-            }
-        }
-        catch
+        if (scene is not null)
         {
-            // Nobody else can end the server.
-            Dispose();
-            throw;
+            Settle();
         }
     }
 
     /// <summary>The other side, which can be told to change things or to misbehave.</summary>
     public LocalServer Server { get; }
 
+    /// <summary>Closes the game and opens it again, on the same device and server. This one is over.</summary>
+    public SignedInGame Reopen()
+    {
+        Host.RequestQuit();
+        WaitForThreads(() => Engine.Quit.IsAgreed, FrameTime);
+        Engine.Dispose();
+        return new SignedInGame(this);
+    }
+
     public override void Dispose()
     {
         base.Dispose();
-        Server.Dispose();
+
+        if (before is null)
+        {
+            Server.Dispose();
+        }
+        else
+        {
+            before.Dispose();
+        }
     }
 
     protected override string? findFault() =>
@@ -127,13 +152,29 @@ public sealed class SignedInGame : HeadlessGame
         }
     }
 
+    private void begin(string scene)
+    {
+        try
+        {
+            this.Connect(Server);
+            Write($"scenes/{emptyScene}", "<Scene/>");
+            signIn(scene);
+        }
+        catch
+        {
+            // Nobody else can end the server.
+            Dispose();
+            throw;
+        }
+    }
+
     /// <summary>Takes the way of every player, over the first scenes.</summary>
     private void signIn(string next)
     {
         Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
         WaitForThreads(() => isAt(nameof(VtrScenes.Login)), what: "the login screen");
         var login = Find<LoginUI>();
-        login.NextScene = next;
+        login.NextScene = next == Anywhere ? nameof(VtrScenes.Landing) : next;
 
         // Some screens end with an animation.
         WaitForThreads(() => isAt(next) || login.Problem.Length > 0, elapsed: 0.001, what: next);
@@ -144,5 +185,8 @@ public sealed class SignedInGame : HeadlessGame
         }
     }
 
-    private bool isAt(string scene) => Engine.Scenes.Current.Name == scene;
+    private bool isAt(string scene) =>
+        scene == Anywhere
+            ? Engine.Scenes.Current.Name is not nameof(VtrScenes.BundleLoader) and not nameof(VtrScenes.Login)
+            : Engine.Scenes.Current.Name == scene;
 }

@@ -71,6 +71,13 @@ internal sealed class Ledger
         row => new Copies(row.ID(0), (int)row.Number(1), row.Number(2) != 0),
         account.Number);
 
+    /// <summary>All that has happened to the account but for the oldest entries, as many as are known already.</summary>
+    public static IEnumerable<(string Cause, Change[] Changes)> EntriesOf(Account account, int known) => account.Database.Read(
+        "SELECT cause, changes FROM entries WHERE account = ? ORDER BY number LIMIT -1 OFFSET ?",
+        row => (row.Text(0), JsonSerializer.Deserialize<Change[]>(row.Text(1), Json.Stored)!),
+        account.Number,
+        known);
+
     /// <summary>
     /// Has the account begin with this. Only the first time counts, so a situation is ahead of what everybody gets with the first sign-in.
     /// </summary>

@@ -1,0 +1,97 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.Json;
+using vantrel.server;
+using vantrel.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>
+/// Whether strangers who press whatever they see meet anything that they shouldn't, wherever they begin. What they found is printed with the
+/// steps that lead there. Written to a file, those can be gone again: "./bench --wander SITUATION FILE".
+/// </summary>
+public sealed class CuriousSuite : ISuite
+{
+    /// <summary>The first argument with which this program is one of them. Then come the situation, and a number of walks or a file.</summary>
+    public const string Argument = "--wander";
+
+    private const int walks = 25;
+    private const int steps = 150;
+
+    private readonly Dictionary<string, CuriousFinding> findings = [];
+    private int presses;
+
+    public void Measure(Figures figures)
+    {
+        inParallel(LocalServer.Situations, situation => wander(situation, $"{walks}"));
+        var (all, file) = (findings.Values.ToArray(), Directory.CreateTempSubdirectory("curious-").FullName);
+        inParallel(all, finding =>
+        {
+            var steps = Path.Combine(file, $"{Array.IndexOf(all, finding)}");
+            File.WriteAllLines(steps, finding.Steps);
+            wander(finding.Situation, steps, finding.What);
+        });
+
+        foreach (var finding in findings.Values)
+        {
+            Console.WriteLine($"\n{finding.What}\n  in {finding.Situation} by\n{string.Join("\n", finding.Steps)}\n  that is\n{finding.Story}");
+        }
+
+        figures.AddAtLeast("presses", presses, "presses", 200_000);
+        figures.Add("findings", findings.Count, "findings", atMost: 0);
+    }
+
+    /// <param name="output">Receives each finding in a line, then the number of presses.</param>
+    /// <param name="situation">In which the player begins.</param>
+    /// <param name="way">How many walks, or the file with the steps of one.</param>
+    /// <param name="what">What was found on it, to leave out the steps that aren't needed for that.</param>
+    public static void Run(TextWriter output, string situation, string way, string? what)
+    {
+        var presses = 0;
+
+        if (!int.TryParse(way, CultureInfo.InvariantCulture, out var count))
+        {
+            var written = File.ReadAllLines(way);
+            tell(what is null ? CuriousWalk.Along(situation, written) : [CuriousWalk.Shorten(new CuriousFinding(what, situation, written, ""))]);
+        }
+
+        for (var seed = 0; seed < count; seed++)
+        {
+            var (found, pressed) = CuriousWalk.ByChance(situation, seed, steps);
+            presses += pressed;
+            tell(found);
+        }
+
+        output.WriteLine(presses);
+
+        void tell(List<CuriousFinding> found)
+        {
+            found.ForEach(one => output.WriteLine(JsonSerializer.Serialize(one)));
+            output.Flush();
+        }
+    }
+
+    private static void inParallel<T>(IEnumerable<T> all, Action<T> work) =>
+        Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, work);
+
+    private void wander(params string[] arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Argument, .. arguments]) { RedirectStandardOutput = true })!;
+
+        while (process.StandardOutput.ReadLine() is { } line)
+        {
+            lock (findings)
+            {
+                if (int.TryParse(line, CultureInfo.InvariantCulture, out var more))
+                {
+                    presses += more;
+                }
+                else if (JsonSerializer.Deserialize<CuriousFinding>(line) is { } found
+                    && (!findings.TryGetValue(found.What, out var known) || found.Steps.Length < known.Steps.Length))
+                {
+                    findings[found.What] = found;
+                }
+            }
+        }
+    }
+}

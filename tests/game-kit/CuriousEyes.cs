@@ -1,0 +1,126 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using vantrel.navigation;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.testing;
+
+/// <summary>Watches what happens to a player, and tells what no player should meet.</summary>
+internal sealed partial class CuriousEyes
+{
+    /// <summary>Whoever pays has seen the price on one of so many screens.</summary>
+    private const int remembered = 3;
+
+    private readonly string username;
+    private readonly Action<string, string> tell;
+    private readonly List<LogEntry> complaints = [];
+    private readonly List<HashSet<string>> prices = [];
+    private SignedInGame game = null!;
+    private int entries;
+    private int complaintsOfServer;
+    private bool isAgain;
+    private bool isHasty;
+
+    public CuriousEyes(SignedInGame game, Action<string, string> tell)
+    {
+        this.tell = tell;
+        Follow(game);
+        username = game.Server.Sessions.Single().Username!;
+        entries = game.Server.LedgerOf(username).Count;
+    }
+
+    public List<string> Story { get; } = [];
+
+    public static IEnumerable<string> TextsOf(SceneObject place)
+    {
+        var texts = new List<Text>();
+        place.GetComponentsInChildren(texts);
+        return texts.Select(static text => text.Value).Where(static text => text.Length > 0);
+    }
+
+    public void Before(CuriousStep step, VtrScenes screen)
+    {
+        Story.Add($"{screen}: {step}");
+        isAgain = step.What == "again";
+    }
+
+    /// <summary>The player has opened the game again.</summary>
+    public void Follow(SignedInGame next)
+    {
+        game = next;
+        game.ExpectsErrors = true;
+        game.Engine.Journal.Written += entry =>
+        {
+            // Whoever pastes what is no deck hears of it.
+            if (entry.Level != LogLevel.Info && !entry.Message.StartsWith("Shared deck does not contain", default))
+            {
+                lock (complaints)
+                {
+                    complaints.Add(entry);
+                }
+            }
+        };
+    }
+
+    /// <summary>What a player reads as they press.</summary>
+    public void Press(Selectable? control)
+    {
+        // What has come about meanwhile is due to the press before.
+        readLedger();
+        isHasty = isAgain;
+        Story[^1] += control.Exists() ? $" [{control.Object.Path}: {string.Join(" / ", TextsOf(control.Object).Take(4))}]" : " [nothing]";
+        prices.Add([.. game.Texts().SelectMany(static text => numbers().Matches(text)).Select(static found => found.Value.Replace(",", "", default))]);
+    }
+
+    public void Tell(string what, string? more = null) => tell(
+        what,
+        $"{string.Join("\n    ", Story.TakeLast(15))}\n    {more ?? $"there stands: {string.Join(" | ", game.Texts().Take(50))}"}");
+
+    public void After()
+    {
+        lock (complaints)
+        {
+            foreach (var entry in complaints)
+            {
+                Tell($"{entry.Level}: {entry.Context}: {entry.Message} {entry.Stack}");
+            }
+
+            complaints.Clear();
+        }
+
+        var faults = game.Server.Faults();
+
+        for (; complaintsOfServer < faults.Count; complaintsOfServer++)
+        {
+            Tell($"server: {faults[complaintsOfServer]}");
+        }
+
+        readLedger();
+        isHasty = false;
+    }
+
+    private void readLedger()
+    {
+        foreach (var (cause, changes) in game.Server.LedgerOf(username, entries))
+        {
+            entries++;
+
+            foreach (var (what, amount) in changes)
+            {
+                Story[^1] += $" {what} {amount:+#;-#}";
+
+                // What is opened is there as before.
+                if (amount < 0 && !cause.StartsWith("chest", default) && (isHasty || !wasShown(-amount)))
+                {
+                    Tell($"{(isHasty ? "a hasty press costs" : "nobody showed that it costs")} {-amount} {what} ({cause.Split(' ')[0]})");
+                }
+            }
+        }
+    }
+
+    private bool wasShown(int price) => prices.TakeLast(remembered).Any(seen => seen.Contains(price.ToString(CultureInfo.InvariantCulture)));
+
+    [GeneratedRegex(@"\d[\d,]*")]
+    private static partial Regex numbers();
+}

@@ -1,0 +1,60 @@
+using System.Text.RegularExpressions;
+using vantrel.navigation;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.testing;
+
+/// <summary>
+/// What somebody finds who looks at all the large screens, one after the other. Whoever closes the game and opens it again must find the same:
+/// what differs has gone stale, or was never stored.
+/// </summary>
+internal static partial class CuriousLook
+{
+    private static readonly (VtrScenes Screen, string? Context)[] screens =
+    [
+        (VtrScenes.Collection, null), (VtrScenes.Store, null), (VtrScenes.DeckBuilderDeckSelect, null), (VtrScenes.Events, null),
+        (VtrScenes.CampaignSelect, null), (VtrScenes.Puzzles, null), (VtrScenes.Profile, "Me"), (VtrScenes.Landing, null),
+    ];
+
+    /// <returns>What can be read, and which controls are grey, by screen.</returns>
+    public static Dictionary<VtrScenes, List<string>> Around(HeadlessGame game)
+    {
+        var found = new Dictionary<VtrScenes, List<string>>();
+
+        foreach (var (screen, context) in screens)
+        {
+            if (VtrScenesUtil.GetCurrentVtrScene() != screen)
+            {
+                CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, context));
+                game.WaitForThreads(() => isAt(screen), HeadlessGame.FrameTime / 2);
+            }
+
+            game.RunFrames(60);
+            game.Settle();
+            found[screen] =
+            [
+                .. game.All<Text>().Where(static text => text.ActiveAndEnabled && text.Tint.A > 0 && text.Value.Length > 0)
+                    .Select(static text => $"{text.Object.Path} \"{text.Value}\"").Where(static line => !passing().IsMatch(line)),
+                .. Selectable.All.Where(static control => control.IsPresent && !control.IsInteractable())
+                    .Select(static control => $"{control.Object.Path} is grey").Where(static line => !passing().IsMatch(line)),
+            ];
+        }
+
+        return found;
+    }
+
+    /// <summary>What stands only in the first list.</summary>
+    public static List<string> Without(List<string> some, List<string> others)
+    {
+        var left = new List<string>(some);
+        others.ForEach(one => left.Remove(one));
+        return left;
+    }
+
+    private static bool isAt(VtrScenes screen) => VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning;
+
+    /// <summary>What changes by itself, or is another matter each time.</summary>
+    [GeneratedRegex(@"^Diagnostics|Status/Time|^Friends/Messages/|Friends/messages|^Prompts|^Tooltip|^ScreenZoom|\d (h|min|s)\b|/pager")]
+    private static partial Regex passing();
+}

@@ -1,0 +1,448 @@
+using System.Text.RegularExpressions;
+using vantrel.login;
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.options;
+using vantrel.scenes;
+using vrk.core.match.selection;
+using vrk.engine.drawing;
+using vrk.engine.host;
+using vrk.engine.ui;
+
+namespace vantrel.testing;
+
+/// <summary>
+/// Wanders through the whole game and presses whatever can be pressed, rather what it has seldom pressed before. What it does follows from
+/// its seed alone, and each step can be done again by itself.
+/// </summary>
+public sealed partial class CuriousPlayer : IDisposable
+{
+    /// <summary>How long a player looks at a screen on which nothing can be pressed, in frames.</summary>
+    private const int patience = 600;
+    private const int pressesHome = 30;
+    private const int stepsBetweenHomes = 40;
+
+    private readonly Dictionary<string, int> habits = [];
+    private readonly CuriousEyes eyes;
+    private readonly Random random;
+    private SignedInGame game;
+    private Vector2 place;
+    private CuriousStep? next;
+
+    public CuriousPlayer(SignedInGame game, int seed, Action<string, string> tell)
+    {
+        (this.game, random) = (game, new Random(seed));
+        eyes = new CuriousEyes(game, tell);
+    }
+
+    /// <summary>All that was done so far.</summary>
+    public List<CuriousStep> Steps { get; } = [];
+
+    /// <summary>The same as it went, for whoever wants to read it.</summary>
+    public IReadOnlyList<string> Story => eyes.Story;
+
+    /// <summary>How often it has pressed something.</summary>
+    public int Presses { get; private set; }
+
+    /// <summary>Whether the player has left, or is stuck.</summary>
+    public bool IsOver => isStuck || game.Engine.Quit.IsAgreed || screen is VtrScenes.Login or VtrScenes.BundleLoader;
+
+    private bool isStuck;
+
+    private static VtrScenes screen => VtrScenesUtil.GetCurrentVtrScene();
+
+    private static bool isTravelling => Finder.TryFind(out TransitionMutex? mutex) && mutex.Transitioning;
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Does whatever comes to mind.</summary>
+    public void Step()
+    {
+        if (choose() is { } step)
+        {
+            Do(step);
+        }
+    }
+
+    /// <returns>Whether that could be done.</returns>
+    public bool Do(CuriousStep step)
+    {
+        Steps.Add(step);
+        eyes.Before(step, screen);
+        var isDone = act(step);
+        eyes.After();
+        return isDone;
+    }
+
+    private CuriousStep? choose()
+    {
+        if (next is { } planned)
+        {
+            next = null;
+            return planned;
+        }
+
+        if (Steps.Count % stepsBetweenHomes == stepsBetweenHomes - 1)
+        {
+            return new CuriousStep(random.Next(2) == 0 ? "home" : "back");
+        }
+
+        if (screen == VtrScenes.Playmat && random.Next(10) > 0)
+        {
+            return new CuriousStep("answer", random.Next(1000));
+        }
+
+        if (random.Next(20) == 0)
+        {
+            return new CuriousStep("escape");
+        }
+
+        var controls = findControls();
+
+        if (controls.Count == 0)
+        {
+            return null;
+        }
+
+        var path = controls.MaxBy(one => random.NextDouble() / (1 + habits.GetValueOrDefault(one.Path))).Path;
+        habits[path] = habits.GetValueOrDefault(path) + 1;
+        return new CuriousStep("press", random.Next(10, 20), path);
+    }
+
+    private bool act(CuriousStep step)
+    {
+        switch (step.What)
+        {
+            case "press":
+                var found = findControls().FirstOrDefault(one => one.Path == step.Target).Control;
+
+                if (!found.Exists())
+                {
+                    return false;
+                }
+
+                place = game.Input.PointOf(found);
+                game.Host.Devices.MoveMouse(place);
+                game.RunFrames(step.Number);
+                press(found);
+                return true;
+
+            case "again":
+                game.RunFrames(step.Number);
+                press(controlAt(place));
+
+                // Nobody goes on like that for ever.
+                next = next is { What: "again" } ? null : next;
+                return true;
+
+            case "type":
+                game.Input.Type(step.Target);
+                game.Input.Press(Key.Return);
+                return true;
+
+            case "escape":
+                game.Input.Press(Key.Escape);
+                return true;
+
+            case "answer":
+                return play(new Random(step.Number));
+
+            case "home":
+                return goHome();
+
+            case "reopen":
+                return comeBack();
+
+            case "back":
+                return goBack();
+
+            default:
+                throw new FormatException($"Nobody knows how to {step}.");
+        }
+    }
+
+    /// <summary>Presses, and plans to press there again once something else has come there.</summary>
+    private void press(Selectable? control)
+    {
+        Presses++;
+        eyes.Press(control);
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrame();
+
+        if (control is InputField && control.IsSelected)
+        {
+            next = new CuriousStep("type", 0, random.GetItems(["a", "fire", "-1", "100", " ", "%d{0}<b>", "Zoë"], 1)[0]);
+            return;
+        }
+
+        for (var left = 90; left > 0; left--)
+        {
+            var before = game.Engine.Drawing.Version;
+
+            if (controlAt(place) != control && !isTravelling)
+            {
+                next = new CuriousStep("again", random.Next(9, 31));
+                return;
+            }
+
+            game.RunFrame();
+
+            if (game.Engine.Drawing.Version == before && !isTravelling)
+            {
+                return;
+            }
+        }
+    }
+
+    /// <summary>Answers some questions of a match.</summary>
+    /// <returns>Whether there was anything to play.</returns>
+    private bool play(Random chance, int questions = 0)
+    {
+        questions = questions > 0 ? questions : chance.Next(1, 30);
+        var (asked, answers) = (0, new ChanceAnswers(chance));
+
+        for (var frame = 0; frame < 3000 && asked < questions && screen == VtrScenes.Playmat; frame++)
+        {
+            if (frame % 10 == 0)
+            {
+                if (Finder.TryFind(out CurrentMatch? match) && match.MatchAnimationCompleted)
+                {
+                    break;
+                }
+
+                if (Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null)
+                {
+                    try
+                    {
+                        answers.Answer(selection);
+                    }
+                    catch (ArgumentOutOfRangeException)
+                    {
+                        // Guided matches leave nothing but what their guide shows.
+                        break;
+                    }
+
+                    asked++;
+                }
+            }
+
+            game.RunFrame();
+        }
+
+        return asked > 0;
+    }
+
+    /// <summary>Takes the sensible way.</summary>
+    private bool goHome()
+    {
+        var pressed = new Dictionary<string, int>();
+        var played = 0;
+        var from = screen;
+
+        for (var left = pressesHome; !IsOver; left--)
+        {
+            var controls = findControls();
+
+            if (controls.Count == 0 || isHome(controls))
+            {
+                return controls.Count > 0;
+            }
+
+            if (left <= 0)
+            {
+                eyes.Tell($"no way home from {from}, but to {screen}");
+                return false;
+            }
+
+            if (screen == VtrScenes.Playmat && played++ < 2 && play(new Random(left), 1000))
+            {
+                left++;
+                continue;
+            }
+
+            if (left % 4 == 0)
+            {
+                game.Input.Press(Key.Escape);
+                continue;
+            }
+
+            var (path, best) = controls.MinBy(one =>
+                (pressed.GetValueOrDefault(one.Path) * 3)
+                - (onwards().IsMatch(describe(one.Control)) ? 5 : 0)
+                + (backwards().IsMatch(describe(one.Control)) ? 5 : 0));
+            pressed[path] = pressed.GetValueOrDefault(path) + 1;
+            place = game.Input.PointOf(best);
+            game.Host.Devices.MoveMouse(place);
+            game.RunFrames(10);
+            press(best);
+            next = null;
+            game.Settle();
+        }
+
+        return false;
+    }
+
+    /// <summary>Closes the game and opens it again.</summary>
+    private bool comeBack()
+    {
+        if (!goHome())
+        {
+            return false;
+        }
+
+        var before = CuriousLook.Around(game);
+        game = game.Reopen();
+        eyes.Follow(game);
+
+        if (!goHome())
+        {
+            return false;
+        }
+
+        foreach (var (place, now) in CuriousLook.Around(game))
+        {
+            var (gone, come) = (CuriousLook.Without(before[place], now), CuriousLook.Without(now, before[place]));
+
+            if (gone.Count + come.Count > 0)
+            {
+                eyes.Tell(
+                    $"whoever comes back sees something else in {place}: {gone.Concat(come).First().Split(' ')[0]}",
+                    $"before: {string.Join("\n            ", gone.Take(12))}\n    anew:   {string.Join("\n            ", come.Take(12))}");
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Presses nothing but "back", which leads to where home can be seen, or to a question.</summary>
+    private bool goBack()
+    {
+        var from = screen;
+
+        for (var left = 12; left > 0 && !IsOver && screen is not VtrScenes.Playmat and not VtrScenes.MatchQueue; left--)
+        {
+            if (findControls().Exists(static one => waysOn().IsMatch(one.Path)))
+            {
+                return true;
+            }
+
+            game.Input.Press(Key.Escape);
+        }
+
+        if (!IsOver && screen is not VtrScenes.Playmat and not VtrScenes.MatchQueue)
+        {
+            eyes.Tell($"\"back\" alone doesn't lead home from {from}, but to {screen}");
+        }
+
+        return false;
+    }
+
+    private bool isHome(List<(string Path, Selectable Control)> controls) => screen == VtrScenes.Landing && !game.Texts("Prompts").Any() && controls.Count > 5;
+
+    /// <summary>Waits for something that can be pressed.</summary>
+    private List<(string Path, Selectable Control)> findControls()
+    {
+        // The board is being read, which takes real time.
+        for (var frame = 0; frame < 200 && screen == VtrScenes.MatchQueue; frame++)
+        {
+            Thread.Sleep(5);
+            game.RunFrame(0.005);
+        }
+
+        for (var frame = 0; frame < patience && !IsOver; frame++)
+        {
+            if (!isTravelling && reachable() is { Count: > 0 } controls)
+            {
+                return controls;
+            }
+
+            if (frame > 100)
+            {
+                Thread.Sleep(5);
+            }
+
+            game.RunFrame();
+        }
+
+        if (!IsOver)
+        {
+            // Some screens go on by a press anywhere.
+            game.Input.Press(Key.Return);
+            game.Input.Click(game.Host.Screen.Size / 2);
+            game.RunFrames(60);
+
+            if (reachable() is { Count: > 0 } controls)
+            {
+                return controls;
+            }
+
+            isStuck = true;
+            eyes.Tell($"stuck: nothing to press in {game.Engine.Scenes.Current.Name}{(isTravelling ? " on the way" : "")}");
+        }
+
+        return [];
+    }
+
+    /// <summary>What a press with the mouse would meet now.</summary>
+    private List<(string Path, Selectable Control)> reachable()
+    {
+        var found = new List<(string Path, Selectable Control)>();
+        var size = game.Host.Screen.Size;
+        var alike = new Dictionary<string, int>();
+
+        foreach (var control in Selectable.All)
+        {
+            if (control is ScrollBar || !control.IsPresent || !control.IsInteractable() || isForbidden(control))
+            {
+                continue;
+            }
+
+            var point = game.Input.PointOf(control);
+
+            if (point.X >= 0 && point.Y >= 0 && point.X < size.X && point.Y < size.Y && controlAt(point) == control)
+            {
+                var path = control.Object.Path;
+                alike[path] = alike.GetValueOrDefault(path) + 1;
+                found.Add((alike[path] > 1 ? $"{path}#{alike[path]}" : path, control));
+            }
+        }
+
+        return found;
+    }
+
+    private static Selectable? controlAt(Vector2 point)
+    {
+        var met = EventSystem.Current is var events && events.Exists() ? events.HitAt(point).Object : null;
+
+        for (var node = met.Exists() ? met.Transform : null; node.Exists(); node = node.Parent)
+        {
+            if (node.Object.GetComponent<Selectable>() is var found && found.Exists())
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    private static bool isForbidden(Selectable control) =>
+        control.GetComponent<LogoutButton>().Exists() || control.GetComponent<QuitApplicationButton>().Exists() || forbidden().IsMatch(describe(control));
+
+    private static string describe(Selectable control) => $"{control.Object.Path} \"{string.Join(" / ", CuriousEyes.TextsOf(control.Object).Take(4))}\"";
+
+    [GeneratedRegex(
+        @"home|back|close|leave|continue|ok|done|skip|later|another time|discard|understood|giveUp|give up|resign|\bquit|don't save|RedButton",
+        RegexOptions.IgnoreCase)]
+    private static partial Regex onwards();
+
+    [GeneratedRegex(@"cancel|stay|import|export|again|retry|anew", RegexOptions.IgnoreCase)]
+    private static partial Regex backwards();
+
+    [GeneratedRegex("^Navigation/bar/Screens/Home|/Choice/Box/Buttons/")]
+    private static partial Regex waysOn();
+
+    [GeneratedRegex("^diagnostics|log ?out|sign ?out|sign ?in|ways/quit|quit the game|exit game|delete account|language", RegexOptions.IgnoreCase)]
+    private static partial Regex forbidden();
+}

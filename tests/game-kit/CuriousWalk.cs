@@ -1,0 +1,93 @@
+using System.Diagnostics;
+
+namespace vantrel.testing;
+
+/// <summary>What a <see cref="CuriousPlayer"/> met, and how they came there.</summary>
+/// <param name="What">The same for the same fault.</param>
+/// <param name="Situation">In which they began.</param>
+/// <param name="Steps">All that they did, as they are written down.</param>
+/// <param name="Story">The last of them as they went, and what was to be seen.</param>
+public sealed record CuriousFinding(string What, string Situation, string[] Steps, string Story);
+
+/// <summary>Has a <see cref="CuriousPlayer"/> walk through a game of their own.</summary>
+public static class CuriousWalk
+{
+    private static readonly TimeSpan longestShortening = TimeSpan.FromMinutes(2);
+
+    /// <param name="situation">In which they begin.</param>
+    /// <param name="seed">From which all follows that they do.</param>
+    /// <param name="steps">After so many they close the game and come back.</param>
+    public static (List<CuriousFinding> Found, int Presses) ByChance(string situation, int seed, int steps) => go(situation, seed, player =>
+    {
+        while (player.Steps.Count < steps && !player.IsOver)
+        {
+            player.Step();
+        }
+
+        if (!player.IsOver)
+        {
+            player.Do(new CuriousStep("reopen"));
+        }
+    });
+
+    /// <summary>Does again what was written down.</summary>
+    public static List<CuriousFinding> Along(string situation, IEnumerable<string> steps) => go(situation, seed: 0, player =>
+    {
+        foreach (var step in steps)
+        {
+            if (!player.IsOver)
+            {
+                player.Do(CuriousStep.Parse(step));
+            }
+        }
+    }).Found;
+
+    /// <summary>Leaves out whatever isn't needed for the same to happen.</summary>
+    public static CuriousFinding Shorten(CuriousFinding finding)
+    {
+        ArgumentNullException.ThrowIfNull(finding);
+
+        var start = Stopwatch.GetTimestamp();
+
+        for (var length = finding.Steps.Length / 2; length > 0; length /= 2)
+        {
+            for (var end = finding.Steps.Length; end > 0 && Stopwatch.GetElapsedTime(start) < longestShortening; end -= length)
+            {
+                string[] fewer = [.. finding.Steps[..Math.Max(0, end - length)], .. finding.Steps[Math.Min(end, finding.Steps.Length)..]];
+                finding = Along(finding.Situation, fewer).Find(again => again.What == finding.What) ?? finding;
+            }
+        }
+
+        return finding;
+    }
+
+    private static (List<CuriousFinding> Found, int Presses) go(string situation, int seed, Action<CuriousPlayer> walk)
+    {
+        var found = new List<CuriousFinding>();
+        CuriousPlayer? player = null;
+
+        try
+        {
+            player = new CuriousPlayer(new SignedInGame(situation, SignedInGame.Anywhere), seed, tell);
+            walk(player);
+        }
+        catch (Exception failure)
+        {
+            tell($"{failure.GetType().Name}: {failure.Message}", $"{failure}");
+        }
+        finally
+        {
+            player?.Dispose();
+        }
+
+        return (found, player?.Presses ?? 0);
+
+        void tell(string what, string story)
+        {
+            if (!found.Exists(known => known.What == what))
+            {
+                found.Add(new CuriousFinding(what, situation, [.. player?.Steps.Select(static step => $"{step}") ?? []], story));
+            }
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace vantrel.tests;
+
+/// <summary>Somebody who presses whatever they see. "./bench curious" has many more of them.</summary>
+public sealed class CuriousPlayerTests
+{
+    [Theory]
+    [InlineData("market-day", 1)]
+    [InlineData("quests-nearly-done", 2)]
+    [InlineData("returning-player", 3)]
+    public void Stranger_MeetsNothingThatNobodyShould(string situation, int seed)
+    {
+        var (found, presses) = CuriousWalk.ByChance(situation, seed, steps: 60);
+        Assert.True(presses > 30, $"There were only {presses} things to press.");
+        Assert.True(found.Count == 0, string.Join("\n\n", found.Select(static one => $"{one.What}\n{string.Join("\n", one.Steps)}\n{one.Story}")));
+    }
+}
