@@ -259,7 +259,11 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
             Others.Add(name);
         }
 
-        Mirror.Hear(name, value.AsObject());
+        // The results of a match that the player was taken from, or didn't come back to in time, are no part of this one.
+        if (name != "VantrelGameCompleted" || (string)value["gameID"]! == (string?)Found?["gameID"])
+        {
+            Mirror.Hear(name, value.AsObject());
+        }
     }
 
     private void compare()

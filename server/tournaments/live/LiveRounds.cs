@@ -22,8 +22,11 @@ internal sealed class LiveRounds
     private readonly Database database;
     private readonly LocalServer server;
 
+    /// <summary>The tournaments for whose rounds this server waits.</summary>
     private readonly ConcurrentDictionary<Guid, bool> expected = [];
-    private readonly ConcurrentDictionary<Guid, bool> played = [];
+
+    /// <summary>The rounds that it leads.</summary>
+    private readonly ConcurrentDictionary<Guid, bool> led = [];
 
     private readonly RoundCalls calls;
 
@@ -52,7 +55,7 @@ internal sealed class LiveRounds
         }
 
         // At once, or whoever comes back would find themselves in a match that is over.
-        playAll(Kept.Open);
+        leadAll(Kept.Open);
 
         foreach (var held in server.Tournaments.WithPlayers().Where(static held => held.Of.Live is not null))
         {
@@ -219,7 +222,7 @@ internal sealed class LiveRounds
             // A server that starts again expects all rounds in which somebody still plays, and so does another one that shares the data.
             if (Kept.HasBegun(held.ID))
             {
-                database.OnceStored(() => playAll(Kept.Open.Where(shard => shard.Tournament == held.ID)));
+                database.OnceStored(() => leadAll(Kept.Open.Where(shard => shard.Tournament == held.ID)));
                 return;
             }
 
@@ -263,7 +266,7 @@ internal sealed class LiveRounds
                     server.TournamentDrafts.Begin(held, players, shard.ID);
                 }
 
-                database.OnceStored(() => playAll([shard]));
+                database.OnceStored(() => leadAll([shard]));
             }
 
             // The others have been good, but not good enough.
@@ -279,15 +282,15 @@ internal sealed class LiveRounds
         });
     }
 
-    private void playAll(IEnumerable<Shard> shards)
+    private void leadAll(IEnumerable<Shard> shards)
     {
-        foreach (var shard in shards.Where(shard => played.TryAdd(shard.ID, true)))
+        foreach (var shard in shards.Where(shard => led.TryAdd(shard.ID, true)))
         {
-            _ = play(shard.ID);
+            _ = lead(shard.ID);
         }
     }
 
-    private async Task play(Guid id)
+    private async Task lead(Guid id)
     {
         var called = new HashSet<Guid>();
 
