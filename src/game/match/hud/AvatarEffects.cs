@@ -185,7 +185,7 @@ public sealed class AvatarEffects : Component
             return;
         }
 
-        var begins = match.CurrentPhase == Phases.StartGame && !match.Observing && match.Entities!.Player1.Hand is not { Children.Count: > 0 };
+        var begins = match.CurrentPhase == Phases.StartGame && match.Entities!.Player1.Hand is not { Children.Count: > 0 };
 
         if (begins == isBeginning)
         {

@@ -206,7 +206,9 @@ public sealed class MulliganControl : Component
 
     private void describe(EntityComponent pile)
     {
-        var (isHere, isKept) = (isWhole(pile), shownChoice is null && pile.Children.Count == 0);
+        // Onlookers see the cards, and are asked nothing about them.
+        var isHere = !match.Observing && isWhole(pile);
+        var isKept = match.Observing || (shownChoice is null && pile.Children.Count == 0);
         redrawButton.Interactable = isHere && shownChoice is not null;
 
         if (redrawButton.Interactable && keeping.Choice != shownChoice)

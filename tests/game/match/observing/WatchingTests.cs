@@ -1,4 +1,5 @@
 using vantrel.match.end;
+using vantrel.match.hud;
 using vantrel.match.observing;
 using vantrel.match.sequences.replay;
 using vantrel.match.state;
@@ -51,6 +52,19 @@ public sealed class WatchingTests : IDisposable
         waitFor(VtrScenes.Landing);
     }
 
+    /// <summary>As the player sees it, but for the question.</summary>
+    [Fact]
+    public void FirstHand_LiesBeforeTheBoard()
+    {
+        watch(static player => player.Play(1), "7 kindling high-water");
+        game.WaitForThreads(() => Finder.FindOrThrow<AvatarEffects>().IsBeginning, HeadlessGame.FrameTime);
+        game.RunFrames(60);
+        Assert.DoesNotContain(game.Texts(), static text => text is "Keep these cards" or "Draw a new hand" or "You begin");
+        Assert.Contains("Sunless Berserker", game.Texts());
+        isEnough = true;
+        game.WaitForThreads(() => !Finder.FindOrThrow<AvatarEffects>().IsBeginning, HeadlessGame.FrameTime);
+    }
+
     [Fact]
     public void WhoeverIsSentAway_ReadsWhy_AtHome()
     {
@@ -98,11 +112,11 @@ public sealed class WatchingTests : IDisposable
         Assert.Equal(VtrScenes.Playmat, VtrScenesUtil.GetCurrentVtrScene());
     }
 
-    private void play(Action<HeadlessPlayer> then)
+    private void play(Action<HeadlessPlayer> then, string setup)
     {
         using var player = new HeadlessPlayer(game.Server, "ann");
         game.Server.Befriend("ann", game.Server.Sessions.First(static one => one.Username != "ann").Username!);
-        player.Begin("7 kindling;play=1.10,1.16 high-water");
+        player.Begin(setup);
         player.WaitForQuestion();
         friend = AccountProvider.Find().Account.AccountID;
         player.WaitForThreads(() => isEnough);
@@ -111,9 +125,10 @@ public sealed class WatchingTests : IDisposable
     }
 
     /// <param name="then">What the friend does once the player has seen enough of the beginning.</param>
-    private void watch(Action<HeadlessPlayer> then)
+    /// <param name="setup">How the match is when they come.</param>
+    private void watch(Action<HeadlessPlayer> then, string setup = "7 kindling;play=1.10,1.16 high-water")
     {
-        friendsMatch = Task.Run(() => play(then));
+        friendsMatch = Task.Run(() => play(then, setup));
         game.WaitForThreads(() => friend is not null || friendsMatch.IsCompleted);
         CommandUtil.Execute(new PlayObserverGame(friend!));
         waitFor(VtrScenes.Playmat);
