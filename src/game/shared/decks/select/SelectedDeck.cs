@@ -1,3 +1,4 @@
+using vantrel.navigation;
 using vrk.core.decks;
 
 namespace vantrel.decks.select;
@@ -9,4 +10,7 @@ public sealed class SelectedDeck : DataComponent
     public DeckComponent? Deck { get; set; }
 
     public bool SelectionMade { get; set; }
+
+    /// <summary>Where the player was before they were asked.</summary>
+    public VtrScenes AskedFrom { get; } = VtrScenesUtil.GetCurrentVtrScene();
 }

@@ -133,6 +133,13 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.Equal(["Weekend League"], game.Texts("For"));
         game.Input.Press(Key.Escape);
         waitFor(VtrScenes.TournamentSelect);
+
+        CommandUtil.Execute(new GoToProfile("Ranking"));
+        waitFor(VtrScenes.Profile);
+        CommandUtil.Execute(new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false));
+        waitFor(VtrScenes.GameDeckSelect);
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.Profile);
     }
 
     [Fact]
