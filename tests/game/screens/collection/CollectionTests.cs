@@ -48,6 +48,17 @@ public sealed class CollectionTests : IDisposable
         Assert.Equal((all, ""), (view.Shown.Count, game.Find<InputField>().Text));
     }
 
+    /// <summary>Something else may have searched for them, such as the button that finds what is new.</summary>
+    [Fact]
+    public void Gamepad_ClearsTheSearch()
+    {
+        game.Find<CardSearchInput>().Model!.SearchQuery = "kiln ho";
+        game.RunFrames(10);
+        new Player(game, "gamepad").Use(game.Find<Button>("Clear"));
+        game.RunFrames(10);
+        Assert.Equal((all, ""), (view.Shown.Count, game.Find<InputField>().Text));
+    }
+
     /// <summary>Enter leads from the search to the first card found, and from there to the card itself.</summary>
     [Fact]
     public void EnterInTheSearch_LeadsToTheFirstCardFound()
