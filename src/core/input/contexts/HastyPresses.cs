@@ -55,6 +55,9 @@ internal sealed class HastyPresses
         }
     }
 
+    /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>
+    public void NoteDrag() => press = Press.None;
+
     /// <summary>Whether that is so for the key that was pressed in this frame, to confirm or to refuse something.</summary>
     public bool IsAnswerForLast()
     {

@@ -117,7 +117,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
             case TouchPhase.Ended:
                 finger.Drag();
-                finger.Release();
+                letGo(finger);
                 finger.Hover(null);
                 break;
 
@@ -195,13 +195,23 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
             return;
         }
 
-        button.Release();
+        letGo(button);
 
         // What is under the mouse now may be something else than before, or has waited for the click to begin anew.
         mouse[0].IsComingBack = true;
         mouse[0].Hover(null);
         mouse[0].Hover(button.Hit.Object);
         mouse[0].IsComingBack = false;
+    }
+
+    private void letGo(PointerEvent pointer)
+    {
+        if (pointer.IsDragging && Object.TryGetComponent<InputContextManager>(out var contexts))
+        {
+            contexts.Haste.NoteDrag();
+        }
+
+        pointer.Release();
     }
 
     private static void update(PointerEvent pointer, Vector2 position, Vector2 delta)

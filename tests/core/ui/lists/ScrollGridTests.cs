@@ -69,6 +69,27 @@ public sealed class ScrollGridTests : IDisposable
         }
     }
 
+    /// <summary>Each time another row is where the finger begins. Nobody means that one by it.</summary>
+    [Fact]
+    public void Finger_ScrollsAsQuicklyAsItLikes()
+    {
+        area.VerticalPosition = 0.5f;
+        game.Settle();
+        var (place, devices) = (game.Input.PointOf(rowsInSight()[5].Button), game.Host.Devices);
+
+        foreach (var way in new[] { 130, -130, 130 })
+        {
+            var before = area.VerticalPosition;
+            devices.Touch(0, TouchPhase.Began, place);
+            game.RunFrame();
+            devices.Touch(0, TouchPhase.Moved, place + new Vector2(0, way));
+            game.RunFrame();
+            devices.Touch(0, TouchPhase.Ended, place + new Vector2(0, way));
+            game.RunFrame();
+            Assert.Equal(way > 0, area.VerticalPosition < before);
+        }
+    }
+
     /// <summary>Whatever happens, the rows in sight are those of the list, each in its place; and the one on which the player is stays there.</summary>
     [Theory]
     [InlineData(1)]
