@@ -134,11 +134,13 @@ public sealed class PlayPredictor : Component
         }
     }
 
+    /// <summary>A unit that the server has on the board already may still be seen in the hand. Whoever attacks with it doesn't play it again.</summary>
     private void predictAnswered()
     {
         if (offer is SelectionWithTargetsAndActionsNode { PreviousSelections: [var played] }
             && AnimationMatchData.Find().Entities?.Find(played) is { } entity
-            && EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK)
+            && EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK
+            && isUnplayed(entity))
         {
             PredictPlay(entity, Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard == entity ? drag.Velocity : default);
         }

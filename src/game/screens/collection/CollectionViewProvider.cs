@@ -97,6 +97,12 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
 
     private void showAll()
     {
+        if (index.Cards.Count == 0)
+        {
+            // They are still being read, and "nothing found" would be wrong.
+            return;
+        }
+
         var choice = 0ul;
 
         foreach (var filter in filters)

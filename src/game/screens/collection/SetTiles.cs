@@ -16,7 +16,6 @@ public sealed class SetTiles : Component
     {
         index = Finder.FindOrThrow<CardIndex>();
         provider = Finder.FindOrThrow<SetFiltersProvider>();
-        this.GetComponentOrThrow<ScrollGrid>().Model = sets;
     }
 
     protected override void OnFrame()
@@ -38,5 +37,8 @@ public sealed class SetTiles : Component
             var parts = Array.ConvertAll([.. set.SetNumbers], SetCards.CountOwned);
             sets.Add(new DataComposition(new CardSourceData(set), new SetProgress(parts.Sum(static part => part.Owned), parts.Sum(static part => part.All))));
         }
+
+        // From now on it is known what there is.
+        this.GetComponentOrThrow<ScrollGrid>().Model = sets;
     }
 }

@@ -1,9 +1,11 @@
 using vantrel.cards;
 using vantrel.cards.data;
+using vantrel.match.flow;
 using vantrel.match.state;
 using vantrel.server;
 using vantrel.server.lines;
 using vrk.core.match;
+using vrk.core.match.selection.choices;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
 
@@ -18,7 +20,7 @@ public sealed class PlayPredictionTests : IDisposable
     public PlayPredictionTests()
     {
         game = new MatchClient(server, "ann", MatchClient.Board);
-        game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11 30x1.3;play=1.31 1.begins");
+        game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.8,1.11 30x1.3;play=1.31 1.begins");
         game.WaitForQuestion();
         line.Silent = true;
     }
@@ -97,6 +99,40 @@ public sealed class PlayPredictionTests : IDisposable
         game.Session.IsLineBroken = false;
         game.RunFrames(30);
         Assert.InRange((game.Input.PointOf(card) - place).Length(), 0, 1);
+    }
+
+    /// <summary>The server knows of a unit on the board before the player sees it come there.</summary>
+    [Fact]
+    public void UnitThatAttacksAtOnce_IsPlayedOnce()
+    {
+        var complaints = new List<string>();
+        game.Engine.Journal.Written += entry => complaints.AddRange(entry.Level == LogLevel.Info ? [] : [entry.Message]);
+        line.Silent = false;
+        var card = find(CardTypes.Unit);
+        // Something else is still being shown.
+        Finder.FindOrThrow<MatchCommandQueue>().Enqueue(new DelayFor(Enumerable.Empty<object>().GetEnumerator(), 1));
+        choose();
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, elapsed: 0.001);
+        Assert.Equal(match.Player1.Hand, card.Parent);
+        choose();
+        Assert.Empty(complaints);
+
+        void choose()
+        {
+            for (var offer = game.Selection.CurrentOffer; offer is not null; offer = game.Selection.CurrentOffer)
+            {
+                if (offer.Current is IActionSelection action)
+                {
+                    action.Select(action.AvailableAbilities[0].ActionID!);
+                }
+                else if (offer.Current is IEntityListSelection choice)
+                {
+                    choice.Select(choice.AvailableSelections.Contains(card.EntityID) ? card.EntityID : choice.AvailableSelections[0]);
+                }
+
+                offer.Advance();
+            }
+        }
     }
 
     /// <summary>A card that is thrown glides on.</summary>

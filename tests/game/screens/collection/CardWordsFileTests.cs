@@ -79,6 +79,23 @@ public sealed class CardWordsFileTests : IDisposable
         Assert.True(finds("quagga"));
     }
 
+    [Fact]
+    public void NothingIsSaidToBeMissing_WhileCardsAreRead()
+    {
+        var services = present.Object;
+        Destruction.Destroy(present);
+        var index = services.AddComponent<CardIndex>();
+        game.Engine.Scenes.Load("Collection");
+
+        for (game.RunFrame(); !index.IsReady; game.RunFrame())
+        {
+            Assert.DoesNotContain(game.Texts(), static text => text is "Nothing found" or "Nothing here yet");
+        }
+
+        game.RunFrames(3);
+        Assert.NotEmpty(game.Find<CollectionViewProvider>().Shown);
+    }
+
     private CardIndex readAnew()
     {
         var services = present.Object;
