@@ -2,6 +2,12 @@ using vantrel.client;
 using vantrel.server.content;
 using vrk.engine.sdl;
 
+if (Help.IsWanted(args))
+{
+    Help.Print(args is ["shot", ..] ? "shot" : "play");
+    return 0;
+}
+
 try
 {
     return args switch

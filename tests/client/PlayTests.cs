@@ -46,6 +46,17 @@ public sealed class PlayTests : IDisposable
         Assert.Contains(message, log);
     }
 
+    /// <summary>Whoever was handed the program has nothing else that would explain them.</summary>
+    [Fact]
+    public async Task Program_ExplainsItsOptions()
+    {
+        var (exitCode, told, _) = await run("--help");
+        Assert.Equal(0, exitCode);
+        Assert.StartsWith("vantrel.client [OPTION...]", told);
+        Assert.Contains("  --language NAME ", told);
+        Assert.DoesNotContain("./play", told);
+    }
+
     private static async Task<(int ExitCode, string Told, string Log)> run(params string[] options)
     {
         var call = new ProcessStartInfo("dotnet", [program, "play", .. options]) { RedirectStandardOutput = true, RedirectStandardError = true };

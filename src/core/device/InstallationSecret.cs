@@ -22,7 +22,9 @@ public static class InstallationSecret
 
         try
         {
-            return find(path) ?? make(path);
+            var known = find(path) ?? make(path);
+            keepCopy(path, known);
+            return known;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -31,7 +33,10 @@ public static class InstallationSecret
         }
     }
 
-    private static string? find(string path) => File.Exists(path) && File.ReadAllText(path) is { Length: bytes * 2 } known ? known : null;
+    private static string copyOf(string path) => path + ".copy";
+
+    private static string? find(string path) =>
+        File.Exists(path) && File.ReadAllText(path) is { Length: bytes * 2 } known && known.All(char.IsAsciiHexDigit) ? known : null;
 
     private static string make(string path)
     {
@@ -43,16 +48,36 @@ public static class InstallationSecret
             return known;
         }
 
+        var copy = find(copyOf(path));
+
         if (File.Exists(path))
         {
-            Log.Error($"\"{path}\" is damaged and is put aside as \".broken\".");
+            Log.Error($"\"{path}\" is damaged and is put aside as \".broken\". " + (copy is null ? "A new one takes its place." : "Its copy is used."));
             File.Move(path, path + ".broken", overwrite: true);
         }
 
-        var made = RandomNumberGenerator.GetHexString(bytes * 2);
-        AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(made)), secret: true);
+        var made = copy ?? RandomNumberGenerator.GetHexString(bytes * 2);
+        write(path, made);
         return made;
     }
+
+    /// <summary>Nothing else leads to what belongs to it, such as a guest's cards.</summary>
+    private static void keepCopy(string path, string known)
+    {
+        try
+        {
+            if (find(copyOf(path)) != known)
+            {
+                write(copyOf(path), known);
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There is no second copy of \"{path}\". {failure.Message}");
+        }
+    }
+
+    private static void write(string path, string text) => AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(text)), secret: true);
 
     /// <summary>Waits for other games, which are quick.</summary>
     private static FileStream takeTurn(string path)

@@ -24,8 +24,27 @@ public sealed class InstallationSecretTests : IDisposable
         Assert.Single(read.Distinct());
     }
 
+    /// <summary>Whoever loses it loses all cards that they have as a guest.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("half of it")]
+    public void LostOne_ComesBackFromItsCopy(string? damage)
+    {
+        game.ExpectsErrors = damage is not null;
+        var (file, known) = (Path.Combine(game.Host.DataFolder, "guest.txt"), InstallationSecret.Read("guest"));
+        File.Delete(file);
+
+        if (damage is not null)
+        {
+            File.WriteAllText(file, damage);
+        }
+
+        Assert.Equal(known, InstallationSecret.Read("guest"));
+        Assert.Equal(known, File.ReadAllText(file));
+    }
+
     [Fact]
-    public void DamagedOne_IsPutAside()
+    public void DamagedOne_WithoutACopy_IsPutAside()
     {
         game.ExpectsErrors = true;
         var file = Path.Combine(game.Host.DataFolder, "guest.txt");

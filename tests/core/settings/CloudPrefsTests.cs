@@ -73,6 +73,20 @@ public sealed class CloudPrefsTests : IDisposable
     }
 
     [Fact]
+    public void DamagedCopy_IsReplacedByWhatTheServerHas()
+    {
+        accounts.Update(CoreAttributes.ClientStorageVersion, 5);
+        get();
+        answer("""{"Seen":"[7,8]","Liked":"[]"}""");
+        File.WriteAllText(copy, """{"Seen":"[7,x]","Liked":"[]"}""");
+        game.ExpectsErrors = true;
+        get();
+        answer("""{"Seen":"[7,8]","Liked":"[]"}""");
+        Assert.Equal([7, 8], seen);
+        Assert.Equal("""{"Seen":"[7,8]","Liked":"[]"}""", File.ReadAllText(copy));
+    }
+
+    [Fact]
     public void ChangeDuringAnUpload_IsSentWithTheNext()
     {
         seen.Add(1);

@@ -261,11 +261,13 @@ public class CloudPrefsProvider : Component
         }
     }
 
+    /// <returns>Whether every piece here could read its part. A damaged copy would otherwise take the place of what the server has.</returns>
     private bool readCloudDataFromDisk(AccountComponent account)
     {
         try
         {
-            return deserializeCloudData(VRKFileIO.File.ReadAllText(getCloudPrefFilePath(account.AccountID)));
+            return deserializeCloudData(VRKFileIO.File.ReadAllText(getCloudPrefFilePath(account.AccountID)))
+                && !unread.Keys.Any(registeredCloudPrefData.ContainsKey);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException)
         {
