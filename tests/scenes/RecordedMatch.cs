@@ -45,6 +45,7 @@ public sealed class RecordedMatch : Component
     {
         messages = Array.ConvertAll(Read(file), static line => (VRKEvent)JSON.Deserialize(line)!);
         Join(messages);
+        ((IConnectedService)Finder.FindOrThrow<CurrentMatch>()).Connect(SessionProvider.Find());
     }
 
     protected override void OnStarted() => StartTask(tell());

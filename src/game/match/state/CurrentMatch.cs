@@ -4,6 +4,7 @@ using vantrel.campaigns.messages;
 using vantrel.cards;
 using vantrel.match.flow;
 using vantrel.match.messages;
+using vantrel.match.observing;
 using vantrel.match.observing.staff;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -116,6 +117,9 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Whom the player wants to watch next; null for nobody.</summary>
     public AccountID? AccountToObservePostGame { get; set; }
 
+    /// <summary>Who watches the player. The server tells it before the board is there.</summary>
+    public VersionedSet<AccountID> Watchers { get; } = [];
+
     /// <summary>Whether staff watch.</summary>
     public bool IsAdminObserving { get; private set; }
 
@@ -169,6 +173,8 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
         session.AddListener<StoppedObserving>(handleStoppedObserving);
         session.AddListener<MicroCampaignGameWon>(handleCampaignWon);
         session.AddListener<AdminObservingGame>(handleAdminObserving);
+        session.AddListener<BeingObservedBy>(welcome);
+        session.AddListener<StopBeingObservedBy>(dismiss);
     }
 
     /// <summary>Forgets the match before, and takes over what the server says of the new one.</summary>
@@ -333,6 +339,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
         (GameState, AnimationEntities) = (null, null);
         SelfAccountID = Player1AccountID = Player2AccountID = null;
         AccountToObservePostGame = null;
+        Watchers.Clear();
         IsAdminObserving = Resigned = isEnding = PlayedGameEndAnimation = MatchAnimationCompleted = false;
     }
 
@@ -365,6 +372,10 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     private void handleCampaignWon(MicroCampaignGameWon message) => end.AdvancedCampaignNotification = message;
 
     private void handleAdminObserving() => IsAdminObserving = true;
+
+    private void welcome(BeingObservedBy message) => Watchers.UnionWith(message.Players);
+
+    private void dismiss(StopBeingObservedBy message) => Watchers.ExceptWith(message.Players);
 
     private void handleStoppedObserving(StoppedObserving message) => Resigned |= end.Hear(message);
 }

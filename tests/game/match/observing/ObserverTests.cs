@@ -1,9 +1,11 @@
+using vantrel.login;
 using vantrel.match.observing;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.social;
 using vrk.core.account;
 using vrk.core.match.selection;
+using vrk.core.matchmaking.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -34,6 +36,28 @@ public sealed class ObserverTests
             SessionProvider.Find().DispatchOfflineMessage((VRKEvent)JSON.Deserialize($$$"""{"name":"{{{name}}}","value":{"accountIDs":[{{{ids}}}]}}""")!);
             game.RunFrame();
         }
+    }
+
+    /// <summary>The server tells it before the board is there, and whoever can't see it can't send them away.</summary>
+    [Fact]
+    public void WhoeverComesBack_SeesWhoWatches()
+    {
+        using var game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat), patience: TimeSpan.FromMinutes(5));
+        var (player, isOver) = (AccountProvider.Find().Account.AccountID, false);
+        var friend = Task.Run(() =>
+        {
+            using var other = new MatchClient(game.Server, "ann");
+            game.Server.Befriend("ann", game.Server.Sessions.First(static one => one.Username != "ann").Username!);
+            other.Session.Write(new ObserveGameForAccountID(player));
+            other.WaitForThreads(() => isOver);
+        });
+        game.WaitForThreads(() => seen(game) == "(1)" || friend.IsCompleted, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        Assert.Equal("(1)", seen(game));
+        isOver = true;
+        game.WaitForThreads(() => friend.IsCompleted);
     }
 
     [Fact]
