@@ -68,26 +68,62 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
                 // The match leads on. Others who wait for the player would take them out of it without a word.
                 CommandUtil.Execute(new PresentPendingSynchronousMatchNotificationsToPlayer());
                 CommandUtil.Execute(new PresentPendingSynchronousDraftNotificationsToPlayer());
+                CommandUtil.Execute(goOnAtHome());
                 yield break;
             }
 
             resetTotemTransformPrefsIfNeeded();
-
-            foreach (var step in way())
-            {
-                yield return step;
-
-                if (step is IInterruptable { Interrupted: true })
-                {
-                    yield break;
-                }
-            }
+            yield return follow(way());
         }
         finally
         {
             // Nobody else waits for it, if it still does.
             home?.Cancel();
         }
+    }
+
+    /// <summary>An interrupted step has led the player elsewhere, and ends all this.</summary>
+    private static IEnumerator follow(IEnumerable<IEnumerator> steps)
+    {
+        foreach (var step in steps)
+        {
+            yield return step;
+
+            if (step is IInterruptable { Interrupted: true })
+            {
+                yield break;
+            }
+        }
+    }
+
+    /// <summary>Whoever came back into a match sees once they are home what all others have seen on the way there.</summary>
+    private static IEnumerator goOnAtHome()
+    {
+        yield return new WaitForHome();
+
+        // Whoever is still being introduced hears no news.
+        if (!Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial)
+        {
+            resetTotemTransformPrefsIfNeeded();
+            yield return follow(rest());
+        }
+    }
+
+    /// <summary>The way of those who are home already. A match that was over before they came has shown them no prizes.</summary>
+    private static IEnumerable<IEnumerator> rest()
+    {
+        yield return new PresentAnyPendingLeagueRankUpToPlayer();
+        yield return new PresentAllPendingRewardsToPlayer();
+        yield return new ShowDesignChanges();
+
+        if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
+        {
+            yield return new GoToLanding(checkNewQuests: false);
+        }
+
+        yield return new PresentNight();
+        yield return new PresentTournamentRoundResultsToPlayer();
+        yield return new PresentNews();
     }
 
     private static IEnumerator prepare()
@@ -117,7 +153,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
 
     /// <summary>
     /// One after the other. A step that has nothing to show ends at once; while none shows a screen of its own, the home screen waits
-    /// ready. An interrupted one has led the player elsewhere, and ends all this.
+    /// ready. What is added here belongs into <see cref="rest"/> too, unless a match or the home screen shows it by itself.
     /// </summary>
     private IEnumerable<IEnumerator> way()
     {

@@ -1,8 +1,6 @@
 using System.Collections;
 using vantrel.leagues;
-using vantrel.match.start;
 using vantrel.navigation;
-using vantrel.prompts;
 
 namespace vantrel.rewards;
 
@@ -24,10 +22,11 @@ public sealed class ReturnToRewards : Command
 
         while (!hasSeenAll)
         {
-            yield return waitUntilHome();
-
             // Another sign-in shows all that waits, and so does the end of a match.
-            if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
+            var arrival = new WaitForHome(VtrScenes.Playmat, VtrScenes.Login);
+            yield return arrival;
+
+            if (!arrival.IsHome)
             {
                 yield break;
             }
@@ -47,22 +46,5 @@ public sealed class ReturnToRewards : Command
         {
             yield return new GoToLanding();
         }
-    }
-
-    private static IEnumerator waitUntilHome()
-    {
-        var mutex = Finder.FindOrThrow<TransitionMutex>();
-
-        while (VtrScenesUtil.GetCurrentVtrScene() is var scene && (scene != VtrScenes.Landing || isBusy()))
-        {
-            if (scene is VtrScenes.Playmat or VtrScenes.Login)
-            {
-                yield break;
-            }
-
-            yield return null;
-        }
-
-        bool isBusy() => mutex.Transitioning || PrompterUtil.IsPrompting || CommandRegistry.IsRunning<PlayGameCommand>();
     }
 }

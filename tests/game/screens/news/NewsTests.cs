@@ -1,14 +1,17 @@
 using vantrel.content;
 using vantrel.data;
 using vantrel.login;
+using vantrel.match.end;
 using vantrel.navigation;
 using vantrel.news;
 using vantrel.news.images;
 using vantrel.news.tiles;
 using vantrel.news.views;
 using vantrel.preferences;
+using vantrel.prompts;
 using vantrel.store;
 using vrk.core.archetypes;
+using vrk.core.match.selection;
 using vrk.engine.ui;
 
 namespace vantrel.tests.news;
@@ -76,6 +79,36 @@ public sealed class NewsTests
         var news = Finder.FindOrThrow<QuilBytesProvider>().QuilBytesPromptData;
         Assert.NotEmpty(news);
         Assert.DoesNotContain(news, static entry => entry.GetOne<QuilByteTileHashData>().Seen);
+    }
+
+    [Fact]
+    public void WhoeverComesBackIntoAMatch_HearsTheNewsOnceTheyAreHome()
+    {
+        using var game = new SignedInGame("fresh-news", patience: TimeSpan.FromMinutes(5));
+        game.Server.BeginMatch(game.Server.Sessions[0].Username!, "7 kindling high-water");
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        game.WaitForThreads(static () => !PrompterUtil.IsPrompting, HeadlessGame.FrameTime);
+
+        // Once, however often they come home.
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Store));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Store, HeadlessGame.FrameTime);
+        game.Settle();
+        CommandUtil.Execute(new GoToLanding());
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.False(PrompterUtil.IsPrompting);
     }
 
     [Fact]
