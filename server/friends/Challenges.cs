@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
+using vantrel.server.campaigns;
 using vantrel.server.matches.live;
 
 namespace vantrel.server.friends;
@@ -27,7 +28,9 @@ internal sealed class Challenges(LocalServer server)
                 return "RequestMatchWithSpecificClientError.OpponentNotOnline";
             }
 
-            if (server.Friends.PresenceOf(opponent) != "Online" || server.Matches.Of(opponent) is not null || isBusy(opponent))
+            // Clients refuse for players who are called to a match or still being introduced, who never see that they were asked.
+            if (server.Friends.PresenceOf(opponent) != "Online" || server.Matches.Of(opponent) is not null || isBusy(opponent)
+                || server.Appointments.Concern(opponent) || !Progress.IsIntroduced(opponent, server))
             {
                 return "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";
             }

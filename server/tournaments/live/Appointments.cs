@@ -56,6 +56,9 @@ internal sealed class Appointments(LocalServer server)
         }
     }
 
+    /// <summary>Whether a match waits for the player.</summary>
+    public bool Concern(Account account) => open.Values.Any(one => one.Appointment.People.Any(player => player.Account.ID == account.ID));
+
     /// <summary>A player is ready for a match, or no longer.</summary>
     /// <returns>Null if nobody waits for them there.</returns>
     public Appointment? SetReady(Account account, Guid game, bool isReady)

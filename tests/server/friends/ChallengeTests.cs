@@ -41,6 +41,19 @@ public sealed class ChallengeTests
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>Their client asks them nothing meanwhile, and would answer that they don't want to play.</summary>
+    [Fact]
+    public async Task FriendWhoIsCalledToAMatch_CannotPlayNow()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        server.SetMatch("ben", other: null, TimeSpan.FromMinutes(5));
+        await ask(ann, ben);
+        Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ann));
+    }
+
     [Fact]
     public async Task FriendsWhoAskEachOther_Play()
     {
