@@ -35,7 +35,7 @@ public sealed class DailyQuests(params IEnumerable<Attribute<AchievementID[]>> a
     }
 
     public override ulong Version =>
-        attributes.Aggregate(base.Version + (achievements.Exists() ? achievements.Version : 0), static (sum, one) => sum + one.Version);
+        attributes.Aggregate(base.Version + Versions.Of(achievements), static (sum, one) => sum + one.Version);
 
     private AchievementStatuses? achievements => _achievements.Exists() ? _achievements : Finder.TryFind(out _achievements) ? _achievements : null;
 

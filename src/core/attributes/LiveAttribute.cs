@@ -23,11 +23,12 @@ public readonly struct LiveAttribute<V>
         fixedAttribute = attribute;
     }
 
-    public V? Value => now.Value;
+    public V? Value => Now.Value;
 
-    public ulong Version => now.Version;
+    public ulong Version => Now.Version;
 
-    private Attribute<V> now => fixedAttribute ?? holder!.GetAttribute(definition!);
+    /// <summary>The attribute that is there at this moment.</summary>
+    public Attribute<V> Now => fixedAttribute ?? holder!.GetAttribute(definition!);
 
     public static implicit operator LiveAttribute<V>(Attribute<V> attribute) => new(attribute);
 }

@@ -13,7 +13,7 @@ public sealed class Collection : DataProvider, IAsyncData<IReadOnlyDictionary<Ar
 
     public override bool Initialized => source is { Initialized: true };
 
-    public override ulong Version => base.Version + (source?.Version ?? 0);
+    public override ulong Version => base.Version + Versions.Of(source);
 
     public IReadOnlyDictionary<ArchetypeID, CardCount> CardCounts => Source.Initialized ? Source.CardCounts : none;
 

@@ -9,7 +9,7 @@ public sealed class DeckNameData(Attribute<LocalizableText>? nameAttribute, Attr
 {
     private DeckComponent? deck;
 
-    public override ulong Version => base.Version + (nameAttribute?.Version ?? 0) + (useDefaultName?.Version ?? 0) + (deck?.Version ?? 0);
+    public override ulong Version => base.Version + Versions.Of(nameAttribute) + Versions.Of(useDefaultName) + Versions.Of(deck);
 
     public override DataComponent Clone() => new DeckNameData(nameAttribute, useDefaultName);
 

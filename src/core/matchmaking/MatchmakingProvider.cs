@@ -11,7 +11,7 @@ public sealed class MatchmakingProvider : DataProvider
     /// <inheritdoc cref="IMatchmakingSource.Current"/>
     public MatchmakingState? Current => Source.Current;
 
-    public override ulong Version => base.Version + (source?.Version ?? 0);
+    public override ulong Version => base.Version + Versions.Of(source);
 
     private IMatchmakingSource Source => source ?? throw new InvalidOperationException("Matchmaking not initialized!");
 

@@ -26,7 +26,7 @@ public sealed class SortTopOfStack(StackEffects? stack) : IEntityComparer
         }
     }
 
-    public ulong Version => (stack?.Version ?? 0) + 1;
+    public ulong Version => Versions.Of(stack) + 1;
 
     public int Compare(EntityComponent? x, EntityComponent? y) => isTop(y).CompareTo(isTop(x));
 

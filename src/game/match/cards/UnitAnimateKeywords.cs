@@ -16,7 +16,7 @@ public sealed class UnitAnimateKeywords : VersionedSubscriber<CardTextLookup>
 
     private CardStatusData? status;
 
-    protected override ulong version => base.version + (status?.Version ?? 0);
+    protected override ulong version => base.version + Versions.Of(status);
 
     protected override void modelChanged() => (flew, status) = (null, Model!.TryGetOne<CardStatusData>());
 

@@ -17,7 +17,7 @@ public sealed class UnitAnimateStatus : VersionedSubscriber<CardStatusData>
     private VantrelGameTermsProvider terms = null!;
     private CardTextLookup? cardTextData;
 
-    protected override ulong version => base.version + (cardTextData?.Version ?? 0) + terms.Version;
+    protected override ulong version => base.version + Versions.Of(cardTextData) + terms.Version;
 
     protected override void start()
     {

@@ -18,7 +18,7 @@ public sealed class AvatarStatusChildController : AvatarStatusController
         ("IsDefendingDirectlyRelic", () => match.AttackEffects.IsDefendingAnyWithSpecialType(Model!.EntityID, CombatEffectType.relicweapon)),
     ];
 
-    protected override ulong version => base.version + (statsData?.Version ?? 0) + match.AttackEffects.Version;
+    protected override ulong version => base.version + Versions.Of(statsData) + match.AttackEffects.Version;
 
     protected override void modelChanged()
     {

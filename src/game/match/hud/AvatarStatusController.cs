@@ -19,7 +19,7 @@ public abstract class AvatarStatusController : VersionedSubscriber<EntityCompone
 
     protected AnimationMatchData match { get; private set; } = null!;
 
-    protected override ulong version => base.version + (statusData?.Version ?? 0) + match.ActivePlayer.Version;
+    protected override ulong version => base.version + Versions.Of(statusData) + match.ActivePlayer.Version;
 
     protected override void start()
     {

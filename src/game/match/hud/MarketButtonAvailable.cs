@@ -16,7 +16,7 @@ public sealed class MarketButtonAvailable : VersionedSubscriber<EntityComponent>
     private Attribute<bool?>? disabled;
     private bool wasVisible;
 
-    protected override ulong version => base.version + (disabled?.Version ?? 0) + (allowVisible ? 1ul : 0);
+    protected override ulong version => base.version + Versions.Of(disabled) + Versions.Of(allowVisible);
 
     /// <summary>Hides it for a while.</summary>
     public void Event_SetAllowVisible(bool isAllowed) => allowVisible = isAllowed;

@@ -109,7 +109,7 @@ public sealed class CardIndex : Component
             return false;
         }
 
-        version = 1 + archetypes.Version + L.Version + terms.Version + (abilities.Exists() ? abilities.Version : 0);
+        version = 1 + archetypes.Version + L.Version + terms.Version + Versions.Of(abilities);
         return true;
     }
 

@@ -16,7 +16,7 @@ namespace vantrel.collection;
 /// Knows which cards are new to the player: fewer copies were seen than there are, as far as further ones matter. Each collection has its
 /// own marks, so that a card of a draft never changes those of the account.
 /// </summary>
-public sealed class LocalCollectionViewProvider : Component, ICollectionViewState
+public sealed class LocalCollectionViewProvider : Component, ICollectionViewState, IVersionedModel
 {
     private const string ofTournaments = "EventCollection-";
 

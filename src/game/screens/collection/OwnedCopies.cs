@@ -36,7 +36,7 @@ public sealed class OwnedCopies : Subscriber<ArchetypeComponent>
     private LocalCollectionViewProvider? views;
     private ulong shownVersion;
 
-    private ulong version => collection.Version + (views.Exists() ? views.Version : 0) + L.Version;
+    private ulong version => collection.Version + Versions.Of(views) + L.Version;
 
     protected override void start()
     {

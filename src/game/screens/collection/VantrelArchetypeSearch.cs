@@ -9,7 +9,7 @@ namespace vantrel.collection;
 /// Finds cards by words that stand on them, that say what they are, or that tell what the player has of them, such as "new". What stands
 /// on cards comes from the <see cref="CardIndex"/>; a card that it hasn't read yet isn't found.
 /// </summary>
-public sealed class VantrelArchetypeSearch
+public sealed class VantrelArchetypeSearch : IVersionedModel
 {
     /// <summary>Short words with which many others begin.</summary>
     private static readonly string[] wholeWords = ["draw", "steal", "mage", "extra", "elf", "oni", "hero"];
@@ -24,7 +24,7 @@ public sealed class VantrelArchetypeSearch
     private ulong localizedVersion;
 
     /// <summary>Rises when a search may find others than before.</summary>
-    public ulong Version => index.WordsVersion + collection.Version + L.Version + (views.Exists() ? views.Version : 0);
+    public ulong Version => index.WordsVersion + collection.Version + L.Version + Versions.Of(views);
 
     /// <summary>Learns the words of the player's language.</summary>
     public void UpdateLoc()

@@ -16,7 +16,7 @@ public sealed class TotemImage : VersionedSubscriber<ImageLookup>
 
     private AccountProvider? accounts;
 
-    protected override ulong version => base.version + (accounts.Exists() && accounts.Initialized ? accounts.Account.Version : 0);
+    protected override ulong version => base.version + Versions.Of(accounts.Exists() && accounts.Initialized ? accounts.Account : null);
 
     protected override void start() => Finder.TryFind(out accounts);
 

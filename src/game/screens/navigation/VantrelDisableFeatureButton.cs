@@ -28,7 +28,7 @@ public sealed class VantrelDisableFeatureButton : FeatureBehaviour
 
     public override bool Validate => !isClosed && !isWaiting;
 
-    protected override ulong currentModelVersion => base.currentModelVersion + (matchmaking.Exists() ? matchmaking.Version : 0);
+    protected override ulong currentModelVersion => base.currentModelVersion + Versions.Of(matchmaking);
 
     private bool isClosed => Feature.Length > 0 && Bulwarked;
 

@@ -24,7 +24,7 @@ public sealed class OpenPackModel : Component, IOpenPackModel
 
     /// <summary>At a first sign-in the cards come last, which their own version doesn't tell.</summary>
     public ulong Version =>
-        collection.Version + products.Version + store.Version + presentedItems.Version + archetypes.Version + (archetypes.Initialized ? 1u : 0u);
+        collection.Version + products.Version + store.Version + presentedItems.Version + archetypes.Version + Versions.Of(archetypes.Initialized);
 
     private static Archetypes archetypes => Archetypes.Find();
 

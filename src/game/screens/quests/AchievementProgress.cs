@@ -16,7 +16,7 @@ public sealed class AchievementProgress : ProgressLookup
     public AchievementProgress(AchievementStatus status)
         : this(status.Achievement.AchievementID) => known = status;
 
-    public override ulong Version => base.Version + (achievement?.Version ?? 0);
+    public override ulong Version => base.Version + Versions.Of(achievement);
 
     /// <summary>None before the server has told it.</summary>
     private AchievementStatus? achievement => known ??=

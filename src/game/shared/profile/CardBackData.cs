@@ -48,7 +48,7 @@ public sealed class CardBackData : VersionedDataComponent
     /// <summary>The player who controls the card; null outside a match.</summary>
     public EntityID? Owner => place?.ControllingPlayer;
 
-    public override ulong Version => base.Version + ((own ?? chosen)?.Version ?? 0) + (place?.Version ?? 0);
+    public override ulong Version => base.Version + Versions.Of((own ?? chosen)?.Now) + Versions.Of(place);
 
     private EntityInPlayData? place => inPlay ??= entity?.Composition?.TryGetOne<EntityInPlayData>();
 

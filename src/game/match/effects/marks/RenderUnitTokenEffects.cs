@@ -106,10 +106,9 @@ public sealed class RenderUnitTokenEffects : Subscriber
             terminateOnSilence ? isSilenced : null));
     }
 
-    /// <summary>Every part only rises.</summary>
     private ulong findVersion()
     {
-        var version = 1 + (animationMatchData.Initialized ? fights.Version : 0) + (statuses?.Version ?? 0);
+        var version = 1 + Versions.Of(animationMatchData.Initialized ? fights : null) + Versions.Of(statuses);
 
         foreach (var data in deciding)
         {

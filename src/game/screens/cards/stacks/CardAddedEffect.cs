@@ -15,7 +15,7 @@ public sealed class CardAddedEffect : VersionedSubscriber<ArchetypeStack>
     private int? cachedDeckCount;
 
     protected override ulong version =>
-        base.version + (deckEditScene.Exists() ? deckEditScene.Model.Deck.CountsVersion + deckEditScene.Model.Market.CountsVersion : 0);
+        deckEditScene.Exists() ? base.version + deckEditScene.Model.Deck.CountsVersion + deckEditScene.Model.Market.CountsVersion : base.version;
 
     protected override void start() => Finder.TryFind(out deckEditScene);
 

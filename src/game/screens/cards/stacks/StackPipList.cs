@@ -30,9 +30,11 @@ public sealed class StackPipList : VersionedSubscriber<ArchetypeStack>
     private ArchetypeSourceData.Sources source;
     private int sellbackThreshold;
 
-    protected override ulong version => base.version + L.Version + (ownership?.Version ?? 0) + (deckEditScene.Exists()
+    protected override ulong version => base.version + L.Version + Versions.Of(ownership) + deckVersion;
+
+    private ulong deckVersion => deckEditScene.Exists()
         ? deckEditScene.Model.RemainingStacks.CountsVersion + deckEditScene.Model.Market.CountsVersion + deckEditScene.Model.Deck.CountsVersion
-        : 0);
+        : 0;
 
     protected override void start()
     {

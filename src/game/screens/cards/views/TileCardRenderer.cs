@@ -46,7 +46,7 @@ public sealed class TileCardRenderer : Subscriber
         }
 
         var card = stack?.RenderComposition ?? Data;
-        var present = card.GetOne<NameLookup>().Version + card.GetOne<ImageLookup>().Version + (card.TryGetOne<CardCostData>()?.Version ?? 0) + L.Version;
+        var present = card.GetOne<NameLookup>().Version + card.GetOne<ImageLookup>().Version + Versions.Of(card.TryGetOne<CardCostData>()) + L.Version;
 
         if (card != shown || present != version)
         {

@@ -18,7 +18,7 @@ public sealed class DeckListModel : Component, IVersionedModel
 
     public DeckListModel() => AllDecks = new Listed(this);
 
-    public ulong Version => Decks.Find().Version + offered.Version + (folder?.Version ?? 0);
+    public ulong Version => Decks.Find().Version + offered.Version + Versions.Of(folder);
 
     public ReadOnlyVersionedList<DeckComponent> AllDecks { get; }
 

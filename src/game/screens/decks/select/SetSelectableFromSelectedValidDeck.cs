@@ -16,10 +16,10 @@ public sealed class SetSelectableFromSelectedValidDeck : VersionedSubscriber<Sel
     [Authored("onSelectedDeckChanged")]
     private SceneEvent<bool> onSelectedDeckChanged { get; } = new();
 
-    /// <summary>Players get the cards that they lack. Another deck may be as much older as the selection is newer, which mustn't cancel out.</summary>
+    /// <summary>Players get the cards that they lack.</summary>
     protected override ulong version =>
-        (base.version << 32) + deckSelector.DeckFormatData.Version + deckValidationProvider.Version + collection.Version
-        + (selectedDeck?.Version ?? 0) + (confirmation?.Version ?? 0);
+        base.version + Versions.Of(deckSelector.DeckFormatData) + deckValidationProvider.Version + collection.Version
+        + Versions.Of(selectedDeck) + Versions.Of(confirmation);
 
     private DeckComponent? selectedDeck => Model!.Selected?.TryGetOne<DeckComponent>();
 

@@ -99,7 +99,7 @@ public sealed partial class PlaymatCustomizerController : Component
     {
         get
         {
-            var version = changes + account.Version + collection.Version + emotes.Version + (deckEditScene.Exists() ? deckEditScene.Model.CosmeticsVersion : 0);
+            var version = changes + account.Version + collection.Version + emotes.Version + deckVersion;
 
             foreach (var (_, kind) in selections)
             {
@@ -108,12 +108,14 @@ public sealed partial class PlaymatCustomizerController : Component
 
             foreach (var preview in selectionPreviewControllers)
             {
-                version += preview.CosmeticPreviewItems.Exists() ? preview.CosmeticPreviewItems.Version : 0;
+                version += Versions.Of(preview.CosmeticPreviewItems);
             }
 
             return version;
         }
     }
+
+    private ulong deckVersion => deckEditScene.Exists() ? deckEditScene.Model.CosmeticsVersion : 0;
 
     private SelectionKind playmatSkins => selections[SelectionType.PlaymatSkins];
 

@@ -15,7 +15,7 @@ public sealed class CampaignNotifications : Reminder
 
     private AdvancedCampaignProvider campaigns = null!;
 
-    protected override ulong? version => campaigns.Initialized ? campaigns.Version + (campaigns.IntroCampaignComplete ? 1ul : 0) : null;
+    protected override ulong? version => campaigns.Initialized ? campaigns.Version + Versions.Of(campaigns.IntroCampaignComplete) : null;
 
     /// <summary>What the player reads who stands at a place of the introduction. Texts that nobody has written are told by the general one.</summary>
     public static string WordsFor(int chapter, int node)

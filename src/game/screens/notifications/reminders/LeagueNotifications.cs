@@ -11,7 +11,7 @@ public sealed class LeagueNotifications : Reminder
     private LeagueProvider leagues = null!;
     private bool hasAsked;
 
-    protected override ulong? version => leagues.Initialized ? leagues.Version + (season is null ? 0ul : 1) : null;
+    protected override ulong? version => leagues.Initialized ? leagues.Version + Versions.Of(season is not null) : null;
 
     private LeagueDurationData? season => leagues.LeagueDates?.TryGetOne<LeagueDurationData>();
 

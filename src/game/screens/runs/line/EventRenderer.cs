@@ -114,7 +114,7 @@ public sealed class EventRenderer : Component
             show();
         }
 
-        var deck = (run.AvatarData.Version + (run.AvatarData.PlayerDeck?.Version ?? 0), format.Version, validation.Version);
+        var deck = (run.AvatarData.Version + Versions.Of(run.AvatarData.PlayerDeck), format.Version, validation.Version);
 
         if (deck != checkedDeck && run.State != EventState.EventStatus.Initial)
         {

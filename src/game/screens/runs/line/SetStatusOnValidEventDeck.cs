@@ -16,7 +16,7 @@ public class SetStatusOnValidEventDeck : VersionedSubscriber<EventAvatarData>
     private SceneObject[] objectsToSet = [];
 
     protected override ulong version =>
-        base.version + (Model!.PlayerDeck?.Version ?? 0) + Model.GetOne<DeckFormatData>().Version + Finder.FindOrThrow<DeckValidationProvider>().Version;
+        base.version + Versions.Of(Model!.PlayerDeck) + Model.GetOne<DeckFormatData>().Version + Finder.FindOrThrow<DeckValidationProvider>().Version;
 
     protected override void dirtyUpdate() =>
         setStatusFromValidity(EventDecks.IsValid(Model!.PlayerDeck, Model.GetOne<DeckFormatData>()) ? statusToSetWhenValid : statusToSetWhenInvalid);

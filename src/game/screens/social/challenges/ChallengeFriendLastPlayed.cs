@@ -13,7 +13,7 @@ public sealed class ChallengeFriendLastPlayed : VersionedSubscriber<LastPlayedOp
 
     private static bool isOnBoard => Finder.FindOrThrow<CurrentMatch>().IsOnBoard;
 
-    protected override ulong version => base.version + (isOnBoard ? 1u << 30 : 0u);
+    protected override ulong version => base.version + Versions.Of(isOnBoard);
 
     public void Event_ChallengeFriend()
     {

@@ -18,7 +18,7 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
 
     private IVantrelSocialProvider friends = null!;
 
-    protected override ulong version => base.version + (isHeldBack ? 1u << 30 : 0);
+    protected override ulong version => base.version + Versions.Of(isHeldBack);
 
     /// <summary>Nobody comes between players and what they have won. What is said meanwhile is shown afterwards.</summary>
     private static bool isHeldBack => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards;

@@ -14,7 +14,7 @@ public sealed class EnableSocial : VersionedSubscriber<SelectedData>
     private IVantrelSocialProvider friends = null!;
     private Friend? receiver;
 
-    protected override ulong version => (base.version << 32) + friends.Version + (Model!.Selected?.TryGetOne<Friend>()?.Version ?? 0);
+    protected override ulong version => base.version + friends.Version + Versions.Of(Model!.Selected?.TryGetOne<Friend>());
 
     protected override void start() => friends = Finder.FindOrThrow<IVantrelSocialProvider>();
 

@@ -14,7 +14,7 @@ public sealed class FriendStatusRenderer : VersionedSubscriber<Friend>
 
     private VantrelChatProvider chat = null!;
 
-    protected override ulong version => base.version + (chat.ChatData?.Version ?? 0);
+    protected override ulong version => base.version + Versions.Of(chat.ChatData);
 
     protected override void start() => chat = VantrelChatProvider.Find();
 

@@ -14,7 +14,7 @@ public sealed class SelectFriendOnToggle : VersionedView<SelectedData>
     private DataComposition? shown;
 
     /// <summary>The list shows somebody else in its rows as it scrolls.</summary>
-    protected override ulong currentModelVersion => base.currentModelVersion + (row.Data == shown ? 0u : 1u << 30);
+    protected override ulong currentModelVersion => base.currentModelVersion + Versions.Of(row.Data != shown);
 
     /// <summary>For the toggle, when it changes.</summary>
     public void SelectFriend()

@@ -52,7 +52,7 @@ public sealed class EventBuyInAvailabilityControl : Component, ISelectableValida
             return;
         }
 
-        var version = VantrelTournamentUtil.ProvidersVersion + (switchboard.Exists() ? switchboard.Version : 0) + LeagueProvider.Find().Version;
+        var version = VantrelTournamentUtil.ProvidersVersion + Versions.Of(switchboard) + LeagueProvider.Find().Version;
 
         if ((version, progression.Exists() && progression.ProgressionLocked) is var present && present != evaluated)
         {

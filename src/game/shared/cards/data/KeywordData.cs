@@ -45,7 +45,7 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
 
     public ulong Version =>
         localVersion + L.Version + keywords.Version + archID.Version + inPlay.Version + keywordICost.Version + invisible.Version + statuses.Version
-        + (entity?.Version ?? 0) + (findParentStatuses()?.Version ?? 0);
+        + Versions.Of(entity) + Versions.Of(findParentStatuses());
 
     private Attribute<string[]> keywords => attributes.GetAttribute(VantrelAttributes.KeywordList);
 

@@ -9,7 +9,7 @@ namespace vantrel.cards.data;
 /// <summary>The abilities that are printed on a card.</summary>
 public sealed class NonMatchCardText(ReadOnlyAttributes attributes) : ITextLookupSource
 {
-    public ulong AbilityListVersion => abilityDefs.Version + (findAbilities(out var provider) ? provider.Version : 0);
+    public ulong AbilityListVersion => abilityDefs.Version + Versions.Of(findAbilities(out var provider) ? provider : null);
 
     /// <summary>Without those that the game doesn't know, and none until the definitions are loaded.</summary>
     public IEnumerable<AbilityComponent> Abilities

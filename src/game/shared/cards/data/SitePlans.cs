@@ -11,7 +11,7 @@ public readonly record struct SitePlans(EntityComponent Site, EntityComponent Ab
     public int Count => (Site.GetAttribute(VantrelAttributes.ReferencedArchetypeIDs).Value?.Length ?? 0) + 1;
 
     public ulong Version =>
-        Site.Version + Site.GetAttribute(VantrelAttributes.ReferencedArchetypeIDs).Version
+        Versions.Of(Ability) + Site.Version + Site.GetAttribute(VantrelAttributes.ReferencedArchetypeIDs).Version
         + Used.Version + Ability.GetAttribute(VantrelAttributes.AgendasCompleted).Version;
 
     private bool isComplete => Ability.GetAttribute(VantrelAttributes.AgendasCompleted).Value == 1;

@@ -14,7 +14,7 @@ public sealed class AgendaChargeInstantiator : VersionedSubscriber<EntityCompone
     [Authored]
     private float lastScale = 1.3f;
 
-    protected override ulong version => base.version + (SitePlans.Of(Data!)?.Version ?? 0);
+    protected override ulong version => SitePlans.Of(Data!) is { } plans ? base.version + plans.Version : base.version;
 
     /// <summary>Views of units are used again for others.</summary>
     protected override void modelChanged()

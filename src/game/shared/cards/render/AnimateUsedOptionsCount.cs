@@ -24,7 +24,7 @@ public sealed class AnimateUsedOptionsCount : VersionedSubscriber<EntityComponen
     /// <summary>The number of the plan, from 0.</summary>
     public int OptionId { get; set; }
 
-    protected override ulong version => base.version + (SitePlans.Of(Data!)?.Version ?? 0);
+    protected override ulong version => SitePlans.Of(Data!) is { } plans ? base.version + plans.Version : base.version;
 
     protected override void start() => animator = this.GetComponentOrThrow<Animator>();
 

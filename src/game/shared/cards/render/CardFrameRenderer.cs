@@ -40,7 +40,7 @@ public sealed class CardFrameRenderer : VersionedSubscriber<ColorsData>
 
     private CardTypeData? type;
 
-    protected override ulong version => base.version + (type?.Version ?? 0);
+    protected override ulong version => base.version + Versions.Of(type);
 
     protected override void modelChanged() => type = Model!.TryGetOne<CardTypeData>();
 

@@ -53,5 +53,5 @@ public sealed class VantrelMozHangersContent : Component, IMozContent
 
     /// <summary>Of all that panels follow from.</summary>
     private static ulong versionOf(DataComposition card) =>
-        (card.TryGetOne<EntityComponent>()?.Version ?? 0) + (card.TryGetOne<CardStatusData>()?.Version ?? 0) + (card.TryGetOne<CardTextLookup>()?.Version ?? 0);
+        Versions.Of(card.TryGetOne<EntityComponent>()) + Versions.Of(card.TryGetOne<CardStatusData>()) + Versions.Of(card.TryGetOne<CardTextLookup>());
 }

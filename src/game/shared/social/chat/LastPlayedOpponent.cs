@@ -20,7 +20,7 @@ public sealed class LastPlayedOpponent(AccountComponent account) : DataComponent
 
     public string? ScreenName => lastPlayedName.Value;
 
-    public ulong Version => lastPlayedID.Version + lastPlayedName.Version + socialProvider.Version + (IsInvited ? 1UL : 0);
+    public ulong Version => lastPlayedID.Version + lastPlayedName.Version + socialProvider.Version + Versions.Of(IsInvited);
 
     /// <summary>Whether the player has asked them to be friends since they have signed in. Nobody hears of a refusal.</summary>
     public bool IsInvited => invited is not null && invited.Equals(ID);

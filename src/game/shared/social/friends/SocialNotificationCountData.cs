@@ -30,8 +30,9 @@ public sealed class SocialNotificationCountData : CountLookup, IDisposable
 
     public int UnreadMessagesCount => chatProvider.Exists() && chatProvider.Initialized ? chatProvider.ChatData!.Quantity : 0;
 
-    public override ulong Version =>
-        base.Version + (socialProvider.Exists() ? socialProvider.Version : 0) + (chatProvider.Exists() ? chatProvider.ChatData?.Version ?? 0 : 0);
+    public override ulong Version => base.Version + Versions.Of(socialProvider) + Versions.Of(chatData);
+
+    private ChatData? chatData => chatProvider.Exists() ? chatProvider.ChatData : null;
 
     public void Dispose()
     {

@@ -11,7 +11,7 @@ public sealed class WalletProvider : DataProvider, IAsyncData, IConnectedService
 
     public override bool Initialized => source is { Initialized: true };
 
-    public override ulong Version => base.Version + (source?.Version ?? 0);
+    public override ulong Version => base.Version + Versions.Of(source);
 
     public static WalletProvider Find() => Finder.FindOrThrow<WalletProvider>();
 

@@ -65,6 +65,41 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.Equal(shown, choice.SelectedDeck);
     }
 
+    /// <summary>Whichever of them has been changed more often.</summary>
+    [Fact]
+    public void WholeDeck_CanBePlayed_AfterAnUnfinishedOne()
+    {
+        choose();
+        var (whole, unfinished) = (game.All<DeckTile>()[0].Model!, game.All<DeckTile>()[1].Model!);
+        change(unfinished, static deck => deck.Piles = []);
+
+        for (var i = 0; i < 5; i++)
+        {
+            rename(whole);
+        }
+
+        for (var i = 0; i < 10; i++)
+        {
+            press(unfinished);
+            Assert.False(game.Find<Button>("play").Interactable);
+            press(whole);
+            Assert.True(game.Find<Button>("play").Interactable);
+            rename(unfinished);
+        }
+
+        void press(DeckComponent deck) => game.Input.Click(game.All<DeckTile>().Find(tile => tile.Model == deck)!.Object.GetComponentInChildren<Button>()!);
+
+        void rename(DeckComponent deck) => change(deck, static deck => deck.Name += "'");
+
+        void change(DeckComponent deck, Action<SerializableDeck> how)
+        {
+            var next = deck.ToSerializableDeck();
+            how(next);
+            deck.UpdateWith(next);
+            game.Settle();
+        }
+    }
+
     /// <summary>A friend may not want to play any more.</summary>
     [Theory]
     [InlineData(true, VtrScenes.GameDeckSelect)]

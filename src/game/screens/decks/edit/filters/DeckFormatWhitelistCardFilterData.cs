@@ -40,7 +40,7 @@ public sealed class DeckFormatWhitelistCardFilterData : DeckEditFilterData
 
     public override bool FilteringActive => enabled;
 
-    public override ulong Version => base.Version + (deckFormatData?.Version ?? 0);
+    public override ulong Version => base.Version + Versions.Of(deckFormatData);
 
     public override bool Matches(ArchetypeComponent card)
     {

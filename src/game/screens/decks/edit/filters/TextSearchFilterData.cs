@@ -28,7 +28,7 @@ public sealed class TextSearchFilterData(ICollectionViewModel collectionViewMode
     public override bool FilteringActive => !string.IsNullOrEmpty(searchQuery);
 
     /// <summary>What is found may change while the player only looks on.</summary>
-    public override ulong Version => base.Version + (searchTokens.Length > 0 ? searchData.Version : 0);
+    public override ulong Version => base.Version + Versions.Of(searchTokens.Length > 0 ? searchData : null);
 
     public override bool Matches(ArchetypeComponent card) =>
         searchTokens.Length == 0 || searchData.Matches(searchTokens, card, collectionViewModel.CollectionViewName, isLinkedCard: false);

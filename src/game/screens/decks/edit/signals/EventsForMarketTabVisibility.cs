@@ -20,7 +20,7 @@ public sealed class EventsForMarketTabVisibility : VersionedSubscriber<DeckAndSi
     private DeckFormatData? deckFormatData;
     private bool? cachedVisibility;
 
-    protected override ulong version => base.version + (featureSwitchboard.Exists() ? featureSwitchboard.Version : 0) + (deckFormatData?.Version ?? 0);
+    protected override ulong version => base.version + Versions.Of(featureSwitchboard) + Versions.Of(deckFormatData);
 
     protected override void start()
     {

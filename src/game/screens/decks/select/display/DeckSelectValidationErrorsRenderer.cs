@@ -27,7 +27,7 @@ public sealed class DeckSelectValidationErrorsRenderer : VersionedSubscriber<Dec
 
     /// <summary>Players get the cards that they lack, and read another language.</summary>
     protected override ulong version =>
-        base.version + deckSelector.DeckFormatData.Version + deckValidationProvider.Version + collection.Version + L.Version;
+        base.version + Versions.Of(deckSelector.DeckFormatData) + deckValidationProvider.Version + collection.Version + L.Version;
 
     protected override void start()
     {

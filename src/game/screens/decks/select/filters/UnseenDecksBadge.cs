@@ -18,7 +18,7 @@ public sealed class UnseenDecksBadge : VersionedSubscriber<DeckSelectorModel>
 
     private LocalDeckListViewState seen = null!;
 
-    protected override ulong version => base.version + seen.Version + (filter?.Version ?? 0);
+    protected override ulong version => base.version + seen.Version + Versions.Of(filter);
 
     private DeckFlavorFilterData? filter => Model!.TryGetOne<DeckFlavorFilterData>();
 
