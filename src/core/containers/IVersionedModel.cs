@@ -2,7 +2,8 @@ namespace vrk.core.containers;
 
 /// <summary>
 /// Data that shows changes through a counter. Readers remember the version that they last saw and take any difference
-/// for a change. The version never decreases, so the sum over several models rises whenever one of them does.
+/// for a change. The version never decreases, so the sum over several models rises whenever one of them does. What can be
+/// replaced or missing is added to such a sum by <see cref="Versions"/>.
 /// </summary>
 public interface IVersionedModel
 {

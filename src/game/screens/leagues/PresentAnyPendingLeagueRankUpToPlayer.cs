@@ -30,9 +30,10 @@ public sealed class PresentAnyPendingLeagueRankUpToPlayer : Command, IInterrupta
 
         if (findReset(payloads) is { } reset)
         {
-            yield return present(new PresentGroupedLeagueResetsToPlayer(reset));
+            var season = new PresentGroupedLeagueResetsToPlayer(reset);
+            yield return present(season);
 
-            if (!Interrupted)
+            if (season.WasSeen)
             {
                 foreach (var seen in payloads.Where(payload => payload is LeagueSeasonReset || rankUps.Contains(payload)))
                 {

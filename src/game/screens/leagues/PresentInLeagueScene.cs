@@ -13,6 +13,9 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
     /// <summary>Only whoever has made it takes it away.</summary>
     private DataComposition? context;
 
+    /// <summary>Whether the player has seen it. Otherwise it comes another time.</summary>
+    public bool WasSeen { get; private set; }
+
     protected sealed override IEnumerator innerExecute()
     {
         if (ContextObjectUtil.HasContextObject(contextName))
@@ -39,8 +42,16 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
 
         // The screen reads what it shows as it comes.
         yield return new SceneTransition(VtrScenes.League);
+
+        if (VisitScreen.IsMissing(VtrScenes.League))
+        {
+            removeContext();
+            yield break;
+        }
+
         yield return waitUntilSeen(VtrScenes.League, state);
         removeContext();
+        WasSeen = true;
 
         if (Notifications.Find() is { Initialized: true } notifications)
         {

@@ -90,6 +90,13 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
         if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Rewards)
         {
             yield return new SceneTransition(VtrScenes.Rewards);
+
+            if (VisitScreen.IsMissing(VtrScenes.Rewards))
+            {
+                gaveUp = true;
+                removeContext();
+                yield break;
+            }
         }
 
         Finder.TryFind(out ToastRewardForOpening? toasts);

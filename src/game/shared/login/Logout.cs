@@ -9,8 +9,8 @@ namespace vantrel.login;
 /// <param name="savePassword">Whether the player is signed in again there.</param>
 public sealed class Logout(bool savePassword = false) : Command
 {
-    /// <summary>How long the server may take to keep what the player has seen, in seconds.</summary>
-    private const float patience = 5;
+    /// <summary>How long the server may take to keep what the player has seen, in seconds. Nobody would wait longer for that.</summary>
+    private const float patience = 2;
 
     protected override IEnumerator execute()
     {
@@ -21,7 +21,7 @@ public sealed class Logout(bool savePassword = false) : Command
 
         if (Finder.TryFind(out VtrCloudPrefsProvider? kept))
         {
-            yield return kept.Save().InterruptAfter(patience);
+            yield return kept.Save().InterruptAfter(patience).WithBlockingInputContext();
         }
 
         PlatformProvider.ClearToken();

@@ -1,4 +1,5 @@
 using vantrel.context;
+using vantrel.login;
 using vantrel.navigation;
 using vantrel.rewards;
 using vantrel.rewards.messages;
@@ -105,6 +106,22 @@ public sealed class RewardsScreenTests
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => Notifications.Find().All.Count == 0);
         Assert.Equal(VtrScenes.Rewards, VtrScenesUtil.GetCurrentVtrScene());
+    }
+
+    /// <summary>Nobody else leads them on from the sign-in.</summary>
+    [Fact]
+    public void WhereTheScreenCannotBeHad_PlayersComeHome()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing)) { ExpectsErrors = true };
+        game.Write($"scenes/{VtrScenes.Rewards}", "<Scene");
+        game.Server.Notify(game.Server.Sessions[0].Username!, "VantrelGenericRewards", """
+            {"rewardName":{"id":""},"rewardDescription":{"id":""},"rewards":[{"name":"VantrelCurrencyReward","currencyType":"Gold","rewardAmount":50}]}
+            """);
+        game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, HeadlessGame.FrameTime);
+        Assert.NotEmpty(AvailableRewards.Get());
     }
 
     /// <summary>They have claimed something, and the server answers when they are already on their way.</summary>

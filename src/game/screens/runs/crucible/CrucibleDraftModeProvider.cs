@@ -21,13 +21,8 @@ public sealed class SelectCrucibleDraftChoice : Command, IFailable
 
     protected override IEnumerator execute()
     {
-        yield return new SceneTransition(VtrScenes.CrucibleDraft);
-        var screen = Finder.FindOrThrow<CrucibleDraftModeProvider>();
-
-        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.CrucibleDraft && !screen.SelectionMade)
-        {
-            yield return null;
-        }
+        yield return new VisitScreen(
+            VtrScenes.CrucibleDraft, static () => Finder.TryFind(out CrucibleDraftModeProvider? screen) && screen.SelectionMade);
 
         if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.CrucibleDraft)
         {
