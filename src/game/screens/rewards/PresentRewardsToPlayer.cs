@@ -93,7 +93,6 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
 
             if (VisitScreen.IsMissing(VtrScenes.Rewards))
             {
-                gaveUp = true;
                 removeContext();
                 yield break;
             }
