@@ -15,15 +15,27 @@ public static class InstallationSecret
     private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(5);
 
     /// <summary>Makes the text when it is first needed. One that cannot be kept lasts until the program ends.</summary>
-    /// <param name="name">Each has a text of its own, so that who gets to know one knows no other.</param>
-    public static string Read(string name = "secret")
+    public static string Read() => read("secret", hasCopy: false);
+
+    /// <summary>
+    /// The text that proves the guest who plays here, so that who gets to know the other one doesn't know it. Nothing else leads to their
+    /// cards: a second copy of it is kept.
+    /// </summary>
+    public static string ReadForGuest() => read("guest", hasCopy: true);
+
+    private static string read(string name, bool hasCopy)
     {
         var path = Path.Combine(Engine.Current.Host.DataFolder, $"{name}.txt");
 
         try
         {
             var known = find(path) ?? make(path);
-            keepCopy(path, known);
+
+            if (hasCopy)
+            {
+                keepCopy(path, known);
+            }
+
             return known;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -61,7 +73,6 @@ public static class InstallationSecret
         return made;
     }
 
-    /// <summary>Nothing else leads to what belongs to it, such as a guest's cards.</summary>
     private static void keepCopy(string path, string known)
     {
         try

@@ -18,7 +18,7 @@ public sealed class RegisterGuestPlatformAccount(RegistrationRequest request, bo
 
     protected override object makeBody() => new GuestInformation
     {
-        UniqueID = InstallationSecret.Read("guest"),
+        UniqueID = InstallationSecret.ReadForGuest(),
         Data = new GuestInformation.AccountData
         {
             FullName = request.Fullname,

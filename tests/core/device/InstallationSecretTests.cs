@@ -17,7 +17,7 @@ public sealed class InstallationSecretTests : IDisposable
         Thread[] games = [.. read.Select((_, i) => new Thread(() =>
         {
             using var other = new HeadlessGame(data: folder);
-            read[i] = InstallationSecret.Read("guest");
+            read[i] = InstallationSecret.ReadForGuest();
         }))];
         Array.ForEach(games, static one => one.Start());
         Array.ForEach(games, static one => one.Join());
@@ -31,7 +31,7 @@ public sealed class InstallationSecretTests : IDisposable
     public void LostOne_ComesBackFromItsCopy(string? damage)
     {
         game.ExpectsErrors = damage is not null;
-        var (file, known) = (Path.Combine(game.Host.DataFolder, "guest.txt"), InstallationSecret.Read("guest"));
+        var (file, known) = (Path.Combine(game.Host.DataFolder, "guest.txt"), InstallationSecret.ReadForGuest());
         File.Delete(file);
 
         if (damage is not null)
@@ -39,7 +39,7 @@ public sealed class InstallationSecretTests : IDisposable
             File.WriteAllText(file, damage);
         }
 
-        Assert.Equal(known, InstallationSecret.Read("guest"));
+        Assert.Equal(known, InstallationSecret.ReadForGuest());
         Assert.Equal(known, File.ReadAllText(file));
     }
 
@@ -49,7 +49,7 @@ public sealed class InstallationSecretTests : IDisposable
         game.ExpectsErrors = true;
         var file = Path.Combine(game.Host.DataFolder, "guest.txt");
         File.WriteAllText(file, "half of it");
-        Assert.Equal(InstallationSecret.Read("guest"), InstallationSecret.Read("guest"));
+        Assert.Equal(InstallationSecret.ReadForGuest(), InstallationSecret.ReadForGuest());
         Assert.Equal("half of it", File.ReadAllText(file + ".broken"));
     }
 }

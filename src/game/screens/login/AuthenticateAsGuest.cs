@@ -8,5 +8,5 @@ namespace vantrel.login;
 public sealed class AuthenticateAsGuest(AsyncConnection connection) : PlatformAuthenticationCommand(connection)
 {
     protected override GetPlatformTokenBase getAuthTokenCommand() =>
-        new GetGuestPlatformToken($"{Prefs.Instance.PlatformAuthURL.Get().Get()}/account/v1/vantrel/guest", InstallationSecret.Read("guest"));
+        new GetGuestPlatformToken($"{Prefs.Instance.PlatformAuthURL.Get().Get()}/account/v1/vantrel/guest", InstallationSecret.ReadForGuest());
 }
