@@ -64,7 +64,7 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
                 await player.Say("AcknowledgeAllNotifications");
 
                 // A tournament calls them whatever they do.
-                if (player.IsInMatch)
+                while (player.IsInMatch)
                 {
                     await playOn();
                 }

@@ -95,9 +95,13 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
 
     public Task HearNext() => hear();
 
+    /// <summary>Of this match, also if the player is taken to another one before they hear its results.</summary>
     public async Task ListenToTheEnd()
     {
-        while (!Mirror.IsCompleted)
+        var match = Found;
+
+        // It may not have begun yet.
+        while (!Mirror.IsCompleted && Found == (match ??= Found))
         {
             await hear();
         }
