@@ -52,7 +52,7 @@ public sealed class CuriousSuite : ISuite
         if (!int.TryParse(way, CultureInfo.InvariantCulture, out var count))
         {
             var written = File.ReadAllLines(way);
-            tell(what is null ? CuriousWalk.Along(situation, written) : [CuriousWalk.Shorten(new CuriousFinding(what, situation, written, ""))]);
+            tell(what is null ? CuriousWalk.Along(situation, written, Console.WriteLine) : [CuriousWalk.Shorten(new CuriousFinding(what, situation, written, ""))]);
         }
 
         for (var seed = 0; seed < count; seed++)

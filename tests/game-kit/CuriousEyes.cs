@@ -100,6 +100,20 @@ internal sealed partial class CuriousEyes
         isHasty = false;
     }
 
+    /// <summary>The profile tells of as many chests as were opened.</summary>
+    /// <param name="texts">What stands there.</param>
+    public void CheckProfile(IEnumerable<string> texts)
+    {
+        var shown = texts.Where(static text => text.Contains("/Me/Chests/", default))
+            .Sum(static text => int.Parse(numbers().Match(text).Value, CultureInfo.InvariantCulture));
+        var opened = game.Server.LedgerOf(username).Count(static entry => entry.Cause.StartsWith("chest ", default));
+
+        if (shown != opened)
+        {
+            Tell("the profile tells of another number of chests than were opened", $"{shown} instead of {opened}");
+        }
+    }
+
     private void readLedger()
     {
         foreach (var (cause, changes) in game.Server.LedgerOf(username, entries))

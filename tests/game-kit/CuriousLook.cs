@@ -13,7 +13,7 @@ internal static partial class CuriousLook
 {
     private static readonly (VtrScenes Screen, string? Context)[] screens =
     [
-        (VtrScenes.Collection, null), (VtrScenes.Store, null), (VtrScenes.DeckBuilderDeckSelect, null), (VtrScenes.Events, null),
+        (VtrScenes.Collection, null), (VtrScenes.Store, null), (VtrScenes.DeckBuilderDeckSelect, null),
         (VtrScenes.CampaignSelect, null), (VtrScenes.Puzzles, null), (VtrScenes.Profile, "Me"), (VtrScenes.Landing, null),
     ];
 

@@ -301,7 +301,10 @@ public sealed partial class CuriousPlayer : IDisposable
             return false;
         }
 
-        foreach (var (place, now) in CuriousLook.Around(game))
+        var after = CuriousLook.Around(game);
+        eyes.CheckProfile(after[VtrScenes.Profile]);
+
+        foreach (var (place, now) in after)
         {
             var (gone, come) = (CuriousLook.Without(before[place], now), CuriousLook.Without(now, before[place]));
 
@@ -323,7 +326,7 @@ public sealed partial class CuriousPlayer : IDisposable
 
         for (var left = 12; left > 0 && !IsOver && screen is not VtrScenes.Playmat and not VtrScenes.MatchQueue; left--)
         {
-            if (findControls().Exists(static one => waysOn().IsMatch(one.Path)))
+            if (findControls() is var controls && (isHome(controls) || controls.Exists(static one => waysOn().IsMatch(one.Path))))
             {
                 return true;
             }

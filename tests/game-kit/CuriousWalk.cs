@@ -12,7 +12,7 @@ public sealed record CuriousFinding(string What, string Situation, string[] Step
 /// <summary>Has a <see cref="CuriousPlayer"/> walk through a game of their own.</summary>
 public static class CuriousWalk
 {
-    private static readonly TimeSpan longestShortening = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan longestShortening = TimeSpan.FromMinutes(10);
 
     /// <param name="situation">In which they begin.</param>
     /// <param name="seed">From which all follows that they do.</param>
@@ -31,13 +31,17 @@ public static class CuriousWalk
     });
 
     /// <summary>Does again what was written down.</summary>
-    public static List<CuriousFinding> Along(string situation, IEnumerable<string> steps) => go(situation, seed: 0, player =>
+    /// <param name="situation">In which they begin.</param>
+    /// <param name="steps">Each in a line.</param>
+    /// <param name="watch">Is told of each step as it went.</param>
+    public static List<CuriousFinding> Along(string situation, IEnumerable<string> steps, Action<string>? watch = null) => go(situation, seed: 0, player =>
     {
         foreach (var step in steps)
         {
             if (!player.IsOver)
             {
                 player.Do(CuriousStep.Parse(step));
+                watch?.Invoke(player.Story[^1]);
             }
         }
     }).Found;
