@@ -70,7 +70,7 @@ internal sealed partial class CuriousEyes
         readLedger();
         isHasty = isAgain;
         Story[^1] += control.Exists() ? $" [{control.Object.Path}: {string.Join(" / ", TextsOf(control.Object).Take(4))}]" : " [nothing]";
-        prices.Add([.. game.Texts().SelectMany(static text => numbers().Matches(text)).Select(static found => found.Value.Replace(",", "", default))]);
+        prices.Add([.. game.Texts().SelectMany(static text => numbers().Matches(text)).Select(static found => amountOf(found.Value))]);
     }
 
     public void Tell(string what, string? more = null) => tell(
@@ -104,7 +104,7 @@ internal sealed partial class CuriousEyes
     /// <param name="texts">What stands there.</param>
     public void CheckProfile(IEnumerable<string> texts)
     {
-        var shown = texts.Where(static text => text.Contains("/Me/Chests/", default))
+        var shown = texts.Where(static text => text.Contains("/Chests/Chests/", default))
             .Sum(static text => int.Parse(numbers().Match(text).Value, CultureInfo.InvariantCulture));
         var opened = game.Server.LedgerOf(username).Count(static entry => entry.Cause.StartsWith("chest ", default));
 
@@ -133,8 +133,11 @@ internal sealed partial class CuriousEyes
         }
     }
 
+    private static string amountOf(string text) => text == "ticket" ? "1" : text.Replace(",", "", default);
+
     private bool wasShown(int price) => prices.TakeLast(remembered).Any(seen => seen.Contains(price.ToString(CultureInfo.InvariantCulture)));
 
-    [GeneratedRegex(@"\d[\d,]*")]
+    /// <summary>Tickets are asked for by name.</summary>
+    [GeneratedRegex(@"\d[\d,]*|\bticket\b")]
     private static partial Regex numbers();
 }

@@ -183,7 +183,7 @@ public sealed partial class CuriousPlayer : IDisposable
 
             if (controlAt(place) != control && !isTravelling)
             {
-                next = new CuriousStep("again", random.Next(9, 31));
+                next = new CuriousStep("again", random.Next(9, 28));
                 return;
             }
 

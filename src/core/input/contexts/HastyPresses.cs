@@ -64,7 +64,7 @@ internal sealed class HastyPresses
         if (answerFrame != Time.Frame)
         {
             answerFrame = Time.Frame;
-            answer = judge(answer, isOther: lastReturn >= answer.Time);
+            answer = judge(answer, isOther: lastReturn >= answer.Time, isBlind: false);
         }
 
         return answer.IsForLast;
@@ -78,7 +78,7 @@ internal sealed class HastyPresses
     {
         var met = UiEvents.Down.FindHandler(pointer.Hit.Object);
         var isOther = met != target && Vector2.Distance(pointer.Position, place) < pointer.EventSystem.DragThreshold;
-        press = isOther ? judge(press, isOther) : new Press(Time.Unscaled, IsForLast: false);
+        press = isOther ? judge(press, isOther, isBlind: true) : new Press(Time.Unscaled, IsForLast: false);
 
         if (!press.IsForLast)
         {
@@ -90,10 +90,11 @@ internal sealed class HastyPresses
 
     /// <param name="last">The press before.</param>
     /// <param name="isOther">Whether something else would answer now.</param>
-    private Press judge(Press last, bool isOther)
+    /// <param name="isBlind">Whether the player hasn't aimed anew, and so has to have read what has come there: it may cost something.</param>
+    private Press judge(Press last, bool isOther, bool isBlind)
     {
         var isQuick = Time.Unscaled < last.Time + PointerSteps.DoubleClickTime;
-        var isHurried = isQuick && (last.IsForLast || lastArrival > last.Time);
+        var isHurried = (isQuick || isBlind) && (last.IsForLast || lastArrival > last.Time);
         var isUnseen = Time.Unscaled < lastArrival + (isHurried ? timeToLook : Math.Min(timeToLook, glance));
         return new Press(Time.Unscaled, isUnseen || (isQuick && isOther));
     }

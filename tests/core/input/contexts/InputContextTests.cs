@@ -296,6 +296,7 @@ public sealed class InputContextTests : IDisposable
 
         screen.Game.RunFrames(8);
         pressOnce();
+        screen.Game.RunFrames(10);
         pressOnce();
         Assert.Equal(0, answers);
 
