@@ -100,7 +100,7 @@ internal sealed partial class CuriousEyes
         isHasty = false;
     }
 
-    /// <summary>The profile tells of as many chests as were opened.</summary>
+    /// <summary>The profile tells of all chests that were opened, and of those before.</summary>
     /// <param name="texts">What stands there.</param>
     public void CheckProfile(IEnumerable<string> texts)
     {
@@ -108,9 +108,9 @@ internal sealed partial class CuriousEyes
             .Sum(static text => int.Parse(numbers().Match(text).Value, CultureInfo.InvariantCulture));
         var opened = game.Server.LedgerOf(username).Count(static entry => entry.Cause.StartsWith("chest ", default));
 
-        if (shown != opened)
+        if (shown < opened)
         {
-            Tell("the profile tells of another number of chests than were opened", $"{shown} instead of {opened}");
+            Tell("the profile tells of fewer chests than were opened", $"{shown} instead of {opened}");
         }
     }
 

@@ -262,16 +262,17 @@ public sealed partial class CuriousPlayer : IDisposable
                 continue;
             }
 
-            if (left % 4 == 0)
+            var (path, best) = controls.MinBy(one =>
+                (pressed.GetValueOrDefault(one.Path) * 3)
+                - (onwards().IsMatch(describe(one.Control)) ? 5 : 0)
+                + (backwards().IsMatch(describe(one.Control)) ? 5 : 0));
+
+            if (left % 2 == 0 && !onwards().IsMatch(describe(best)))
             {
                 game.Input.Press(Key.Escape);
                 continue;
             }
 
-            var (path, best) = controls.MinBy(one =>
-                (pressed.GetValueOrDefault(one.Path) * 3)
-                - (onwards().IsMatch(describe(one.Control)) ? 5 : 0)
-                + (backwards().IsMatch(describe(one.Control)) ? 5 : 0));
             pressed[path] = pressed.GetValueOrDefault(path) + 1;
             place = game.Input.PointOf(best);
             game.Host.Devices.MoveMouse(place);

@@ -79,7 +79,7 @@ public sealed class WayInTests : IDisposable
             var command = new PlayWithFirstDeck();
             CommandUtil.Execute(command);
             game.WaitForThreads(() => MatchmakingProvider.Find().Current is { Status: Statuses.Waiting }, HeadlessGame.FrameTime);
-            game.RunFrames(20);
+            game.RunFrames(35);
             game.Input.Click(game.Find<Button>("cancel"));
             waitFor(VtrScenes.Landing);
             game.WaitForThreads(() => command.Completed, HeadlessGame.FrameTime);

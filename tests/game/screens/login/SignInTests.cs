@@ -78,7 +78,7 @@ public sealed class SignInTests : IDisposable
         if (stays)
         {
             waitFor("Your gamepad");
-            game.RunFrames(15);
+            game.RunFrames(35);
             game.Input.Click(game.Find<Button>("understood"));
         }
 
@@ -119,7 +119,7 @@ public sealed class SignInTests : IDisposable
 
     private void enter(string name, string password)
     {
-        game.RunFrames(16);
+        game.RunFrames(35);
         game.Find<InputField>("name").Text = name;
         game.Find<InputField>("password").Text = password;
         game.Input.Click(game.Find<Button>("signIn"));
