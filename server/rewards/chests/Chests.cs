@@ -111,6 +111,13 @@ internal sealed class Chests
     {
         var opened = account.Read<Dictionary<string, int>>(AccountAttributes.ChestsOpened) ?? [];
         opened[metal] = opened.GetValueOrDefault(metal) + 1;
+
+        // Older servers counted golden ones under a name that no client knows.
+        if (opened.Remove("Golden", out var golden))
+        {
+            opened["Gold"] = opened.GetValueOrDefault("Gold") + golden;
+        }
+
         GameAttribute attribute = new(AccountAttributes.ChestsOpened, opened);
         account.Write(attribute);
         server.Registry.Of(account)?.SendOnceStored(new AccountPropertiesUpdated(account.ID, [attribute]));

@@ -5,6 +5,7 @@ using vantrel.server.cards.live;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.rewards;
+using vantrel.server.wire;
 
 namespace vantrel.server.tests.rewards;
 
@@ -70,6 +71,9 @@ public sealed class RewardTests : IDisposable
         var gold = Ledger.BalancesOf(ann)[Currency.Gold];
         var (opened, upgraded) = (0, 0);
 
+        // As older servers have counted golden ones.
+        ann.Write(new GameAttribute(AccountAttributes.ChestsOpened, new Dictionary<string, int> { ["Golden"] = 2 }));
+
         for (var i = 0; i < 60; i++)
         {
             if (await open(silver.ID) == "ChestUpgraded")
@@ -89,7 +93,7 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(gold + (opened * silver.Gold) + (upgraded * golden.Gold), Ledger.BalancesOf(ann)[Currency.Gold]);
         Assert.DoesNotContain(silver.ID, Ownership.Of(ann, server.Cards).Keys);
         var counts = ann.Read<Dictionary<string, int>>(AccountAttributes.ChestsOpened)!;
-        Assert.Equal((opened, upgraded), (counts["Silver"], counts.GetValueOrDefault("Gold")));
+        Assert.Equal((opened, upgraded + 2), (counts["Silver"], counts.GetValueOrDefault("Gold")));
         Assert.Empty(server.Complaints);
 
         async Task<string> open(Guid chest)

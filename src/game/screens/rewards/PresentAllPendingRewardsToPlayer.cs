@@ -27,8 +27,9 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
 
         if (other.IsInMatch)
         {
-            // After it they see all that waits.
+            // After it they see all that waits, and at home if it comes to nothing.
             Interrupted = true;
+            CommandUtil.Execute(new ReturnToRewards());
             yield break;
         }
 

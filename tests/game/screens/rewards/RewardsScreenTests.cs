@@ -177,6 +177,24 @@ public sealed class RewardsScreenTests
         }
     }
 
+    /// <summary>As after a match during whose end the player has taken a friend's challenge, which the friend then takes back.</summary>
+    [Fact]
+    public void WhoeverWaitsForAMatch_ThatComesToNothing_SeesTheirRewardsAtHome()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.MatchQueue));
+        game.Server.Notify(game.Server.Sessions[0].Username!, "VantrelGenericRewards", """
+            {"rewardName":{"id":""},"rewardDescription":{"id":""},"rewards":[{"name":"VantrelCurrencyReward","rewardCurrency":400390,"rewardAmount":50}]}
+            """);
+        game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
+        var presentation = new PresentAllPendingRewardsToPlayer();
+        CommandUtil.Execute(presentation);
+        game.WaitForThreads(() => presentation.Completed, HeadlessGame.FrameTime);
+        Assert.Equal((true, VtrScenes.MatchQueue), (presentation.Interrupted, VtrScenesUtil.GetCurrentVtrScene()));
+
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Landing));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
+    }
+
     /// <summary>A slow answer may bring them when the player is long in a match, from which nothing may take them.</summary>
     [Fact]
     public void WhoeverPlays_SeesTheirRewardsAfterwards()
