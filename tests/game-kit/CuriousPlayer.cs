@@ -302,6 +302,8 @@ public sealed partial class CuriousPlayer : IDisposable
             return false;
         }
 
+        // What is read in the background may be there a moment later, but stays.
+        CuriousLook.Around(game);
         var after = CuriousLook.Around(game);
         eyes.CheckProfile(after[VtrScenes.Profile]);
 
