@@ -16,6 +16,9 @@ internal sealed partial class CuriousEyes
     private readonly Action<string, string> tell;
     private readonly List<LogEntry> complaints = [];
     private readonly List<HashSet<string>> prices = [];
+
+    /// <summary>What was grey when a screen looked like this.</summary>
+    private readonly Dictionary<string, string> greys = [];
     private SignedInGame game = null!;
     private int entries;
     private int complaintsOfServer;
@@ -69,6 +72,13 @@ internal sealed partial class CuriousEyes
         // What has come about meanwhile is due to the press before.
         readLedger();
         isHasty = isAgain;
+
+        // Others have waited until all was there.
+        if (!isAgain)
+        {
+            compareGreys();
+        }
+
         Story[^1] += control.Exists() ? $" [{control.Object.Path}: {string.Join(" / ", TextsOf(control.Object).Take(4))}]" : " [nothing]";
         prices.Add([.. game.Texts().SelectMany(static text => numbers().Matches(text)).Select(static found => amountOf(found.Value))]);
     }
@@ -98,6 +108,20 @@ internal sealed partial class CuriousEyes
 
         readLedger();
         isHasty = false;
+    }
+
+    /// <summary>Where all reads as it did before, with the same deck chosen, it can be played as before.</summary>
+    private void compareGreys()
+    {
+        var (texts, greys) = CuriousLook.At(game);
+        var (sight, now) = (string.Join('\n', texts), string.Join(" and ", greys.Where(static one => one.EndsWith("/play is grey", default))));
+
+        if (this.greys.TryGetValue(sight, out var before) && before != now)
+        {
+            Tell($"what looks the same can be played only sometimes: {before}{now}");
+        }
+
+        this.greys[sight] = now;
     }
 
     /// <summary>The profile tells of all chests that were opened, and of those before.</summary>

@@ -32,17 +32,24 @@ internal static partial class CuriousLook
 
             game.RunFrames(60);
             game.Settle();
-            found[screen] =
-            [
-                .. game.All<Text>().Where(static text => text.ActiveAndEnabled && text.Tint.A > 0 && text.Value.Length > 0)
-                    .Select(static text => $"{text.Object.Path} \"{text.Value}\"").Where(static line => !passing().IsMatch(line)),
-                .. Selectable.All.Where(static control => control.IsPresent && !control.IsInteractable())
-                    .Select(static control => $"{control.Object.Path} is grey").Where(static line => !passing().IsMatch(line)),
-            ];
+            var (texts, grey) = At(game);
+            found[screen] = [.. texts, .. grey];
         }
 
         return found;
     }
+
+    /// <returns>What can be read now, and which controls are grey.</returns>
+    public static (List<string> Texts, List<string> Grey) At(HeadlessGame game) =>
+    (
+        [
+            .. game.All<Text>().Where(static text => text.ActiveAndEnabled && text.Tint.A > 0 && text.Value.Length > 0)
+                .Select(static text => $"{text.Object.Path} \"{text.Value}\"").Where(static line => !passing().IsMatch(line)),
+        ],
+        [
+            .. Selectable.All.Where(static control => control.IsPresent && !control.IsInteractable())
+                .Select(static control => $"{control.Object.Path} is grey").Where(static line => !passing().IsMatch(line)).Order(StringComparer.Ordinal),
+        ]);
 
     /// <summary>What stands only in the first list.</summary>
     public static List<string> Without(List<string> some, List<string> others)
