@@ -110,18 +110,19 @@ internal sealed partial class CuriousEyes
         isHasty = false;
     }
 
-    /// <summary>Where all reads as it did before, with the same deck chosen, it can be played as before.</summary>
+    /// <summary>Where all reads as it did before, with the same deck chosen, it can be played as before. Other decks in the list don't matter.</summary>
     private void compareGreys()
     {
-        var (texts, greys) = CuriousLook.At(game);
-        var (sight, now) = (string.Join('\n', texts), string.Join(" and ", greys.Where(static one => one.EndsWith("/play is grey", default))));
+        var (texts, grey) = CuriousLook.At(game);
+        var sight = string.Join('\n', texts.Where(static text => !text.Contains("/Window/", default)));
+        var now = string.Join(" and ", grey.Where(static one => one.EndsWith("/play is grey", default)));
 
-        if (this.greys.TryGetValue(sight, out var before) && before != now)
+        if (greys.TryGetValue(sight, out var before) && before != now)
         {
             Tell($"what looks the same can be played only sometimes: {before}{now}");
         }
 
-        this.greys[sight] = now;
+        greys[sight] = now;
     }
 
     /// <summary>The profile tells of all chests that were opened, and of those before.</summary>
