@@ -131,7 +131,10 @@ internal sealed partial class CuriousEyes
     {
         var shown = texts.Where(static text => text.Contains("/Chests/Chests/", default))
             .Sum(static text => int.Parse(numbers().Match(text).Value, CultureInfo.InvariantCulture));
-        var opened = game.Server.LedgerOf(username).Count(static entry => entry.Cause.StartsWith("chest ", default));
+
+        // There is gold in all but those that turn into better ones, which are opened again.
+        var opened = game.Server.LedgerOf(username)
+            .Count(static entry => entry.Cause.StartsWith("chest ", default) && entry.Changes.Any(static change => change.What == "Gold"));
 
         if (shown < opened)
         {
