@@ -262,6 +262,12 @@ public sealed partial class CuriousPlayer : IDisposable
                 continue;
             }
 
+            // What has led on and is gone may be needed on the next page again.
+            foreach (var gone in pressed.Keys.Except(controls.Select(static one => one.Path)).Where(static one => onwards().IsMatch(one)).ToArray())
+            {
+                pressed.Remove(gone);
+            }
+
             var (path, best) = controls.MinBy(one =>
                 (pressed.GetValueOrDefault(one.Path) * 3)
                 - (onwards().IsMatch(describe(one.Control)) ? 5 : 0)
