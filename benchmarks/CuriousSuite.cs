@@ -24,13 +24,15 @@ public sealed class CuriousSuite : ISuite
     public void Measure(Figures figures)
     {
         inParallel(LocalServer.Situations, situation => wander(situation, $"{walks}"));
-        var (all, file) = (findings.Values.ToArray(), Directory.CreateTempSubdirectory("curious-").FullName);
+        var (all, folder) = (findings.Values.ToArray(), Directory.CreateTempSubdirectory("curious-").FullName);
         inParallel(all, finding =>
         {
-            var steps = Path.Combine(file, $"{Array.IndexOf(all, finding)}");
+            Console.WriteLine($"Found, and being shortened: {finding.What}");
+            var steps = Path.Combine(folder, $"{Array.IndexOf(all, finding)}");
             File.WriteAllLines(steps, finding.Steps);
             wander(finding.Situation, steps, finding.What);
         });
+        Directory.Delete(folder, recursive: true);
 
         foreach (var finding in findings.Values)
         {

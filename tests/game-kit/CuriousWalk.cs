@@ -12,7 +12,7 @@ public sealed record CuriousFinding(string What, string Situation, string[] Step
 /// <summary>Has a <see cref="CuriousPlayer"/> walk through a game of their own.</summary>
 public static class CuriousWalk
 {
-    private static readonly TimeSpan longestShortening = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan longestShortening = TimeSpan.FromMinutes(3);
 
     /// <param name="situation">In which they begin.</param>
     /// <param name="seed">From which all follows that they do.</param>
