@@ -28,6 +28,7 @@ public sealed partial class CuriousPlayer : IDisposable
     private SignedInGame game;
     private Vector2 place;
     private CuriousStep? next;
+    private bool isStuck;
 
     public CuriousPlayer(SignedInGame game, int seed, Action<string, string> tell)
     {
@@ -47,8 +48,6 @@ public sealed partial class CuriousPlayer : IDisposable
     /// <summary>Whether the player has left, or is stuck.</summary>
     public bool IsOver => isStuck || game.Engine.Quit.IsAgreed || screen is VtrScenes.Login or VtrScenes.BundleLoader;
 
-    private bool isStuck;
-
     private static VtrScenes screen => VtrScenesUtil.GetCurrentVtrScene();
 
     private static bool isTravelling => Finder.TryFind(out TransitionMutex? mutex) && mutex.Transitioning;
@@ -64,14 +63,12 @@ public sealed partial class CuriousPlayer : IDisposable
         }
     }
 
-    /// <returns>Whether that could be done.</returns>
-    public bool Do(CuriousStep step)
+    public void Do(CuriousStep step)
     {
         Steps.Add(step);
         eyes.Before(step, screen);
-        var isDone = act(step);
+        act(step);
         eyes.After();
-        return isDone;
     }
 
     private CuriousStep? choose()
@@ -109,23 +106,22 @@ public sealed partial class CuriousPlayer : IDisposable
         return new CuriousStep("press", random.Next(10, 20), path);
     }
 
-    private bool act(CuriousStep step)
+    private void act(CuriousStep step)
     {
         switch (step.What)
         {
             case "press":
                 var found = findControls().FirstOrDefault(one => one.Path == step.Target).Control;
 
-                if (!found.Exists())
+                if (found.Exists())
                 {
-                    return false;
+                    place = game.Input.PointOf(found);
+                    game.Host.Devices.MoveMouse(place);
+                    game.RunFrames(step.Number);
+                    press(found);
                 }
 
-                place = game.Input.PointOf(found);
-                game.Host.Devices.MoveMouse(place);
-                game.RunFrames(step.Number);
-                press(found);
-                return true;
+                break;
 
             case "again":
                 game.RunFrames(step.Number);
@@ -133,28 +129,32 @@ public sealed partial class CuriousPlayer : IDisposable
 
                 // Nobody goes on like that for ever.
                 next = next is { What: "again" } ? null : next;
-                return true;
+                break;
 
             case "type":
                 game.Input.Type(step.Target);
                 game.Input.Press(Key.Return);
-                return true;
+                break;
 
             case "escape":
                 game.Input.Press(Key.Escape);
-                return true;
+                break;
 
             case "answer":
-                return play(new Random(step.Number));
+                play(new Random(step.Number));
+                break;
 
             case "home":
-                return goHome();
+                goHome();
+                break;
 
             case "reopen":
-                return comeBack();
+                comeBack();
+                break;
 
             case "back":
-                return goBack();
+                goBack();
+                break;
 
             default:
                 throw new FormatException($"Nobody knows how to {step}.");
@@ -292,11 +292,11 @@ public sealed partial class CuriousPlayer : IDisposable
     }
 
     /// <summary>Closes the game and opens it again.</summary>
-    private bool comeBack()
+    private void comeBack()
     {
         if (!goHome())
         {
-            return false;
+            return;
         }
 
         var before = CuriousLook.Around(game);
@@ -305,7 +305,7 @@ public sealed partial class CuriousPlayer : IDisposable
 
         if (!goHome())
         {
-            return false;
+            return;
         }
 
         // What is read in the background may be there a moment later, but stays.
@@ -324,12 +324,10 @@ public sealed partial class CuriousPlayer : IDisposable
                     $"before: {string.Join("\n            ", gone.Take(12))}\n    anew:   {string.Join("\n            ", come.Take(12))}");
             }
         }
-
-        return true;
     }
 
     /// <summary>Presses nothing but "back", which leads to where home can be seen, or to a question.</summary>
-    private bool goBack()
+    private void goBack()
     {
         var from = screen;
 
@@ -337,7 +335,7 @@ public sealed partial class CuriousPlayer : IDisposable
         {
             if (findControls() is var controls && (isHome(controls) || controls.Exists(static one => waysOn().IsMatch(one.Path))))
             {
-                return true;
+                return;
             }
 
             game.Input.Press(Key.Escape);
@@ -347,8 +345,6 @@ public sealed partial class CuriousPlayer : IDisposable
         {
             eyes.Tell($"\"back\" alone doesn't lead home from {from}, but to {screen}");
         }
-
-        return false;
     }
 
     private bool isHome(List<(string Path, Selectable Control)> controls) => screen == VtrScenes.Landing && !game.Texts("Prompts").Any() && controls.Count > 5;
