@@ -326,18 +326,20 @@ public sealed partial class CuriousPlayer : IDisposable
         }
     }
 
-    /// <summary>Presses nothing but "back", which leads to where home can be seen, or to a question.</summary>
+    /// <summary>Presses nothing but "back", which leads to where home can be seen, or to what the player has to decide.</summary>
     private void goBack()
     {
         var from = screen;
 
-        for (var left = 12; left > 0 && !IsOver && screen is not VtrScenes.Playmat and not VtrScenes.MatchQueue; left--)
+        for (var left = pressesHome; left > 0 && !IsOver && screen is not VtrScenes.Playmat and not VtrScenes.MatchQueue; left--)
         {
             if (findControls() is var controls && (isHome(controls) || controls.Exists(static one => waysOn().IsMatch(one.Path))))
             {
                 return;
             }
 
+            // Nobody leaves what they haven't seen.
+            game.RunFrames(15);
             game.Input.Press(Key.Escape);
         }
 
@@ -448,7 +450,7 @@ public sealed partial class CuriousPlayer : IDisposable
     [GeneratedRegex(@"cancel|stay|import|export|again|retry|anew", RegexOptions.IgnoreCase)]
     private static partial Regex backwards();
 
-    [GeneratedRegex("^Navigation/bar/Screens/Home|/Choice/Box/Buttons/")]
+    [GeneratedRegex("^Navigation/bar/Screens/Home|/Choice/Box/Buttons/|^Screen/Content/Panel/take$")]
     private static partial Regex waysOn();
 
     [GeneratedRegex("^diagnostics|log ?out|sign ?out|sign ?in|ways/quit|quit the game|exit game|delete account|language", RegexOptions.IgnoreCase)]

@@ -50,6 +50,16 @@ public sealed class EnterAndEscape : Component
         }
     }
 
+    /// <summary>For Escape on a screen from which only one way leads on, whatever is selected there.</summary>
+    public void GoOn()
+    {
+        if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation
+            && events.GetComponentOrThrow<InputContextManager>() is { ActiveContext: { } context, Haste: var haste } && !haste.IsAnswerForLast())
+        {
+            press(context.GetPrioritizedSelection(), events);
+        }
+    }
+
     /// <summary>For a press beside the dialog.</summary>
     public void Leave()
     {

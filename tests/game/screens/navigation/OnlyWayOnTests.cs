@@ -1,0 +1,57 @@
+using vantrel.campaigns;
+using vantrel.campaigns.nodes;
+using vantrel.leagues;
+using vantrel.leagues.messages;
+using vantrel.navigation;
+using vantrel.quests;
+using vantrel.rewards;
+using vantrel.rewards.messages;
+
+namespace vantrel.tests.navigation;
+
+public sealed class OnlyWayOnTests : IDisposable
+{
+    private readonly SignedInGame game = new(scene: nameof(VtrScenes.Landing));
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>And never to the options, which would lie over what the player wants to leave.</summary>
+    [Theory]
+    [InlineData(VtrScenes.Cinematic)]
+    [InlineData(VtrScenes.League)]
+    [InlineData(VtrScenes.QuestProgression)]
+    [InlineData(VtrScenes.Rewards)]
+    public void WhereNothingLiesBehind_TheKeyForBackLeadsOn(VtrScenes screen)
+    {
+        Finder.FindOrThrow<ProgressedQuests>().Enqueue(new WeeklyCardProgress { Earned = 1 });
+        var shown = screen switch
+        {
+            VtrScenes.Cinematic => findStory(),
+            VtrScenes.League => new PresentGroupedLeagueResetsToPlayer(new GroupedLeagueSeasonReset { Resets = [] }),
+            VtrScenes.QuestProgression => new PresentAllPendingRewardsToPlayer(),
+            _ => new PresentRewardsToPlayer([offer(50), offer(50, 60, 70, 80)]),
+        };
+        CommandUtil.Execute(shown);
+        game.WaitForThreads(() => isAt(screen), HeadlessGame.FrameTime);
+
+        for (var left = 60; isAt(screen) && !shown.Completed; left--)
+        {
+            Assert.True(left > 0);
+            game.Input.Press(Key.Escape);
+            game.RunFrames(6);
+            Assert.Empty(game.Texts("Prompts"));
+        }
+
+        static VantrelGenericRewards offer(params int[] gold) =>
+            new() { Rewards = [.. gold.Select(static amount => new VantrelCurrencyReward { RewardAmount = amount })] };
+    }
+
+    private static bool isAt(VtrScenes screen) => VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning;
+
+    private static Command findStory()
+    {
+        var introduction = AdvancedCampaignProvider.OnboardingCampaignID;
+        var nodes = Finder.FindOrThrow<AdvancedCampaignProvider>().All[introduction].GetOne<AdvancedCampaignNodeData>().AllNodes.ToArray();
+        return new PlayAdvancedCampaignCinematicAndGame(introduction, nodes[0], nodes[1]);
+    }
+}
