@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using vantrel.navigation;
+using vantrel.tournaments.live;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -113,6 +114,12 @@ internal sealed partial class CuriousEyes
     /// <summary>Where all reads as it did before, with the same deck chosen, it can be played as before. Other decks in the list don't matter.</summary>
     private void compareGreys()
     {
+        // That comes before all others, and tooltips say so.
+        if (new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0)
+        {
+            return;
+        }
+
         var (texts, grey) = CuriousLook.At(game);
         var sight = string.Join('\n', texts.Where(static text => !text.Contains("/Window/", default)));
         var now = string.Join(" and ", grey.Where(static one => one.EndsWith("/play is grey", default)));

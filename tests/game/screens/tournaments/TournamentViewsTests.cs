@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.zoom;
+using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.rewards;
 using vantrel.tournaments;
@@ -151,6 +152,28 @@ public sealed class TournamentViewsTests
         Assert.Equal(names, shown.Where(static text => text is "Round" or "The final round"));
     }
 
+    /// <summary>Whoever would rather answer later finds "Play" grey for a while.</summary>
+    [Fact]
+    public void HomeScreen_TellsWhereAMatchWaits()
+    {
+        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Later"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("later"));
+        game.Settle();
+        Assert.False(game.Find<Button>("casual").Interactable);
+        Assert.Equal(["Crown of Lanterns", "Your match is ready"], tileOf(game));
+    }
+
+    [Fact]
+    public void HomeScreen_NamesNoCupThatHasClosed()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        Assert.Equal("Lantern Cup", tileOf(game)[0]);
+        game.RunFrame(11 * 60);
+        Assert.Equal("Night Market", tileOf(game)[0]);
+    }
+
     /// <summary>But for the very moment in which one passes into the next.</summary>
     [Fact]
     public void BothKindsOfTournaments_AreInTheSamePhase()
@@ -192,4 +215,6 @@ public sealed class TournamentViewsTests
             ("over", VantrelTournamentTimeUtil.HasEnded(id)),
         ]).ToArray().Where(static one => one.Item2).Select(static one => one.Item1));
     }
+
+    private static string[] tileOf(SignedInGame game) => [.. game.Texts("Tournaments").Take(2)];
 }

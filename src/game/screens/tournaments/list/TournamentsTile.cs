@@ -1,5 +1,6 @@
 using vantrel.data;
 using vantrel.tournaments.data;
+using vantrel.tournaments.live;
 using vrk.core.ids;
 using vrk.engine.drawing;
 
@@ -23,39 +24,48 @@ public sealed class TournamentsTile : Component
     [Authored]
     private Color running;
 
-    private (ulong Version, int Minutes) shown;
+    /// <summary>Cups begin and close by the clock.</summary>
+    private (ulong Version, int Minute) shown;
 
-    /// <summary>When the round begins for which the player waits; null if there is none.</summary>
-    private ZarnTime? beginning;
+    private SynchronousMatchReadyNotificationLookup calls = null!;
 
-    private int minutesLeft => beginning is { } time ? Math.Max(0, (int)Math.Ceiling((time - VantrelTournamentTimeUtil.Now).TotalMinutes)) : 0;
+    protected override void OnStarted() => calls = new SynchronousMatchReadyNotificationLookup();
 
     protected override void OnFrame()
     {
-        if (VantrelTournamentUtil.ProvidersAreInitialized && SessionProvider.Find().Initialized
-            && shown != (VantrelTournamentUtil.ProvidersVersion + L.Version, minutesLeft))
+        if (!VantrelTournamentUtil.ProvidersAreInitialized || !SessionProvider.Find().Initialized)
+        {
+            return;
+        }
+
+        var next = (VantrelTournamentUtil.ProvidersVersion + calls.Version + L.Version, VantrelTournamentTimeUtil.Now.Minute);
+
+        if (shown != next)
         {
             show();
-            shown = (VantrelTournamentUtil.ProvidersVersion + L.Version, minutesLeft);
+            shown = next;
         }
     }
 
     private void show()
     {
         var open = VantrelTournamentUtil.ActiveTournaments.Where(VantrelTournamentUtil.CanShowTournament);
+        var call = calls.FirstMatchingNotification<TournamentV2MatchReady>() is { } last && last.ForceStartAt > VantrelTournamentTimeUtil.Now ? last : null;
 
-        if (open.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)) is not { } id
+        if ((call?.TournamentID ?? open.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort))) is not { } id
             || TournamentCommands.CreateTournamentPreviewDataComposition(id) is not { } tournament)
         {
             return;
         }
 
         var (texts, run) = (tournament.GetOne<TournamentDescriptionData>().Main, tournament.GetOne<TournamentProgressData>());
-        beginning = run.IsParticipating ? VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(id))?.Start : null;
+        var beginning = run.IsParticipating ? VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(id))?.Start : null;
 
         // Whoever has just come into the next round has won something all the same.
         var (wins, losses) = run.RoundWins + run.CurrentRoundLosses > 0 ? (run.RoundWins, run.CurrentRoundLosses) : (run.TotalWins, run.TotalLosses);
-        var news = minutesLeft > 0 ? L.LT("tournaments.begins", TournamentWords.Span(TimeSpan.FromMinutes(minutesLeft)))
+        var minutesLeft = beginning is { } time ? Math.Ceiling((time - VantrelTournamentTimeUtil.Now).TotalMinutes) : 0;
+        var news = call is not null ? L.LT("tournaments.call.title")
+            : minutesLeft > 0 ? L.LT("tournaments.begins", TournamentWords.Span(TimeSpan.FromMinutes(minutesLeft)))
             : run.IsParticipating ? L.LT("tournaments.goOn", TournamentWords.Record(wins, losses))
             : TournamentCommands.CanClaimFinalRewards(tournament) ? L.LT("tournaments.take")
             : null;
