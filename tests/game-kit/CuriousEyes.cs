@@ -17,10 +17,12 @@ internal sealed partial class CuriousEyes
     private readonly Action<string, string> tell;
     private readonly List<LogEntry> complaints = [];
     private readonly List<HashSet<string>> prices = [];
+    private readonly CuriousPromises promises;
 
     /// <summary>What was grey when a screen looked like this.</summary>
     private readonly Dictionary<string, string> greys = [];
     private SignedInGame game = null!;
+    private VtrScenes? lastScreen;
     private int entries;
     private int complaintsOfServer;
     private bool isAgain;
@@ -31,7 +33,9 @@ internal sealed partial class CuriousEyes
         this.tell = tell;
         Follow(game);
         username = game.Server.Sessions.Single().Username!;
-        entries = game.Server.LedgerOf(username).Count;
+        var ledger = game.Server.LedgerOf(username);
+        entries = ledger.Count;
+        promises = new CuriousPromises(ledger.Select(static entry => entry.Changes));
     }
 
     public List<string> Story { get; } = [];
@@ -42,6 +46,10 @@ internal sealed partial class CuriousEyes
         place.GetComponentsInChildren(texts);
         return texts.Select(static text => text.Value).Where(static text => text.Length > 0);
     }
+
+    /// <summary>How many digits the highest number on it has; at least one.</summary>
+    public static int DearnessOf(Selectable control) =>
+        TextsOf(control.Object).SelectMany(static text => numbers().Matches(text)).Select(static found => amountOf(found.Value).Length).Append(1).Max();
 
     public void Before(CuriousStep step, VtrScenes screen)
     {
@@ -81,7 +89,19 @@ internal sealed partial class CuriousEyes
         }
 
         Story[^1] += control.Exists() ? $" [{control.Object.Path}: {string.Join(" / ", TextsOf(control.Object).Take(4))}]" : " [nothing]";
-        prices.Add([.. game.Texts().SelectMany(static text => numbers().Matches(text)).Select(static found => amountOf(found.Value))]);
+
+        if (VtrScenesUtil.GetCurrentVtrScene() is var screen && screen != lastScreen)
+        {
+            prices.Add([]);
+            lastScreen = screen;
+        }
+
+        prices[^1].UnionWith(game.Texts().SelectMany(static text => numbers().Matches(text)).Select(static found => amountOf(found.Value)));
+
+        foreach (var fault in promises.Press(game, control, isPrice: control.Exists() && DearnessOf(control) > 1))
+        {
+            Tell(fault);
+        }
     }
 
     public void Tell(string what, string? more = null) => tell(
@@ -129,6 +149,11 @@ internal sealed partial class CuriousEyes
             Tell($"what looks the same can be played only sometimes: {before}{now}");
         }
 
+        if (now.Length > 0 && texts.Exists(static text => text.EndsWith("\"Ready to play\"", default)))
+        {
+            Tell($"what is ready to play can't be played: {now}");
+        }
+
         greys[sight] = now;
     }
 
@@ -164,6 +189,11 @@ internal sealed partial class CuriousEyes
                 {
                     Tell($"{(isHasty ? "a hasty press costs" : "nobody showed that it costs")} {-amount} {what} ({cause.Split(' ')[0]})");
                 }
+            }
+
+            if (promises.Enter(changes) is { } fault)
+            {
+                Tell(fault);
             }
         }
     }

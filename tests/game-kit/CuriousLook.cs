@@ -22,21 +22,28 @@ internal static partial class CuriousLook
     {
         var found = new Dictionary<VtrScenes, List<string>>();
 
-        foreach (var (screen, context) in screens)
+        for (var i = 0; i < screens.Length; i++)
         {
-            if (VtrScenesUtil.GetCurrentVtrScene() != screen)
-            {
-                CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, context));
-                game.WaitForThreads(() => isAt(screen), HeadlessGame.FrameTime / 2);
-            }
-
+            GoTo(game, i);
             game.RunFrames(60);
             game.Settle();
             var (texts, grey) = At(game);
-            found[screen] = [.. texts, .. grey];
+            found[screens[i].Screen] = [.. texts, .. grey];
         }
 
         return found;
+    }
+
+    /// <summary>Leads the player straight to one of them, as links elsewhere do.</summary>
+    public static void GoTo(HeadlessGame game, int which)
+    {
+        var (screen, context) = screens[which % screens.Length];
+
+        if (VtrScenesUtil.GetCurrentVtrScene() != screen)
+        {
+            CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, context));
+            game.WaitForThreads(() => isAt(screen), HeadlessGame.FrameTime / 2);
+        }
     }
 
     /// <returns>What can be read now, and which controls are grey.</returns>

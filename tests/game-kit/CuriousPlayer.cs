@@ -22,7 +22,8 @@ public sealed partial class CuriousPlayer : IDisposable
     private const int pressesHome = 30;
     private const int stepsBetweenHomes = 40;
 
-    private readonly Dictionary<string, int> habits = [];
+    /// <summary>How well the player knows a control: much by pressing it, a little by seeing it.</summary>
+    private readonly Dictionary<string, double> familiar = [];
     private readonly CuriousEyes eyes;
     private readonly Random random;
     private SignedInGame game;
@@ -84,6 +85,11 @@ public sealed partial class CuriousPlayer : IDisposable
             return new CuriousStep(random.Next(2) == 0 ? "home" : "back");
         }
 
+        if (Steps.Count % stepsBetweenHomes == 0 && isHome(findControls()))
+        {
+            return new CuriousStep("visit", random.Next(100));
+        }
+
         if (screen == VtrScenes.Playmat && random.Next(10) > 0)
         {
             return new CuriousStep("answer", random.Next(1000));
@@ -101,8 +107,14 @@ public sealed partial class CuriousPlayer : IDisposable
             return null;
         }
 
-        var path = controls.MaxBy(one => random.NextDouble() / (1 + habits.GetValueOrDefault(one.Path))).Path;
-        habits[path] = habits.GetValueOrDefault(path) + 1;
+        // So they get deep: what is seldom to be had is tried before what is always there. What is dear counts more.
+        var path = controls.MaxBy(one => random.NextDouble() * CuriousEyes.DearnessOf(one.Control) / (1 + familiar.GetValueOrDefault(kindOf(one.Path)))).Path;
+
+        foreach (var kind in controls.Select(static one => kindOf(one.Path)).Distinct())
+        {
+            familiar[kind] = familiar.GetValueOrDefault(kind) + (kind == kindOf(path) ? 1 : 0.1);
+        }
+
         return new CuriousStep("press", random.Next(10, 20), path);
     }
 
@@ -146,6 +158,10 @@ public sealed partial class CuriousPlayer : IDisposable
 
             case "home":
                 goHome();
+                break;
+
+            case "visit":
+                CuriousLook.GoTo(game, step.Number);
                 break;
 
             case "reopen":
@@ -439,6 +455,9 @@ public sealed partial class CuriousPlayer : IDisposable
 
     private static bool isForbidden(Selectable control) =>
         control.GetComponent<LogoutButton>().Exists() || control.GetComponent<QuitApplicationButton>().Exists() || forbidden().IsMatch(describe(control));
+
+    /// <summary>Whoever knows one thing in a list knows what the others do.</summary>
+    private static string kindOf(string path) => path.Split('#')[0];
 
     private static string describe(Selectable control) => $"{control.Object.Path} \"{string.Join(" / ", CuriousEyes.TextsOf(control.Object).Take(4))}\"";
 
