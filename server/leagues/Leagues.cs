@@ -51,10 +51,10 @@ internal sealed class Leagues(LocalServer server)
     {
         var (standings, season) = (account.Note<Dictionary<string, Standing>>(note) ?? [], SeasonOf(account));
 
-        // One to come was stored while this machine's clock was wrong, or the clock is wrong now. Nobody loses anything by looking, so it isn't kept.
-        foreach (var (ladder, standing) in standings.Where(one => one.Value.Season > season).ToArray())
+        // Nobody loses anything by looking, so it isn't kept.
+        foreach (var (ladder, standing) in standings.Where(one => one.Value.IsOf(season)).ToArray())
         {
-            standings[ladder] = standing with { Season = season };
+            standings[ladder] = standing.In(season);
         }
 
         if (standings.Values.Any(standing => standing.Season < season))
@@ -112,7 +112,7 @@ internal sealed class Leagues(LocalServer server)
     }
 
     private static Contender? contender(Guid id, string? name, Standing? standing, int season, bool hasBounty) =>
-        standing is { IsPlaced: true } && standing.Season >= season ? new Contender(id, name ?? "", standing.Score) { HasBounty = hasBounty } : null;
+        standing is { IsPlaced: true } && standing.IsOf(season) ? new Contender(id, name ?? "", standing.Score) { HasBounty = hasBounty } : null;
 
     private void end(Account account, Dictionary<string, Standing> standings, int season)
     {

@@ -13,6 +13,9 @@ namespace vantrel.server.tournaments;
 /// <summary>Gives players what their runs have won: for their wins at once, and for their rank once nobody's can change any more.</summary>
 internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunTournaments begun, LocalServer server)
 {
+    /// <summary>A clock that is only an hour or two off is soon right again, and costs nobody their entry.</summary>
+    private static readonly TimeSpan farAhead = TimeSpan.FromDays(1);
+
     private DateTimeOffset now => server.Time.GetUtcNow();
 
     private Tournaments tournaments => server.Tournaments;
@@ -116,12 +119,17 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
     {
         var held = tournaments.Find(run);
 
-        if (held is not null && (!isDecided(held) || (run.IsActive && isPlaying(account, run))))
+        var unplayed = run is { IsActive: true, Matches: [] } ? run.Fee : null;
+
+        // Nobody enters before it begins: this machine's clock was wrong then.
+        var isMistake = unplayed is not null && held?.Start > now + farAhead;
+
+        if (held is not null && ((!isDecided(held) && !isMistake) || (run.IsActive && isPlaying(account, run))))
         {
             return;
         }
 
-        if (run is { IsActive: true, Matches: [], Fee: { } fee })
+        if (unplayed is { } fee)
         {
             TournamentRuns.Keep(account, run with { IsActive = false, IsSettled = true });
             server.TournamentDrafts.Forget(run);

@@ -1,6 +1,10 @@
 using System.Globalization;
 using vantrel.server.accounts;
 using vantrel.server.leagues;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.telling;
 using vrk.testing;
 
 namespace vantrel.server.tests.leagues;
@@ -114,6 +118,43 @@ public sealed class LeagueTests : IDisposable
         clock.Moved += TimeSpan.FromDays(40);
         Assert.Equal(1260, own.Leagues.StandingsOf(ann)["Constructed"].Score);
         Assert.Empty(own.NotificationsOf("ann"));
+    }
+
+    /// <summary>Who has played while the clock was wrong has one season end, when it does, and keeps their place until then.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(-140)]
+    [InlineData(40)]
+    public void AMatch_PlayedWhileTheClockWasWrong_EndsNoSeasonTwice(int months)
+    {
+        var clock = new StoppedClock();
+        var march = new DateTimeOffset(2027, 3, 15, 12, 0, 0, TimeSpan.Zero);
+        clock.Moved = march - clock.GetUtcNow();
+        using var own = LocalServer.Start(new() { Time = clock });
+        own.MakeAccount("ann", "secret", "master");
+        var ann = own.Accounts.Find("ann")!;
+        var (season, ended) = (own.Leagues.SeasonOf(ann), months > 0 ? 1 : 0);
+
+        clock.Moved += march.AddMonths(months) - march;
+        win();
+        clock.Moved -= march.AddMonths(months) - march;
+        var score = own.Leagues.StandingsOf(ann)["Constructed"].Score;
+        Assert.Equal(ended, endsOf());
+        Assert.Contains(Leagues.Contenders(ann.Database, "Constructed", season), one => one.Name == "ann" && one.Score == score);
+
+        win();
+        clock.Moved += TimeSpan.FromDays(31);
+        Assert.True(own.Leagues.StandingsOf(ann)["Constructed"].Score < score);
+        Assert.Equal(1, endsOf());
+
+        int endsOf() => own.NotificationsOf("ann").Count(static one => one.Contains("GroupedLeagueSeasonReset", StringComparison.Ordinal));
+
+        void win()
+        {
+            var game = new Game(Guid.NewGuid(), [new Participant(ann.ID, "ann", "")]);
+            var played = new Played(own, game, ann, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! };
+            own.Leagues.Count(played, "Constructed", new VantrelGameCompleted(game.ID, [], "", 0));
+        }
     }
 
     /// <summary>Whoever has their account deleted leaves the ladder at once, whatever others call themselves.</summary>

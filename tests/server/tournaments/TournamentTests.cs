@@ -311,6 +311,24 @@ public sealed class TournamentTests : IDisposable
         Assert.Empty(TournamentRuns.Of(Player));
     }
 
+    /// <summary>Whoever has entered one of next year's waits for their money no longer than until the clock is right.</summary>
+    [Fact]
+    public async Task AnEntryPaidWhileTheClockWasFarAhead_IsPaidBack()
+    {
+        using var client = await signIn("returning-player");
+        var gold = Ledger.BalancesOf(Player)[Currency.Gold];
+        clock.Moved += TimeSpan.FromDays(364);
+        await join(client, "VantrelBux");
+        await client.HearOf("TournamentV2RoundStarted");
+        server.Tournaments.Prizes.Settle();
+        Assert.Equal(gold - 500, Ledger.BalancesOf(Player)[Currency.Gold]);
+
+        clock.Moved -= TimeSpan.FromDays(364);
+        server.Tournaments.Prizes.Settle();
+        Assert.Equal(gold, Ledger.BalancesOf(Player)[Currency.Gold]);
+        Assert.Empty(TournamentRuns.Of(Player));
+    }
+
     [Fact]
     public void PrizesOfARank_ComeAlso_IfTheServerWasOffWhenTheTournamentEnded()
     {
