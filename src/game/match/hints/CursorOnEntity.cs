@@ -10,5 +10,5 @@ public sealed class CursorOnEntity : CursorOnHover
 {
     protected override bool canBeUsed =>
         this.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<EntityComponent>() is { } entity
-        && SelectableEntities.IsMeant(entity, Selection.Get().CurrentOffer);
+        && Finder.TryFind(out Selection? selection) && SelectableEntities.IsMeant(entity, selection.CurrentOffer);
 }

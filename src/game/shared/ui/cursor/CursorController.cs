@@ -20,6 +20,8 @@ public sealed class CursorController : Component
     [Authored]
     private Vector2 hotspot;
 
+    /// <summary>The innermost thing under the pointer that says something to it. Whether it can be used changes while the pointer rests.</summary>
+    private CursorOnHover? hovered;
     private Picture? hoverImage;
     private Picture? downImage;
     private Picture? draggedImage;
@@ -61,23 +63,23 @@ public sealed class CursorController : Component
         show();
     }
 
-    /// <summary>The pointer has come over something that can be used. While something is dragged that is of no interest.</summary>
-    public void MouseEnter(Picture texture)
+    /// <summary>The pointer has come over something. While something is dragged that is of no interest.</summary>
+    public void MouseEnter(CursorOnHover thing)
     {
         if (!Dragging)
         {
-            hoverImage = texture;
-            show();
+            hovered = thing;
+            showHovered();
         }
     }
 
-    /// <summary>What was under the pointer isn't any longer, or can't be used.</summary>
+    /// <summary>What was under the pointer isn't any longer.</summary>
     public void MouseExit()
     {
         if (!Dragging)
         {
-            hoverImage = null;
-            show();
+            hovered = null;
+            showHovered();
         }
     }
 
@@ -105,6 +107,8 @@ public sealed class CursorController : Component
         {
             MouseUp();
         }
+
+        showHovered();
     }
 
     protected override void OnDestroyed()
@@ -117,9 +121,20 @@ public sealed class CursorController : Component
 
     private void reset(Scene scene, LoadMode mode)
     {
-        Dragging = false;
+        (Dragging, hovered) = (false, null);
         hoverImage = downImage = draggedImage = null;
         show();
+    }
+
+    private void showHovered()
+    {
+        var picture = hovered.Exists() ? hovered.ImageNow : null;
+
+        if (picture != hoverImage)
+        {
+            hoverImage = picture;
+            show();
+        }
     }
 
     private void show()

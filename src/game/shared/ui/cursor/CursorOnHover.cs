@@ -19,8 +19,10 @@ public class CursorOnHover : Component, IEnterHandler, IExitHandler, IDragBeginH
     [Authored]
     public Picture? DragImageOverride { get; set; }
 
-    protected virtual bool canBeUsed =>
-        ActiveAndEnabled && (!Object.TryGetComponent<Selectable>(out var control) || control.IsInteractable());
+    /// <summary>None while it can't be used.</summary>
+    public Picture? ImageNow => ActiveAndEnabled && canBeUsed ? MouseOverImageOverride : null;
+
+    protected virtual bool canBeUsed => !Object.TryGetComponent<Selectable>(out var control) || control.IsInteractable();
 
     public void HandleEnter(PointerEvent pointer) => follow(pointer, isOver: true);
 
@@ -54,11 +56,10 @@ public class CursorOnHover : Component, IEnterHandler, IExitHandler, IDragBeginH
         }
 
         isUnderPointer = isOver;
-        var innermost = pointer.Entered.Exists() ? pointer.Entered.GetComponentInParents<CursorOnHover>() : null;
 
-        if (innermost.Exists() && innermost.canBeUsed && innermost.MouseOverImageOverride.Exists())
+        if (pointer.Entered.Exists() && pointer.Entered.GetComponentInParents<CursorOnHover>() is var innermost && innermost.Exists())
         {
-            controller.MouseEnter(innermost.MouseOverImageOverride);
+            controller.MouseEnter(innermost);
         }
         else
         {

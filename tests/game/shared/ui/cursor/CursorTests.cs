@@ -1,5 +1,6 @@
 using vantrel.ui.cursor;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.tests.ui.cursor;
 
@@ -38,6 +39,21 @@ public sealed class CursorTests : IDisposable
 
         game.Input.MoveMouse(pointOf("Closed"));
         Assert.Equal("system", pointer);
+    }
+
+    /// <summary>As when the match asks something else, or a deck is just being saved.</summary>
+    [Fact]
+    public void Pointer_ThatRests_SaysWhatHasChangedUnderIt()
+    {
+        var button = game.Find<Selectable>("Open");
+        game.Input.MoveMouse(pointOf("Open"));
+
+        foreach (var (canBePressed, expected) in ((bool, string)[])[(false, "system"), (true, "pointers/use")])
+        {
+            button.Interactable = canBePressed;
+            game.RunFrames(2);
+            Assert.Equal(expected, pointer);
+        }
     }
 
     [Fact]
