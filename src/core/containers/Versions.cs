@@ -16,5 +16,8 @@ public static class Versions
         where T : class, IVersionedModel =>
         model.Exists() ? ((ulong)RuntimeHelpers.GetHashCode(model) << distance) + model.Version : 0;
 
-    public static ulong Of(bool fact) => fact ? 1ul << (distance - 1) : 0;
+    /// <param name="fact">What is true or false.</param>
+    /// <param name="name">Tells it from the other facts of a sum, of which one can become true as another becomes false.</param>
+    public static ulong Of(bool fact, [CallerArgumentExpression(nameof(fact))] string name = "") =>
+        fact ? (ulong)RuntimeHelpers.GetHashCode(name) << distance : 0;
 }

@@ -34,6 +34,16 @@ public sealed class VersionsTests
         Assert.Equal(before + 1, Versions.Of(model));
     }
 
+    /// <summary>Such as when a friend is invited just as the match ends.</summary>
+    [Fact]
+    public void TwoFacts_ThatChangePlaces_ShowInASum()
+    {
+        var (one, other) = (true, false);
+        var before = Versions.Of(one) + Versions.Of(other);
+        (one, other) = (other, one);
+        Assert.NotEqual(before, Versions.Of(one) + Versions.Of(other));
+    }
+
     private static VersionedValue<int> changed(int times)
     {
         var value = new VersionedValue<int>();
