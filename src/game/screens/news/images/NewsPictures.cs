@@ -60,6 +60,25 @@ public sealed class NewsPictures(string folder, string[] assets, StringPrefDefin
         return await Loader.LoadAsync<Picture>(token, user);
     }
 
+    /// <summary>Deletes a downloaded picture, if it can be deleted now.</summary>
+    public void Delete(string name)
+    {
+        // The index is a file that anybody could have changed.
+        if (DownloadTextBundleImages.FileNameOf(name) != name)
+        {
+            return;
+        }
+
+        try
+        {
+            File.Delete(DownloadTextBundleImages.PathOf(Folder, name));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The news image {name} stays for now: {failure.Message}");
+        }
+    }
+
     /// <returns>Null if it isn't one of the present news, or isn't there.</returns>
     public async Task<Picture?> FindDownloaded(TextBundleImageData image)
     {
@@ -85,7 +104,7 @@ public sealed class NewsPictures(string folder, string[] assets, StringPrefDefin
         {
             // The game was closed while it was written, or something else has answered. The next news fetch it anew.
             Log.Warning($"The news image {path} can't be shown: {broken.Message}");
-            File.Delete(path);
+            Delete(name);
             return null;
         }
         catch (Exception unreadable) when (unreadable is IOException or UnauthorizedAccessException)

@@ -46,28 +46,10 @@ public sealed class UpdateNewsImages(NewsPictures pictures, IReadOnlyCollection<
 
         foreach (var name in kept.Except(used))
         {
-            delete(name);
+            pictures.Delete(name);
         }
 
         pictures.Kept = [.. used];
         yield return new DownloadTextBundleImages(missing, pictures.Folder);
-    }
-
-    private void delete(string name)
-    {
-        // The index is a file that anybody could have changed.
-        if (DownloadTextBundleImages.FileNameOf(name) != name)
-        {
-            return;
-        }
-
-        try
-        {
-            File.Delete(DownloadTextBundleImages.PathOf(pictures.Folder, name));
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The news image {name} stays for now: {failure.Message}");
-        }
     }
 }
