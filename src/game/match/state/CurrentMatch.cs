@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.analytics;
 using vantrel.campaigns.messages;
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.observing;
@@ -125,6 +126,9 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
 
     /// <summary>Whether the opponent is a person.</summary>
     public bool IsPVPGame { get; private set; }
+
+    /// <summary>Whether the player's time runs: somebody waits for them, be it only the others of a cup.</summary>
+    public bool HasClock => AnimationEntities?.Player1.Player?.GetAttribute(VantrelAttributes.Timers).Value is { Length: > 0 };
 
     public bool IsPractice { get; private set; }
 

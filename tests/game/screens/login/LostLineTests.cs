@@ -1,6 +1,8 @@
 using vantrel.login;
-using vantrel.navigation;
 using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.tournaments;
+using vantrel.tournaments.run;
 using vrk.core.match.selection;
 using vrk.engine.ui;
 
@@ -8,18 +10,27 @@ namespace vantrel.tests.login;
 
 public sealed class LostLineTests
 {
-    /// <summary>A cup waits for nobody, whoever plays the opponent.</summary>
-    [Fact]
-    public void WhoeverIsCutOffFromACup_ReadsThatTheirMatchGoesOn()
+    /// <summary>A cup waits for nobody, whoever plays the opponent. Elsewhere the computer has time.</summary>
+    [Theory]
+    [InlineData("lantern-cup", true)]
+    [InlineData("weekend-league", false)]
+    public void WhoeverIsCutOff_ReadsThatTheirMatchGoesOn_IfItCanBeLostMeanwhile(string situation, bool hurries)
     {
-        using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.Landing)) { ExpectsErrors = true };
+        using var game = new SignedInGame(situation, nameof(VtrScenes.Landing)) { ExpectsErrors = true };
+
+        if (!hurries)
+        {
+            var runs = TournamentsV2Provider.Find();
+            var run = runs.ActiveTournaments.Select(one => runs.GetEntryID(one.TournamentID!, requireActive: true)).First(static one => one is not null)!;
+            CommandUtil.Execute(new PlayTournamentGame(run.PlayerID!, deckFormatID: null, run.Decks![0].DeckID));
+        }
+
         game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         Assert.False(Finder.FindOrThrow<CurrentMatch>().IsPVPGame);
 
         SessionProvider.Find().Terminate(ZarnSession.DisconnectReasons.Error);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login, HeadlessGame.FrameTime);
         game.Settle();
-        var told = string.Join(" | ", game.Texts());
-        Assert.Contains("Your match goes on: press OK soon.", told);
+        Assert.Equal(hurries, string.Join(" | ", game.Texts()).Contains("Your match goes on: press OK soon.", StringComparison.Ordinal));
     }
 }
