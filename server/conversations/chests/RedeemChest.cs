@@ -13,12 +13,13 @@ internal sealed class RedeemChest : Request
     {
         null => new RedeemChestError("rewards.chest.gone"),
         { Better: { } better } => new ChestUpgraded(better),
-        var contents => new ChestRedeemed(contents.Gold, contents.Items),
+        var contents => new ChestRedeemed(contents.Gold, contents.Items, contents.NoticeID),
     });
 }
 
 /// <param name="CurrencyAmount">Gold.</param>
-internal sealed record ChestRedeemed(int CurrencyAmount, Guid[] Arch);
+/// <param name="NotificationID">Which notification clients acknowledge once the player has seen all of it.</param>
+internal sealed record ChestRedeemed(int CurrencyAmount, Guid[] Arch, Guid NotificationID);
 
 /// <summary>The chest has become a better one, which the player can open.</summary>
 internal sealed record ChestUpgraded(Guid NewArchID);

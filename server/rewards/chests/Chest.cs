@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using vantrel.server.cards;
 
 namespace vantrel.server.rewards.chests;
@@ -47,4 +48,9 @@ internal sealed record Chest(Guid ID, string Name)
 
 /// <param name="Items">The card, then whatever else there is.</param>
 /// <param name="Better">The chest that it turns into instead.</param>
-internal sealed record ChestContents(int Gold, Guid[] Items, Guid? Better = null);
+internal sealed record ChestContents(int Gold, Guid[] Items, Guid? Better = null)
+{
+    /// <summary>All of it, which waits for the player until they have seen it.</summary>
+    [JsonIgnore]
+    public Guid NoticeID { get; init; }
+}

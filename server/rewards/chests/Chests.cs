@@ -3,6 +3,7 @@ using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.notifications;
 using vantrel.server.storage;
 using vantrel.server.wire;
 
@@ -85,6 +86,10 @@ internal sealed class Chests
             {
                 fill(account, better, kinds[better].DrawGoods(server.Cards.Set, Random.Shared));
             }
+            else
+            {
+                contents = contents with { NoticeID = keepForLater(account, contents) };
+            }
         });
 
         if (outcome.IsRefused)
@@ -128,6 +133,12 @@ internal sealed class Chests
         row => (row.Number(0), JsonSerializer.Deserialize<ChestContents>(row.Text(1), Json.Stored)!),
         account.Number,
         chest) is [var found] ? found : null;
+
+    /// <summary>Whoever is gone before they have seen what was in it finds it when they come back.</summary>
+    private static Guid keepForLater(Account account, ChestContents contents) => Notices.Keep(account, new VantrelGenericRewards(
+        "rewards.chest.unseen",
+        "rewards.chest.unseen.words",
+        [.. contents.Items.Select(static item => new ArchetypeReward(item)), new VantrelCurrencyReward(Currency.Gold, contents.Gold)])).NotificationID;
 
     private static void fill(Account account, Guid chest, ChestContents contents) => account.Database.Run(
         "INSERT INTO chests (account, kind, contents) VALUES (?, ?, ?)", account.Number, chest, JsonSerializer.Serialize(contents, Json.Stored));

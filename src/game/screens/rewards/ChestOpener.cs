@@ -35,6 +35,7 @@ public sealed class ChestOpener : Component, IRewardOpener
     private RewardItem rewardItem = null!;
     private ArchetypeID archetypeID = null!;
     private StepTask? opening;
+    private OpenChestCommand? command;
 
     public void Show(RewardNode node)
     {
@@ -49,7 +50,11 @@ public sealed class ChestOpener : Component, IRewardOpener
     public void BeginOpening() => opening ??= StartTask(open());
 
     /// <summary>The player has seen what was in it.</summary>
-    public void Claim() => rewardItem.Claim();
+    public void Claim()
+    {
+        command?.Finish();
+        rewardItem.Claim();
+    }
 
     protected override void OnCreated() => rewardItem = Object.GetComponentInParents<RewardItem>()!;
 
@@ -59,7 +64,7 @@ public sealed class ChestOpener : Component, IRewardOpener
         rewardItem.HasBegunOpening = true;
         animator.SetTrigger("pressed");
 
-        var command = new OpenChestCommand(archetypeID);
+        command = new OpenChestCommand(archetypeID);
         yield return command;
 
         if (command.Redeemed is { } contents)

@@ -16,9 +16,10 @@ public static class DismissContextNotification
         {
             Log.Info("No rewardComponent or IHasRewards");
         }
-        else
+        else if (Notifications.Find() is { Initialized: true } notifications)
         {
-            Notifications.Find().Acknowledge(offer);
+            // The session may be over: then it comes again with the next one.
+            notifications.Acknowledge(offer);
         }
     }
 }

@@ -4,6 +4,7 @@ using vantrel.store.purchases;
 using vantrel.store.purchases.messages;
 using vrk.core.archetypes;
 using vrk.core.errors;
+using vrk.core.notifications;
 
 namespace vantrel.rewards;
 
@@ -23,6 +24,15 @@ public sealed class OpenChestCommand(ArchetypeID chestType) : RequestCommand, IF
     public string? Error { get; private set; }
 
     public ErrorInfo Status { get; private set; }
+
+    /// <summary>The player has seen what was in it. Until then that waits for them with the server, in case that they are gone.</summary>
+    public void Finish()
+    {
+        if (Redeemed?.NotificationID is { } notification)
+        {
+            Session.Write(new AcknowledgeNotification(notification));
+        }
+    }
 
     protected override IEnumerator execute() => open().AsTransaction(TransactionType.RedeemChest);
 

@@ -108,6 +108,33 @@ public sealed class RewardsScreenTests
         Assert.Equal(VtrScenes.Rewards, VtrScenesUtil.GetCurrentVtrScene());
     }
 
+    /// <summary>They have it already, and wouldn't know what it was.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsGoneWhileAChestOpens_SeesWhatWasInIt_WhenTheyComeBack(bool isGone)
+    {
+        using var game = new SignedInGame("unopened-chests", nameof(VtrScenes.Rewards));
+        var name = game.Server.Sessions[0].Username!;
+        game.WaitForThreads(() => game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
+        game.Settle();
+        Array.ForEach([.. game.All<ChestOpener>()], static chest => chest.BeginOpening());
+        game.WaitForThreads(isLeftToSee, what: "an open chest");
+
+        if (isGone)
+        {
+            CommandUtil.Execute(new Logout(savePassword: true));
+            game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+            game.WaitForThreads(() => game.Texts().Contains("Your last chest"), HeadlessGame.FrameTime);
+        }
+        else
+        {
+            game.WaitForThreads(() => !isLeftToSee(), HeadlessGame.FrameTime, what: "a chest that was seen");
+        }
+
+        bool isLeftToSee() => game.Server.NotificationsOf(name).Any(static one => one.Contains("rewards.chest.unseen", StringComparison.Ordinal));
+    }
+
     /// <summary>Nobody else leads them on from the sign-in.</summary>
     [Fact]
     public void WhereTheScreenCannotBeHad_PlayersComeHome()

@@ -1,4 +1,5 @@
 using vrk.core.archetypes;
+using vrk.core.notifications;
 
 namespace vantrel.rewards.messages;
 
@@ -11,4 +12,8 @@ public sealed class ChestRedeemed : NetworkMessageEvent
 
     [JsonName("arch")]
     public ArchetypeID[] Arch { get; set; } = [];
+
+    /// <summary>What waits with the server until the player has seen all of it; null for nothing.</summary>
+    [JsonName("notificationID")]
+    public NotificationID? NotificationID { get; set; }
 }
