@@ -52,13 +52,17 @@ public sealed class PlayAdvancedCampaignCinematic(CampaignID campaignID, DataCom
                 yield break;
             }
 
-            var rewards = new PresentAllPendingRewardsToPlayer();
-            yield return rewards;
-
-            if (rewards.Interrupted)
+            // A match that waits behind the scene would wait for them, and they for it. After it the player sees all that they have won.
+            if (handleSceneTransition)
             {
-                Interrupted = true;
-                yield break;
+                var rewards = new PresentAllPendingRewardsToPlayer();
+                yield return rewards;
+
+                if (rewards.Interrupted)
+                {
+                    Interrupted = true;
+                    yield break;
+                }
             }
         }
 

@@ -1,3 +1,4 @@
+using vantrel.cinematics;
 using vantrel.campaigns;
 using vantrel.campaigns.choice;
 using vantrel.campaigns.nodes;
@@ -145,6 +146,19 @@ public sealed class RoadTests
         "road-half-way",
         "AdvancedCampaign",
         "road.txt");
+
+    /// <summary>It lasts longer than the match after it takes to be made ready.</summary>
+    [Fact]
+    public void WhoeverWatchesTheFirstStory_GetsIntoTheMatchAfterIt()
+    {
+        using var game = new SignedInGame("new-player", isIntroduced: false);
+        var introduction = AdvancedCampaignProvider.OnboardingCampaignID;
+        var nodes = Finder.FindOrThrow<AdvancedCampaignProvider>().All[introduction].GetOne<AdvancedCampaignNodeData>().AllNodes.ToArray();
+        CommandUtil.Execute(new PlayAdvancedCampaignCinematicAndGame(introduction, nodes[0], nodes[1]));
+        game.WaitForThreads(static () => Finder.FindOrThrow<TransitionMutex>().TransitioningTo == VtrScenes.Playmat, HeadlessGame.FrameTime);
+        game.Find<CinematicProvider>().StopCinematic();
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+    }
 
     /// <summary>They are led back to the sign-in, so the match after it is for nobody.</summary>
     [Fact]

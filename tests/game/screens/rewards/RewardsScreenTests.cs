@@ -118,7 +118,7 @@ public sealed class RewardsScreenTests
         var name = game.Server.Sessions[0].Username!;
         game.WaitForThreads(() => game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
         game.Settle();
-        Array.ForEach([.. game.All<ChestOpener>()], static chest => chest.BeginOpening());
+        game.All<ChestOpener>().Last().BeginOpening();
         game.WaitForThreads(isLeftToSee, what: "an open chest");
 
         if (isGone)
