@@ -125,7 +125,7 @@ public sealed class RewardsScreenTests
         {
             CommandUtil.Execute(new Logout(savePassword: true));
             game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
-            game.WaitForThreads(() => game.Texts().Contains("Your last chest"), HeadlessGame.FrameTime);
+            game.WaitForThreads(() => game.Texts().Contains("From your last chest"), HeadlessGame.FrameTime);
         }
         else
         {
