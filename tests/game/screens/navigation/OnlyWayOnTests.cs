@@ -34,13 +34,15 @@ public sealed class OnlyWayOnTests : IDisposable
         CommandUtil.Execute(shown);
         game.WaitForThreads(() => isAt(screen), HeadlessGame.FrameTime);
 
-        for (var left = 60; isAt(screen) && !shown.Completed; left--)
-        {
-            Assert.True(left > 0);
-            game.Input.Press(Key.Escape);
-            game.RunFrames(6);
-            Assert.Empty(game.Texts("Prompts"));
-        }
+        game.WaitForThreads(
+            () =>
+            {
+                game.Input.Press(Key.Escape);
+                game.RunFrames(6);
+                Assert.Empty(game.Texts("Prompts"));
+                return !isAt(screen) || shown.Completed;
+            },
+            HeadlessGame.FrameTime);
 
         static VantrelGenericRewards offer(params int[] gold) =>
             new() { Rewards = [.. gold.Select(static amount => new VantrelCurrencyReward { RewardAmount = amount })] };
