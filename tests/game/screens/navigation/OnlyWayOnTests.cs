@@ -39,8 +39,11 @@ public sealed class OnlyWayOnTests : IDisposable
             {
                 game.Input.Press(Key.Escape);
                 game.RunFrames(6);
-                Assert.Empty(game.Texts("Prompts"));
-                return !isAt(screen) || shown.Completed;
+
+                // By then the key may have been for what comes after it.
+                var hasLeft = !isAt(screen) || shown.Completed;
+                Assert.True(hasLeft || !game.Texts("Prompts").Any());
+                return hasLeft;
             },
             HeadlessGame.FrameTime);
 
