@@ -93,9 +93,11 @@ internal sealed class HastyPresses
     /// <param name="isBlind">Whether the player hasn't aimed anew, and so has to have read what has come there: it may cost something.</param>
     private Press judge(Press last, bool isOther, bool isBlind)
     {
+        // What comes out from under a dialog at that place has to be read as well.
+        var arrival = isBlind ? Math.Max(lastArrival, lastReturn) : lastArrival;
         var isQuick = Time.Unscaled < last.Time + PointerSteps.DoubleClickTime;
-        var isHurried = (isQuick || isBlind) && (last.IsForLast || lastArrival > last.Time);
-        var isUnseen = Time.Unscaled < lastArrival + (isHurried ? timeToLook : Math.Min(timeToLook, glance));
+        var isHurried = (isQuick || isBlind) && (last.IsForLast || arrival > last.Time);
+        var isUnseen = Time.Unscaled < arrival + (isHurried ? timeToLook : Math.Min(timeToLook, glance));
         return new Press(Time.Unscaled, isUnseen || (isQuick && isOther));
     }
 

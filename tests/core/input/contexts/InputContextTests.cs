@@ -151,6 +151,25 @@ public sealed class InputContextTests : IDisposable
         }
     }
 
+    /// <summary>The same with a pointer that stays where it is. Whoever aims anew has seen what lies there.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(30, 1)]
+    public void WhatANoticeHasCovered_TakesNoPressAtTheSamePlace(int aside, int expected)
+    {
+        var (below, notice) = (screen.Add<Button>("below", 0, 0, 100, 50), screen.Add<Button>("notice", 0, 0, 100, 50));
+        var (context, bought) = (new InputContext([notice], layer: 1), 0);
+        below.OnClick.AddListener(() => bought++);
+        notice.OnClick.AddListener(() => notice.SetActive(false));
+        notice.OnClick.AddListener(() => manager.RemoveContext(context));
+        manager.AddContext(context);
+        screen.Game.RunFrames(40);
+        screen.Input.Click(notice);
+        screen.Game.RunFrames(15);
+        screen.Input.Click(screen.Input.PointOf(below) + new Vector2(aside, 0));
+        Assert.Equal(expected, bought);
+    }
+
     /// <summary>Who presses "back" again and again refuses no question by that which has only just come, or which a notice has covered.</summary>
     [Theory]
     [InlineData(false)]
