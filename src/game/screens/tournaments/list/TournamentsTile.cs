@@ -1,6 +1,7 @@
 using vantrel.data;
 using vantrel.tournaments.data;
 using vantrel.tournaments.live;
+using vrk.core.account;
 using vrk.core.ids;
 using vrk.engine.drawing;
 
@@ -33,7 +34,8 @@ public sealed class TournamentsTile : Component
 
     protected override void OnFrame()
     {
-        if (!VantrelTournamentUtil.ProvidersAreInitialized || !SessionProvider.Find().Initialized)
+        // Whoever is signed out sees the home screen for a moment longer than there is an account.
+        if (!VantrelTournamentUtil.ProvidersAreInitialized || !SessionProvider.Find().Initialized || !AccountProvider.Find().Initialized)
         {
             return;
         }
