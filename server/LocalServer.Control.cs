@@ -89,6 +89,9 @@ public sealed partial class LocalServer
     /// <summary>Makes two players friends, without asking them.</summary>
     public void Befriend(string username, string other) => Friends.Befriend(accountOf(username), accountOf(other));
 
+    /// <summary>Has a friend whom the computer plays write to the player and ask them for a match at once.</summary>
+    public void HaveFriendAsk(string username) => Companions.Visit(accountOf(username), TimeSpan.Zero);
+
     /// <summary>By which clients ask for the match of a situation, such as "match-midway".</summary>
     public static Guid SolitaireOf(string situation) => StableID.Of(situation);
 

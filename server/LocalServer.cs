@@ -16,6 +16,7 @@ using vantrel.server.economy.singles;
 using vantrel.server.friends;
 using vantrel.server.leagues;
 using vantrel.server.lines;
+using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.notifications;
 using vantrel.server.points;
@@ -62,6 +63,7 @@ public sealed partial class LocalServer : IDisposable
     private readonly Listener gatewayListener;
     private readonly Listener gameListener;
     private readonly Task<WebServer> webServer;
+    private ulong draws;
 
     private LocalServer(LocalServerSettings settings)
     {
@@ -189,6 +191,11 @@ public sealed partial class LocalServer : IDisposable
     internal LocalServerSettings Settings { get; }
 
     internal TimeProvider Time => Settings.Time;
+
+    /// <summary>For what players find in one way or another. With a seed whoever asks has their own, since several may draw at the same time.</summary>
+    internal Random Chance => Settings.Seed is { } seed
+        ? new Random(new Dice(((ulong)seed << 32) + Interlocked.Increment(ref draws)).Roll(int.MaxValue))
+        : Random.Shared;
 
     internal CancellationToken Stopping { get; }
 

@@ -94,6 +94,9 @@ public sealed record LocalServerSettings
     /// <summary>How long they have for their decks between two games of a match.</summary>
     public TimeSpan SidedeckTime { get; init; } = TimeSpan.FromSeconds(90);
 
+    /// <summary>From which all follows that is left to chance, for whoever has to see the same again. None where people play.</summary>
+    public uint? Seed { get; init; }
+
     /// <summary>Receives a line for everything worth knowing, from any thread.</summary>
     public Action<string>? Log { get; init; }
 

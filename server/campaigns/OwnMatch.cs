@@ -40,7 +40,7 @@ internal abstract record OwnMatch(string Name)
     public abstract IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime);
 
     /// <summary>How the match begins for somebody who has chosen a deck for it.</summary>
-    public virtual MatchSetup SetupAgainst(PlayerSetup player) => Setup;
+    public virtual MatchSetup SetupAgainst(PlayerSetup player, Random random) => Setup;
 
     /// <summary>None if the player has to find their way alone.</summary>
     public virtual Guide? MakeGuide(Account player, CardSet cards) => null;

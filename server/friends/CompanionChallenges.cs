@@ -43,7 +43,7 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
     public string? BeginMatch(Companion companion, Entrant player)
     {
         var cards = server.Cards.Set;
-        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), player.Setup, PlayerSetup.Of(companion.Deck, cards));
+        var setup = new MatchSetup((ulong)server.Chance.NextInt64(), player.Setup, PlayerSetup.Of(companion.Deck, cards));
         var friend = companions.Seen(companion, setup.Other.Deck, Participants.PersonOf(player.Account, server.Cards, player.Chosen));
         return server.Matches.Begin(player, setup, new Purpose("FriendChallenge"), Game.Casual, friend);
     }

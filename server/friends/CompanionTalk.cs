@@ -85,7 +85,7 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
         {
             var number = said[(companion.ID, player.ID)] = said.TryGetValue((companion.ID, player.ID), out var last)
                 ? (last % count) + 1
-                : Random.Shared.Next(count) + 1;
+                : server.Chance.Next(count) + 1;
             return find(language, companion, FormattableString.Invariant($"says.{number}"));
         }
     }

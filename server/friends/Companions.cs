@@ -94,13 +94,17 @@ internal sealed class Companions
     /// <summary>The player is there. Some have waited for that.</summary>
     public void Greet(Account player)
     {
-        if (!player.Note<bool>(AreLively))
+        if (player.Note<bool>(AreLively))
         {
-            return;
+            Come(player);
+            Visit(player, TimeSpan.FromSeconds(2));
         }
+    }
 
-        Come(player);
-
+    /// <summary>One of them shares a deck with the player, and asks for a match a little later.</summary>
+    /// <param name="pause">Before they write.</param>
+    public void Visit(Account player, TimeSpan pause)
+    {
         // Unless the player has parted with all who would.
         if (all.FirstOrDefault(one => server.Friends.Are(player, AccountOf(one))
             && one.Hears.Any(static words => words.Deed == "challenges")) is not { } companion)
@@ -109,9 +113,9 @@ internal sealed class Companions
         }
 
         _ = After(
-            TimeSpan.FromSeconds(2),
+            pause,
             () => Talk.Answer(companion, player, companion.Hears.First(static words => words.Deed == "shares").Words[0], purpose: null));
-        _ = After(TimeSpan.FromSeconds(10), () => Challenges.Ask(companion, player));
+        _ = After(pause * 5, () => Challenges.Ask(companion, player));
     }
 
     /// <summary>Whoever comes later asks the player to be friends, once.</summary>
@@ -194,7 +198,7 @@ internal sealed class Companions
             {
                 foreach (var companion in all.Where(static one => one.Habits.Count > 1))
                 {
-                    var lot = Random.Shared.Next(companion.Habits.Sum(static habit => habit.Share));
+                    var lot = server.Chance.Next(companion.Habits.Sum(static habit => habit.Share));
                     var mood = companion.Habits.First(habit => (lot -= habit.Share) < 0).Presence;
                     bool isNews;
 

@@ -37,11 +37,11 @@ internal sealed record Ladder(IReadOnlyList<League> Leagues)
 internal sealed record League(string Name, int From, int Loss, int Packs, IReadOnlyList<Rarity> Cards)
 {
     /// <summary>What a player gets. The cards are drawn anew for each of them.</summary>
-    public Reward[] Draw(CardSet all) =>
+    public Reward[] Draw(CardSet all, Random random) =>
     [
         .. Packs == 0 ? Array.Empty<Reward>() : [ArchetypeReward.Several(all.Packs[^1].ID, Packs)],
         .. Cards.Select(rarity => new ArchetypeReward(
-            CardDefinition.PremiumIDOf(Random.Shared.GetItems([.. all.Cards.Where(card => card.Rarity == rarity)], 1)[0])) { IsTradable = true }),
+            CardDefinition.PremiumIDOf(random.GetItems([.. all.Cards.Where(card => card.Rarity == rarity)], 1)[0])) { IsTradable = true }),
     ];
 }
 

@@ -124,7 +124,7 @@ internal sealed class Leagues(LocalServer server)
             if (standing.IsPlaced)
             {
                 var league = Ladder.LeagueOf(standing.Score);
-                offers.Add(new LeagueSeasonComplete(name, standing.Score, league.Name, league.Draw(server.Cards.Set)));
+                offers.Add(new LeagueSeasonComplete(name, standing.Score, league.Name, league.Draw(server.Cards.Set, server.Chance)));
             }
 
             standings[name] = standing.Begin(season, Ladder);

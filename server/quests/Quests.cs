@@ -221,7 +221,7 @@ internal sealed class Quests(LocalServer server)
         // None comes again before most others were there.
         var recent = log.Past.TakeLast(all.Length / 2).ToHashSet();
         var fresh = all.Where(goal => !recent.Contains(goal.ID)).ToArray();
-        var chosen = Random.Shared.GetItems(fresh.Length > 0 ? fresh : all, 1)[0];
+        var chosen = server.Chance.GetItems(fresh.Length > 0 ? fresh : all, 1)[0];
         log.Held[chosen.ID] = 0;
 
         if (isForDeck)

@@ -92,7 +92,7 @@ internal class DraftSelection : DraftRequest
     {
         if (Choices is [var card] && run.Offer.Contains(card) && Arrange(run, card) is { } piles)
         {
-            run = mode.Pick(run with { Piles = piles }, card, session.Server.Runs.Book, session.Server.Cards);
+            run = mode.Pick(run with { Piles = piles }, card, session.Server.Runs.Book, session.Server.Cards, session.Server.Chance);
             Runs.Keep(account, mode, run);
         }
 

@@ -47,10 +47,10 @@ internal abstract class PickMode : RunMode
         packsFor(server.Runs.RulesOf(this), run.Wins, server.Cards.Set);
 
     /// <summary>Begins one with its first offer.</summary>
-    public abstract Run Begin(Account account, RunBook book, Edition cards, PackRules packs);
+    public abstract Run Begin(Account account, RunBook book, Edition cards, PackRules packs, Random random);
 
     /// <summary>The player has taken a card that they were offered.</summary>
-    public abstract Run Pick(Run run, Guid card, RunBook book, Edition cards);
+    public abstract Run Pick(Run run, Guid card, RunBook book, Edition cards, Random random);
 
     /// <summary>The opponents whom they meet with their deck, the weakest first.</summary>
     protected static Rival[] MeetAll(Run run, IEnumerable<(IReadOnlyList<Printed> Deck, double Worth)> decks) =>

@@ -28,7 +28,7 @@ internal sealed class RunEntries : ProductKind
                 }
 
                 var content = customer.Server.Content;
-                run = mode.Begin(customer.Account, content.Get<RunBook>(), content.Get<Edition>(), customer.Economy.Packs);
+                run = mode.Begin(customer.Account, content.Get<RunBook>(), content.Get<Edition>(), customer.Economy.Packs, customer.Server.Chance);
                 Runs.Keep(customer.Account, mode, run);
             },
             News = () => mode.Tell(customer.Server, customer.Account, run!),

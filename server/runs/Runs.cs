@@ -57,7 +57,7 @@ internal sealed class Runs(LocalServer server)
 
         var (cards, rival, step) = (server.Cards, run.Rivals[run.Wins], run.Step + run.Wins);
         var deck = PlayerSetup.Parse(rival.Deck, cards.Set, Printings.Of(cards.Set).StandIn);
-        var seed = (ulong)Random.Shared.NextInt64();
+        var seed = (ulong)server.Chance.NextInt64();
         var setup = run.Prepared is { } prepared
             ? MatchRecord.Parse(prepared, cards.Set).Setup
             : new MatchSetup(seed, side, deck with { Health = Steps.HealthAt(step) }) { HasFirstHands = true };

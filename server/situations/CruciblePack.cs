@@ -13,9 +13,9 @@ internal sealed class CruciblePack : Situation
     {
         new ReturningPlayer().Prepare(account);
         var (content, cards) = (ContentSet.Shipped.Get<CrucibleBook>(), ContentSet.Shipped.Get<Edition>().Set);
-        var run = Crucible.Begin(account, ContentSet.Shipped.Get<RunBook>(), content, cards, content.Heroes[0], "Normal");
+        var run = Crucible.Begin(account, ContentSet.Shipped.Get<RunBook>(), content, cards, content.Heroes[0], "Normal", new Random(1));
         run = Crucible.Choose(run, run.Choices[0], cards) with { Wins = 1, Step = 1, Prepared = MatchSituation.OneAttackFromWinning };
-        Runs.Keep(account, Crucible.Mode, Crucible.OfferPacks(run, content));
+        Runs.Keep(account, Crucible.Mode, Crucible.OfferPacks(run, content, new Random(1)));
     }
 }
 
@@ -26,7 +26,7 @@ internal sealed class CrucibleLost : Situation
     {
         new ReturningPlayer().Prepare(account);
         var (content, cards) = (ContentSet.Shipped.Get<CrucibleBook>(), ContentSet.Shipped.Get<Edition>().Set);
-        var run = Crucible.Begin(account, ContentSet.Shipped.Get<RunBook>(), content, cards, content.Heroes[0], "Normal");
+        var run = Crucible.Begin(account, ContentSet.Shipped.Get<RunBook>(), content, cards, content.Heroes[0], "Normal", new Random(1));
         Runs.Keep(account, Crucible.Mode, Crucible.Choose(run, run.Choices[0], cards) with { LostTo = [0, 0] });
     }
 }

@@ -19,13 +19,14 @@ internal abstract class PickSituation(PickMode mode, int picks) : Situation
     {
         new ReturningPlayer().Prepare(account);
         var (book, cards) = (ContentSet.Shipped.Get<RunBook>(), ContentSet.Shipped.Get<Edition>());
-        var (run, taste, all) = (mode.Begin(account, book, cards, ContentSet.Shipped.Get<Economy>().Packs), new Taste(1), Printings.Of(cards.Set));
+        var (random, taste, all) = (new Random(1), new Taste(1), Printings.Of(cards.Set));
+        var run = mode.Begin(account, book, cards, ContentSet.Shipped.Get<Economy>().Packs, random);
 
         while (run.Picks.Count < picks)
         {
             var card = taste.Pick([.. run.Offer.Select(id => all.Find(id)!)], [.. run.Picks.Select(id => all.Find(id)!)]).Card.ID;
             Guid[] deck = [.. run.Piles.GetValueOrDefault(DeckPiles.General, []), card];
-            run = mode.Pick(run with { Piles = new Dictionary<string, Guid[]>(run.Piles) { [DeckPiles.General] = deck } }, card, book, cards);
+            run = mode.Pick(run with { Piles = new Dictionary<string, Guid[]>(run.Piles) { [DeckPiles.General] = deck } }, card, book, cards, random);
         }
 
         Runs.Keep(account, mode, With(run));

@@ -19,6 +19,6 @@ internal static class Heroes
         Color[] colors = [.. deck.SelectMany(static card => card.Card.Colors).Distinct()];
         Printed[] heroes = [.. cards.Cards.Where(card => card.Kind == CardKind.Hero && !card.Colors.Except(colors).Any())
             .Select(card => Printings.Of(cards)[card.Number])];
-        return heroes.Length == 0 ? setup : setup with { Other = setup.Other with { Hero = [Random.Shared.GetItems(heroes, 1)[0], .. player.Hero.Skip(1)] } };
+        return heroes.Length == 0 ? setup : setup with { Other = setup.Other with { Hero = [server.Chance.GetItems(heroes, 1)[0], .. player.Hero.Skip(1)] } };
     }
 }

@@ -23,7 +23,7 @@ internal static class SealedDecks
         for (var i = 0; i < count; i++)
         {
             Guid[] contents = [.. rules
-                .Draw(cards, product.Set, id => drawn.Count(one => one == id), Random.Shared.Next(rules.LegendOneIn) == 0, Random.Shared)
+                .Draw(cards, product.Set, id => drawn.Count(one => one == id), server.Chance.Next(rules.LegendOneIn) == 0, server.Chance)
                 .Select(static card => card.ID)];
             drawn.AddRange(contents);
             packs.Add(new SealedPack(Guid.NewGuid(), product.ID, contents));
@@ -57,7 +57,7 @@ internal static class SealedDecks
     /// <summary>The computer has opened as many packs, and plays their best two colours.</summary>
     public static MatchSetup SetupAgainst(IReadOnlyList<Printed> deck, int packs, LocalServer server)
     {
-        var (all, rules, random) = (server.Cards.Set, server.Content.Get<Economy>().Packs, Random.Shared);
+        var (all, rules, random) = (server.Cards.Set, server.Content.Get<Economy>().Packs, server.Chance);
         var printings = Printings.Of(all);
         Printed[] pool = [.. Enumerable.Range(0, packs).SelectMany(_ => rules.Draw(all, all.Sets.Keys.Min(), static _ => 0, hasLegend: false, random))
             .Select(card => printings.Find(card.ID)!)];

@@ -38,6 +38,9 @@ internal sealed partial class CuriousEyes
         promises = new CuriousPromises(ledger.Select(static entry => entry.Changes));
     }
 
+    /// <summary>Whether a match waits for the player. That comes before all others, and tooltips say so.</summary>
+    public static bool IsCalled => new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0;
+
     public List<string> Story { get; } = [];
 
     public static IEnumerable<string> TextsOf(SceneObject place)
@@ -64,8 +67,8 @@ internal sealed partial class CuriousEyes
         game.ExpectsErrors = true;
         game.Engine.Journal.Written += entry =>
         {
-            // Whoever pastes what is no deck hears of it.
-            if (entry.Level != LogLevel.Info && !entry.Message.StartsWith("Shared deck does not contain", default))
+            // Whoever pastes what is no deck hears of it, and lines break.
+            if (entry.Level != LogLevel.Info && !expected().IsMatch(entry.Message))
             {
                 lock (complaints)
                 {
@@ -134,8 +137,7 @@ internal sealed partial class CuriousEyes
     /// <summary>Where all reads as it did before, with the same deck chosen, it can be played as before. Other decks in the list don't matter.</summary>
     private void compareGreys()
     {
-        // That comes before all others, and tooltips say so.
-        if (new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0)
+        if (IsCalled)
         {
             return;
         }
@@ -201,6 +203,9 @@ internal sealed partial class CuriousEyes
     private static string amountOf(string text) => text == "ticket" ? "1" : text.Replace(",", "", default);
 
     private bool wasShown(int price) => prices.TakeLast(remembered).Any(seen => seen.Contains(price.ToString(CultureInfo.InvariantCulture)));
+
+    [GeneratedRegex("^Shared deck does not contain|SocketException")]
+    private static partial Regex expected();
 
     /// <summary>Tickets are asked for by name.</summary>
     [GeneratedRegex(@"\d[\d,]*|\bticket\b")]

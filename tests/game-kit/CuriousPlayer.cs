@@ -21,19 +21,27 @@ public sealed partial class CuriousPlayer : IDisposable
     private const int patience = 600;
     private const int pressesHome = 30;
     private const int stepsBetweenHomes = 40;
+    private const int stepsBetweenEvents = 30;
+    private const int finger = 1;
+
+    private static readonly GamepadButton[] buttons =
+        [GamepadButton.Up, GamepadButton.Down, GamepadButton.Left, GamepadButton.Right, GamepadButton.South, GamepadButton.South, GamepadButton.East];
 
     /// <summary>How well the player knows a control: much by pressing it, a little by seeing it.</summary>
     private readonly Dictionary<string, double> familiar = [];
     private readonly CuriousEyes eyes;
     private readonly Random random;
+    private readonly string username;
     private SignedInGame game;
     private Vector2 place;
     private CuriousStep? next;
     private bool isStuck;
+    private bool hasFinger;
 
     public CuriousPlayer(SignedInGame game, int seed, Action<string, string> tell)
     {
         (this.game, random) = (game, new Random(seed));
+        username = game.Server.Sessions.Single().Username!;
         eyes = new CuriousEyes(game, tell);
     }
 
@@ -50,6 +58,8 @@ public sealed partial class CuriousPlayer : IDisposable
     public bool IsOver => isStuck || game.Engine.Quit.IsAgreed || screen is VtrScenes.Login or VtrScenes.BundleLoader;
 
     private static VtrScenes screen => VtrScenesUtil.GetCurrentVtrScene();
+
+    private static bool isMatchOver => Finder.TryFind(out CurrentMatch? match) && match.MatchAnimationCompleted;
 
     private static bool isTravelling => Finder.TryFind(out TransitionMutex? mutex) && mutex.Transitioning;
 
@@ -69,6 +79,7 @@ public sealed partial class CuriousPlayer : IDisposable
         Steps.Add(step);
         eyes.Before(step, screen);
         act(step);
+        waitForBoard();
         eyes.After();
     }
 
@@ -90,6 +101,11 @@ public sealed partial class CuriousPlayer : IDisposable
             return new CuriousStep("visit", random.Next(100));
         }
 
+        if (random.Next(stepsBetweenEvents) == 0)
+        {
+            return new CuriousStep(random.GetItems([.. CuriousLife.Events.Keys, "day"], 1)[0]);
+        }
+
         if (screen == VtrScenes.Playmat && random.Next(10) > 0)
         {
             return new CuriousStep("answer", random.Next(1000));
@@ -97,7 +113,7 @@ public sealed partial class CuriousPlayer : IDisposable
 
         if (random.Next(20) == 0)
         {
-            return new CuriousStep("escape");
+            return random.Next(2) == 0 ? new CuriousStep("escape") : useGamepad();
         }
 
         var controls = findControls();
@@ -115,24 +131,38 @@ public sealed partial class CuriousPlayer : IDisposable
             familiar[kind] = familiar.GetValueOrDefault(kind) + (kind == kindOf(path) ? 1 : 0.1);
         }
 
-        return new CuriousStep("press", random.Next(10, 20), path);
+        return random.Next(20) switch
+        {
+            0 => new CuriousStep("turn", random.Next(-5, 6), path),
+            1 or 2 => new CuriousStep("drag", random.Next(100), path),
+            3 or 4 => new CuriousStep("touch", random.Next(10, 20), path),
+            _ => new CuriousStep("press", random.Next(10, 20), path),
+        };
     }
+
+    private CuriousStep useGamepad() => new("pad", 0, $"{random.GetItems(buttons, 1)[0]}");
 
     private void act(CuriousStep step)
     {
         switch (step.What)
         {
-            case "press":
-                var found = findControls().FirstOrDefault(one => one.Path == step.Target).Control;
+            // All chance of the server has followed from it since the beginning.
+            case "seed":
+                break;
 
-                if (found.Exists())
+            case "press" or "touch" or "turn" or "drag":
+                if (findControls().FirstOrDefault(one => one.Path == step.Target).Control is var found && found.Exists())
                 {
                     place = game.Input.PointOf(found);
-                    game.Host.Devices.MoveMouse(place);
-                    game.RunFrames(step.Number);
-                    press(found);
+                    use(found, step);
                 }
 
+                break;
+
+            case "pad":
+                eyes.Press(Selectable.All.FirstOrDefault(static one => one.IsSelected));
+                game.Input.Press(Enum.Parse<GamepadButton>(step.Target));
+                next = random.Next(4) > 0 ? useGamepad() : null;
                 break;
 
             case "again":
@@ -153,7 +183,7 @@ public sealed partial class CuriousPlayer : IDisposable
                 break;
 
             case "answer":
-                play(new Random(step.Number));
+                play(step.Number, 1 + (step.Number % 30));
                 break;
 
             case "home":
@@ -168,12 +198,47 @@ public sealed partial class CuriousPlayer : IDisposable
                 comeBack();
                 break;
 
+            case "day":
+                game.Server.PassDays(username, 1);
+                comeBack(isLater: true);
+                break;
+
             case "back":
                 goBack();
                 break;
 
             default:
-                throw new FormatException($"Nobody knows how to {step}.");
+                CuriousLife.Events[step.What](game, username);
+                game.RunFrames(10);
+                break;
+        }
+    }
+
+    private void use(Selectable control, CuriousStep step)
+    {
+        hasFinger = step.What == "touch";
+
+        if (!hasFinger)
+        {
+            game.Host.Devices.MoveMouse(place);
+        }
+
+        switch (step.What)
+        {
+            case "turn":
+                game.Input.Scroll(step.Number);
+                break;
+
+            case "drag":
+                Presses++;
+                eyes.Press(control);
+                game.Input.Drag(place, game.Host.Screen.Size * new Vector2((step.Number % 10) + 0.5f, (step.Number / 10) + 0.5f) / 10);
+                break;
+
+            default:
+                game.RunFrames(step.Number);
+                press(control);
+                break;
         }
     }
 
@@ -182,9 +247,20 @@ public sealed partial class CuriousPlayer : IDisposable
     {
         Presses++;
         eyes.Press(control);
-        game.Host.Devices.Press(PointerButton.Left);
-        game.RunFrame();
-        game.Host.Devices.Release(PointerButton.Left);
+
+        if (hasFinger)
+        {
+            game.Host.Devices.Touch(finger, TouchPhase.Began, place);
+            game.RunFrame();
+            game.Host.Devices.Touch(finger, TouchPhase.Ended, place);
+        }
+        else
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrame();
+            game.Host.Devices.Release(PointerButton.Left);
+        }
+
         game.RunFrame();
 
         if (control is InputField && control.IsSelected)
@@ -214,37 +290,22 @@ public sealed partial class CuriousPlayer : IDisposable
 
     /// <summary>Answers some questions of a match.</summary>
     /// <returns>Whether there was anything to play.</returns>
-    private bool play(Random chance, int questions = 0)
+    private bool play(int seed, int questions)
     {
-        questions = questions > 0 ? questions : chance.Next(1, 30);
-        var (asked, answers) = (0, new ChanceAnswers(chance));
+        var asked = 0;
+        var player = new RestlessPlayer(game, seed) { Asked = _ => asked++ };
 
-        for (var frame = 0; frame < 3000 && asked < questions && screen == VtrScenes.Playmat; frame++)
+        for (var frame = 0; frame < 3000 && asked < questions && screen == VtrScenes.Playmat && !isMatchOver; frame++)
         {
-            if (frame % 10 == 0)
+            try
             {
-                if (Finder.TryFind(out CurrentMatch? match) && match.MatchAnimationCompleted)
-                {
-                    break;
-                }
-
-                if (Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null)
-                {
-                    try
-                    {
-                        answers.Answer(selection);
-                    }
-                    catch (ArgumentOutOfRangeException)
-                    {
-                        // Guided matches leave nothing but what their guide shows.
-                        break;
-                    }
-
-                    asked++;
-                }
+                player.RunFrame(HeadlessGame.FrameTime);
             }
-
-            game.RunFrame();
+            catch (ArgumentOutOfRangeException)
+            {
+                // Guided matches leave nothing but what their guide shows.
+                break;
+            }
         }
 
         return asked > 0;
@@ -272,7 +333,7 @@ public sealed partial class CuriousPlayer : IDisposable
                 return false;
             }
 
-            if (screen == VtrScenes.Playmat && played++ < 2 && play(new Random(left), 1000))
+            if (screen == VtrScenes.Playmat && played++ < 2 && play(left, 1000))
             {
                 left++;
                 continue;
@@ -308,14 +369,15 @@ public sealed partial class CuriousPlayer : IDisposable
     }
 
     /// <summary>Closes the game and opens it again.</summary>
-    private void comeBack()
+    /// <param name="isLater">Whether so much time passes that something else may be there.</param>
+    private void comeBack(bool isLater = false)
     {
         if (!goHome())
         {
             return;
         }
 
-        var before = CuriousLook.Around(game);
+        var (before, entries) = (CuriousLook.Around(game), game.Server.LedgerOf(username).Count);
         game = game.Reopen();
         eyes.Follow(game);
 
@@ -329,7 +391,14 @@ public sealed partial class CuriousPlayer : IDisposable
         var after = CuriousLook.Around(game);
         eyes.CheckProfile(after[VtrScenes.Profile]);
 
-        foreach (var (place, now) in after)
+        // A cup may have begun meanwhile, and what was won just before comes only now.
+        if (isLater || CuriousEyes.IsCalled || game.Server.LedgerOf(username).Count > entries)
+        {
+            return;
+        }
+
+        // What was new has been seen by now.
+        foreach (var (place, now) in after.Where(one => !before[one.Key].Exists(static line => line.Contains("/news/", default))))
         {
             var (gone, come) = (CuriousLook.Without(before[place], now), CuriousLook.Without(now, before[place]));
 
@@ -370,12 +439,7 @@ public sealed partial class CuriousPlayer : IDisposable
     /// <summary>Waits for something that can be pressed.</summary>
     private List<(string Path, Selectable Control)> findControls()
     {
-        // The board is being read, which takes real time.
-        for (var frame = 0; frame < 200 && screen == VtrScenes.MatchQueue; frame++)
-        {
-            Thread.Sleep(5);
-            game.RunFrame(0.005);
-        }
+        waitForBoard();
 
         for (var frame = 0; frame < patience && !IsOver; frame++)
         {
@@ -409,6 +473,16 @@ public sealed partial class CuriousPlayer : IDisposable
         }
 
         return [];
+    }
+
+    /// <summary>It is being read, which takes real time.</summary>
+    private void waitForBoard()
+    {
+        for (var frame = 0; frame < 200 && screen == VtrScenes.MatchQueue; frame++)
+        {
+            Thread.Sleep(5);
+            game.RunFrame(0.005);
+        }
     }
 
     /// <summary>What a press with the mouse would meet now.</summary>

@@ -19,6 +19,8 @@ public static class CuriousWalk
     /// <param name="steps">After so many they close the game and come back.</param>
     public static (List<CuriousFinding> Found, int Presses) ByChance(string situation, int seed, int steps) => go(situation, seed, player =>
     {
+        player.Do(new CuriousStep("seed", seed));
+
         while (player.Steps.Count < steps && !player.IsOver)
         {
             player.Step();
@@ -34,17 +36,18 @@ public static class CuriousWalk
     /// <param name="situation">In which they begin.</param>
     /// <param name="steps">Each in a line.</param>
     /// <param name="watch">Is told of each step as it went.</param>
-    public static List<CuriousFinding> Along(string situation, IEnumerable<string> steps, Action<string>? watch = null) => go(situation, seed: 0, player =>
-    {
-        foreach (var step in steps)
+    public static List<CuriousFinding> Along(string situation, IEnumerable<string> steps, Action<string>? watch = null) =>
+        go(situation, seedOf(steps), player =>
         {
-            if (!player.IsOver)
+            foreach (var step in steps)
             {
-                player.Do(CuriousStep.Parse(step));
-                watch?.Invoke(player.Story[^1]);
+                if (!player.IsOver)
+                {
+                    player.Do(CuriousStep.Parse(step));
+                    watch?.Invoke(player.Story[^1]);
+                }
             }
-        }
-    }).Found;
+        }).Found;
 
     /// <summary>Leaves out whatever isn't needed for the same to happen.</summary>
     public static CuriousFinding Shorten(CuriousFinding finding)
@@ -65,6 +68,8 @@ public static class CuriousWalk
         return finding;
     }
 
+    private static int seedOf(IEnumerable<string> steps) => steps.Select(CuriousStep.Parse).FirstOrDefault(static step => step.What == "seed").Number;
+
     private static (List<CuriousFinding> Found, int Presses) go(string situation, int seed, Action<CuriousPlayer> walk)
     {
         var found = new List<CuriousFinding>();
@@ -72,7 +77,7 @@ public static class CuriousWalk
 
         try
         {
-            player = new CuriousPlayer(new SignedInGame(situation, SignedInGame.Anywhere), seed, tell);
+            player = new CuriousPlayer(new SignedInGame(situation, SignedInGame.Anywhere, seed: (uint)seed), seed, tell);
             walk(player);
         }
         catch (Exception failure)

@@ -54,10 +54,11 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="isIntroduced">Whether a new player has the campaign behind them that introduces players.</param>
     /// <param name="choosesLooks">Whether a new player has yet to choose a portrait and a totem.</param>
     /// <param name="isEarly">Whether a live round of the player's own never begins, so that a test can look around before.</param>
+    /// <param name="seed">From which follows what the server leaves to chance.</param>
     public SignedInGame(
         string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,
-        bool isIntroduced = true, bool choosesLooks = false, bool isEarly = false)
-        : this(situation, scene, language, content, patience, isIntroduced, choosesLooks, isEarly, findKnownData(), ownData: null)
+        bool isIntroduced = true, bool choosesLooks = false, bool isEarly = false, uint? seed = null)
+        : this(situation, scene, language, content, patience, isIntroduced, choosesLooks, isEarly, seed, findKnownData(), ownData: null)
     {
     }
 
@@ -74,7 +75,7 @@ public sealed class SignedInGame : HeadlessGame
 
     private SignedInGame(
         string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, bool choosesLooks, bool isEarly,
-        string? knownData, string? ownData)
+        uint? seed, string? knownData, string? ownData)
         : base(Repository.Content, ownData)
     {
         Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
@@ -93,6 +94,7 @@ public sealed class SignedInGame : HeadlessGame
             Time = isEarly ? new StoppedClock() : OrdinaryDay.Clock,
             IntroducesPlayers = !isIntroduced,
             AsksForLooks = choosesLooks,
+            Seed = seed,
         });
 
         begin(scene ?? emptyScene);
@@ -141,7 +143,7 @@ public sealed class SignedInGame : HeadlessGame
                 var folder = CommonFolder.For("player");
                 new SignedInGame(
                     "returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, choosesLooks: false, isEarly: false,
-                    knownData: null, folder).Dispose();
+                    seed: null, knownData: null, folder).Dispose();
 
                 // These are each player's own.
                 File.Delete(Path.Combine(folder, "preferences.txt"));

@@ -53,8 +53,8 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
         new Computer(Thinks ? thinkingTime : TimeSpan.Zero, seed, Overlooks) { KeepsItClose = true };
 
     /// <summary>Against this player, and never twice the same.</summary>
-    public override MatchSetup SetupAgainst(PlayerSetup player) => Setup with { Seed = (ulong)Random.Shared.NextInt64(), One = player };
+    public override MatchSetup SetupAgainst(PlayerSetup player, Random random) => Setup with { Seed = (ulong)random.NextInt64(), One = player };
 
     /// <summary>The same against the deck that is <see cref="Lent"/>.</summary>
-    public MatchSetup SetupAgainstLent(CardSet cards) => SetupAgainst(PlayerSetup.Of(Lent!, cards));
+    public MatchSetup SetupAgainstLent(CardSet cards, Random random) => SetupAgainst(PlayerSetup.Of(Lent!, cards), random);
 }

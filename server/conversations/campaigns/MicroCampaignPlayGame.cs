@@ -43,7 +43,7 @@ internal sealed class MicroCampaignPlayGame : Request
 
         var bringsDeck = match.ChoosesDeck || (DeckID is not null && match is RoadMatch { IsForChoice: true });
         var setup = match is RoadMatch { Lent: not null } road && !bringsDeck
-            ? Situation.Of(account).Shorten(road.SetupAgainstLent(cards.Set), cards.Set)
+            ? Situation.Of(account).Shorten(road.SetupAgainstLent(cards.Set, server.Chance), cards.Set)
             : match.Setup;
         var player = new Entrant(session, setup.One.Deck);
 
@@ -61,7 +61,7 @@ internal sealed class MicroCampaignPlayGame : Request
                 return;
             }
 
-            setup = Situation.Of(account).Shorten(match.SetupAgainst(PlayerSetup.Of(deck, cards.Set)), cards.Set);
+            setup = Situation.Of(account).Shorten(match.SetupAgainst(PlayerSetup.Of(deck, cards.Set), server.Chance), cards.Set);
             player = new Entrant(session, setup.One.Deck) { Chosen = deck.Piles, DeckName = deck.DeckName };
         }
 

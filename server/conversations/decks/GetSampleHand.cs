@@ -31,7 +31,7 @@ internal sealed class GetSampleHand : Request
         }
 
         var side = new PlayerSetup(deck!);
-        var match = Match.Begin(new MatchSetup((ulong)Random.Shared.NextInt64(), side, side));
+        var match = Match.Begin(new MatchSetup((ulong)session.Server.Chance.NextInt64(), side, side));
         session.RedrawnHands = IsRedraw ? session.RedrawnHands + 1 : 0;
         session.Send(new SampleHand([.. match.Players[0].Hand.Select(card => match.CardOf(card).Archetype.ID)], session.RedrawnHands));
     }

@@ -62,7 +62,7 @@ internal sealed class JoinTournamentV2 : Request
         var hero = held.Of.Decks == DeckSource.Hero ? findHero(session, account) : null as Guid?;
         var format = hero is { } leader ? DeckFormat.HeroLeague.Of(leader) : DeckFormat.Constructed;
         var deck = held.Of.Decks is DeckSource.Own or DeckSource.Hero ? FindDeck(session, account, Decks is [var chosen] ? chosen : null, format) : null;
-        var dice = new Dice((ulong)Random.Shared.NextInt64());
+        var dice = new Dice((ulong)session.Server.Chance.NextInt64());
 
         if (session.Server.Tournaments.Enter(
             session, held, Entries.Begin(session.Server, account, held, deck, ref dice) with { Fee = fee, Way = way, Hero = hero }) is { } reason)

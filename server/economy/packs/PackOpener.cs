@@ -34,8 +34,8 @@ internal sealed class PackOpener(LocalServer server)
             return null;
         }
 
-        var hasLegend = IsLegendNext(account) || Random.Shared.Next(rules.LegendOneIn) == 0;
-        var cards = rules.Draw(server.Cards.Set, set, countOf, hasLegend, Random.Shared);
+        var hasLegend = IsLegendNext(account) || server.Chance.Next(rules.LegendOneIn) == 0;
+        var cards = rules.Draw(server.Cards.Set, set, countOf, hasLegend, server.Chance);
 
         // Hardly anybody has premium printings, so there is something new even for those who have nearly all cards.
         var spare = cards.Where(card => card.Rarity == Rarity.Common && countOf(card.ID) >= PackRules.Enough)

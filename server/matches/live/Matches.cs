@@ -198,7 +198,7 @@ internal sealed class Matches(LocalServer server)
     {
         var cards = server.Cards.Set;
         deck ??= anyDeck(cards);
-        return new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(deck), new PlayerSetup(anyDeck(cards, except: deck)));
+        return new MatchSetup((ulong)server.Chance.NextInt64(), new PlayerSetup(deck), new PlayerSetup(anyDeck(cards, except: deck)));
     }
 
     /// <summary>
@@ -339,7 +339,7 @@ internal sealed class Matches(LocalServer server)
         var first = person(one);
 
         setup = (other is null ? PreparedMatch.TakeNext(one.Account, cards.Set) : null) ?? setup;
-        setup ??= other is null ? AnySetup(one.Deck) with { One = one.Setup } : new MatchSetup((ulong)Random.Shared.NextInt64(), one.Setup, other.Setup);
+        setup ??= other is null ? AnySetup(one.Deck) with { One = one.Setup } : new MatchSetup((ulong)server.Chance.NextInt64(), one.Setup, other.Setup);
         opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
         var game = new Game(Guid.NewGuid(), Participants.WithClocks(purpose, first, opponent), mode) { For = purpose, Series = new Series(purpose.WinsNeeded) };
         Spectators.Stop(one.Session);
@@ -390,7 +390,7 @@ internal sealed class Matches(LocalServer server)
     }
 
     /// <param name="except">What the theme deck isn't to be like: nobody wants to play against their own cards.</param>
-    private static IReadOnlyList<Printed> anyDeck(CardSet cards, IReadOnlyList<Printed>? except = null)
+    private IReadOnlyList<Printed> anyDeck(CardSet cards, IReadOnlyList<Printed>? except = null)
     {
         var decks = cards.Decks.Select(deck => PlayerSetup.Of(deck, cards).Deck).ToList();
 
@@ -399,7 +399,7 @@ internal sealed class Matches(LocalServer server)
             decks.Remove(decks.MaxBy(deck => deck.Intersect(except).Count())!);
         }
 
-        return Random.Shared.GetItems([.. decks], 1)[0];
+        return server.Chance.GetItems([.. decks], 1)[0];
     }
 
     private sealed record NonPlaymatSystemMessage(LocalizableText Message);

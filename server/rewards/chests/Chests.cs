@@ -34,7 +34,7 @@ internal sealed class Chests
     private Guid standIn => server.Content.Get<Economy>().ChestOf("bronze").ID;
 
     /// <summary>Decides what is in a chest that the account gets now.</summary>
-    public void Fill(Account account, Guid chest) => fill(account, chest, kinds[chest].Draw(server.Cards.Set, Random.Shared));
+    public void Fill(Account account, Guid chest) => fill(account, chest, kinds[chest].Draw(server.Cards.Set, server.Chance));
 
     /// <summary>Rewards promised a while ago, with a bronze chest for each that the content has lost since; the same ones if there are none.</summary>
     public Reward[] WithStandIns(Reward[] promised) => promised.OfType<VantrelChestReward>().SelectMany(static reward => reward.Chests).All(kinds.ContainsKey)
@@ -84,7 +84,7 @@ internal sealed class Chests
 
             if (contents.Better is { } better)
             {
-                fill(account, better, kinds[better].DrawGoods(server.Cards.Set, Random.Shared));
+                fill(account, better, kinds[better].DrawGoods(server.Cards.Set, server.Chance));
             }
             else
             {
@@ -107,9 +107,9 @@ internal sealed class Chests
 
     /// <summary>What was drawn when the player got the chest. Where the content has lost some of it since, there is something else in it.</summary>
     private ChestContents stillThere(ChestContents drawn, Chest chest) =>
-        drawn.Better is { } better ? (kinds.ContainsKey(better) ? drawn : chest.DrawGoods(server.Cards.Set, Random.Shared))
+        drawn.Better is { } better ? (kinds.ContainsKey(better) ? drawn : chest.DrawGoods(server.Cards.Set, server.Chance))
         : Array.TrueForAll(drawn.Items, item => isCard(item) || server.Cards.Set.Belongings.Any(one => one.ID == item)) ? drawn
-        : chest.DrawGoods(server.Cards.Set, Random.Shared);
+        : chest.DrawGoods(server.Cards.Set, server.Chance);
 
     /// <summary>Players like to know how many they have opened.</summary>
     private void count(Account account, string metal)

@@ -34,9 +34,8 @@ internal sealed class Crucible : RunMode
 
     public override object Tell(LocalServer server, Account account, Run run) => CrucibleModeStatus.Of(run);
 
-    public static Run Begin(Account account, RunBook book, CrucibleBook crucible, CardSet cards, Bundle hero, string difficulty)
+    public static Run Begin(Account account, RunBook book, CrucibleBook crucible, CardSet cards, Bundle hero, string difficulty, Random random)
     {
-        var random = new Random(Random.Shared.Next());
         string[] rivals = [.. Enumerable.Range(0, book.Runs[Mode.Name].Opponents).Select(i => rival(i, crucible, cards, hero, random))];
         var relics = crucible.Relics.ToArray();
         random.Shuffle(relics);
@@ -82,12 +81,13 @@ internal sealed class Crucible : RunMode
         return new PlayerSetup([.. deck]) { InPlay = run.Relic == Guid.Empty ? [] : [[all.Find(run.Relic)!]] };
     }
 
-    public override Run GoOn(Run run, bool hasWon, LocalServer server) => hasWon && !run.IsOver ? OfferPacks(run, server.Content.Get<CrucibleBook>()) : run;
+    public override Run GoOn(Run run, bool hasWon, LocalServer server) =>
+        hasWon && !run.IsOver ? OfferPacks(run, server.Content.Get<CrucibleBook>(), server.Chance) : run;
 
-    public static Run OfferPacks(Run run, CrucibleBook crucible)
+    public static Run OfferPacks(Run run, CrucibleBook crucible, Random random)
     {
         var packs = crucible.Packs.ToArray();
-        Random.Shared.Shuffle(packs);
+        random.Shuffle(packs);
         return run with
         {
             Choices = [.. packs.Take(Choices).Select(static pack => new RunChoice(Guid.NewGuid(), [.. pack.Cards.Select(static card => card.ID)], pack.Name))],

@@ -112,7 +112,7 @@ internal sealed class CrucibleModeStart : CrucibleRequest
             throw new RefusedException("runs.hero");
         }
 
-        var run = Crucible.Begin(account, session.Server.Runs.Book, book, session.Server.Cards.Set, chosen, Difficulty);
+        var run = Crucible.Begin(account, session.Server.Runs.Book, book, session.Server.Cards.Set, chosen, Difficulty, session.Server.Chance);
         Runs.Keep(account, Crucible.Mode, run);
         session.SendOnceStored(CrucibleModeStatus.Of(run));
     });

@@ -34,10 +34,10 @@ internal sealed class Draft : PickMode
         return [.. Enumerable.Range(0, Mode.Picks / Table.PackSize).Select(i => sets[Math.Min(i, sets.Length - 1)])];
     }
 
-    public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs)
+    public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs, Random random)
     {
         var sets = SetsOf(cards.Set);
-        var table = Table.Begin(cards.Set, packs, sets, Random.Shared.Next());
+        var table = Table.Begin(cards.Set, packs, sets, random.Next());
         return Runs.Make(account, this, book, cards.Set) with
         {
             Table = table, Sets = sets, Offer = table.OfferTo(0), DeckName = "draft.defaultDeckName",
@@ -45,7 +45,7 @@ internal sealed class Draft : PickMode
         };
     }
 
-    public override Run Pick(Run run, Guid card, RunBook book, Edition cards)
+    public override Run Pick(Run run, Guid card, RunBook book, Edition cards, Random random)
     {
         var all = Printings.Of(cards.Set);
         var table = run.Table!.Pick(0, card, all);

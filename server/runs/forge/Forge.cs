@@ -32,17 +32,17 @@ internal sealed class Forge : PickMode
 
     public override int Picks => 30;
 
-    public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs) =>
-        Runs.Make(account, this, book, cards.Set) with { Offer = offer([], Printings.Of(cards.Set), Random.Shared), DeckName = "draft.forge.defaultDeckName" };
+    public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs, Random random) =>
+        Runs.Make(account, this, book, cards.Set) with { Offer = offer([], Printings.Of(cards.Set), random), DeckName = "draft.forge.defaultDeckName" };
 
-    public override Run Pick(Run run, Guid card, RunBook book, Edition cards)
+    public override Run Pick(Run run, Guid card, RunBook book, Edition cards, Random random)
     {
         var all = Printings.Of(cards.Set);
         run = run with { Picks = [.. run.Picks, card] };
 
         if (run.Picks.Count < Picks)
         {
-            return run with { Offer = offer([.. run.Picks.Select(id => all.Find(id)!)], all, Random.Shared) };
+            return run with { Offer = offer([.. run.Picks.Select(id => all.Find(id)!)], all, random) };
         }
 
         Printed[] picked = [.. run.Picks.Select(id => all.Find(id)!)];
@@ -51,7 +51,7 @@ internal sealed class Forge : PickMode
         {
             Offer = [],
             Piles = new Dictionary<string, Guid[]> { [DeckPiles.General] = [.. run.Picks, .. stones] },
-            Rivals = MeetAll(run, run.Rivals.Select((_, i) => forge(all, new Random(Random.Shared.Next()), (ulong)i))),
+            Rivals = MeetAll(run, run.Rivals.Select((_, i) => forge(all, new Random(random.Next()), (ulong)i))),
         };
     }
 

@@ -56,7 +56,7 @@ internal sealed class TournamentDrafts
     {
         var set = server.Cards.Set;
         int[] sets = Draft.SetsOf(set);
-        var table = Table.Begin(set, server.Content.Get<Economy>().Packs, sets, Random.Shared.Next()) with { People = [.. Enumerable.Range(0, people.Count)] };
+        var table = Table.Begin(set, server.Content.Get<Economy>().Packs, sets, server.Chance.Next()) with { People = [.. Enumerable.Range(0, people.Count)] };
         var draft = new DraftTable(Guid.NewGuid(), held.ID, sets, table, [.. people.Select(static one => one.Run.ID)])
         {
             Shard = shard, Due = shard is null ? null : now + (long)patience.TotalMilliseconds,
@@ -128,7 +128,7 @@ internal sealed class TournamentDrafts
     {
         var picks = find(run.DraftTable!.Value)!.Table.Picks;
         return new MatchSetup(
-            (ulong)Random.Shared.NextInt64(), new PlayerSetup(deck), new PlayerSetup(BestOf(picks[1 + (run.Matches.Count % (picks.Count - 1))])));
+            (ulong)server.Chance.NextInt64(), new PlayerSetup(deck), new PlayerSetup(BestOf(picks[1 + (run.Matches.Count % (picks.Count - 1))])));
     }
 
     /// <summary>Nothing can follow from a run any more.</summary>

@@ -392,7 +392,7 @@ internal sealed class LiveRounds
             dismiss(before, match);
         }
 
-        var dice = new Dice((ulong)Random.Shared.NextInt64());
+        var dice = new Dice((ulong)server.Chance.NextInt64());
         var shard = change(id, one => one.Finish(now, ref dice));
 
         foreach (var (account, run) in shard.Players.Select(runOf).OfType<(Account, TournamentRun)>())
@@ -433,7 +433,7 @@ internal sealed class LiveRounds
             return;
         }
 
-        var dice = new Dice((ulong)Random.Shared.NextInt64());
+        var dice = new Dice((ulong)server.Chance.NextInt64());
         var shard = change(id, shard => shard.BeginPart(now, ref dice));
 
         foreach (var match in shard.Matches.Where(match => match.Part == shard.Part))

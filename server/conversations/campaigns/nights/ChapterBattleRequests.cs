@@ -68,7 +68,7 @@ internal sealed class ChapterBattlePlayGame : Request
         }
 
         var solitaire = night.Match.Solitaire(cards.Set);
-        var setup = Situation.Of(account).Shorten(night.Match.SetupAgainstLent(cards.Set), cards.Set);
+        var setup = Situation.Of(account).Shorten(night.Match.SetupAgainstLent(cards.Set, server.Chance), cards.Set);
         var purpose = new Purpose("ChapterBattle")
         {
             Options = new Dictionary<string, string>(solitaire.Purpose.Options)

@@ -40,7 +40,7 @@ internal sealed class VantrelJoinAsyncTournament : Request
         var fee = JoinTournamentV2.FeeOf(held, Currency, way: "");
         var isSealed = held.Of.Decks == DeckSource.Sealed;
         var deck = held.Of.BuildsDeck ? null : JoinTournamentV2.FindDeck(session, account, DeckID, DeckFormat.Constructed);
-        var dice = new Dice((ulong)Random.Shared.NextInt64());
+        var dice = new Dice((ulong)server.Chance.NextInt64());
         var run = Entries.Begin(server, account, held, deck, ref dice) with { Fee = fee };
 
         if (isSealed)

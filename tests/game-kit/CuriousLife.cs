@@ -1,0 +1,25 @@
+namespace vantrel.testing;
+
+/// <summary>What comes over players without their doing.</summary>
+internal static class CuriousLife
+{
+    /// <summary>Each by the step's name. It is told the player's user name.</summary>
+    public static readonly IReadOnlyDictionary<string, Action<SignedInGame, string>> Events = new Dictionary<string, Action<SignedInGame, string>>
+    {
+        ["gift"] = static (game, player) => game.Server.Give(player, "gold", 100),
+        ["friend"] = static (game, player) => game.Server.HaveFriendAsk(player),
+
+        // It waits for them.
+        ["call"] = static (game, player) => game.Server.SetMatch(player, other: null, TimeSpan.FromHours(2)),
+        ["match"] = static (game, player) => game.Server.SetMatch(player, other: null, TimeSpan.Zero),
+
+        ["cut"] = static (game, player) => game.Server.SessionOf(player)?.Cut(),
+        ["outage"] = static (game, player) =>
+        {
+            game.Server.SetReachable(false);
+            game.Server.SessionOf(player)?.Cut();
+            game.RunFrames(150);
+            game.Server.SetReachable(true);
+        },
+    };
+}
