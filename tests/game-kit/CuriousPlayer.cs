@@ -314,6 +314,7 @@ public sealed partial class CuriousPlayer : IDisposable
     /// <summary>Takes the sensible way.</summary>
     private bool goHome()
     {
+        waitForLine();
         var pressed = new Dictionary<string, int>();
         var played = 0;
         var from = screen;
@@ -414,6 +415,7 @@ public sealed partial class CuriousPlayer : IDisposable
     /// <summary>Presses nothing but "back", which leads to where home can be seen, or to what the player has to decide.</summary>
     private void goBack()
     {
+        waitForLine();
         var from = screen;
 
         for (var left = pressesHome; left > 0 && !IsOver && screen is not VtrScenes.Playmat and not VtrScenes.MatchQueue; left--)
@@ -474,6 +476,9 @@ public sealed partial class CuriousPlayer : IDisposable
 
         return [];
     }
+
+    /// <summary>Nobody gets far without the server.</summary>
+    private void waitForLine() => game.WaitForThreads(static () => !Finder.TryFind(out SessionProvider? session) || !session.Reconnecting);
 
     /// <summary>It is being read, which takes real time.</summary>
     private void waitForBoard()
