@@ -134,7 +134,8 @@ internal sealed partial class CuriousPromises
         var shown = string.Join(", ", game.All<Text>("Money").Concat(game.All<Text>("packs"))
             .Where(static text => text.ActiveAndEnabled && text.Object.Path.StartsWith("Navigation/", default)).Select(static text => text.Value));
 
-        if (shown.Length > 0 && shown == purse && shown != known)
+        // Nobody hears of gifts while the line is gone.
+        if (shown.Length > 0 && shown == purse && shown != known && !SessionProvider.Find().Reconnecting)
         {
             yield return "the bar shows other gold, gems or packs than there are";
         }
