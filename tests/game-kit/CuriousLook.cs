@@ -11,6 +11,9 @@ namespace vantrel.testing;
 /// </summary>
 internal static partial class CuriousLook
 {
+    /// <summary>The place of the player's decks among them.</summary>
+    public const int Decks = 2;
+
     private static readonly (VtrScenes Screen, string? Context)[] screens =
     [
         (VtrScenes.Collection, null), (VtrScenes.Store, null), (VtrScenes.DeckBuilderDeckSelect, null),

@@ -378,6 +378,8 @@ public sealed partial class CuriousPlayer : IDisposable
             return;
         }
 
+        // A deck that was just built is chosen there once.
+        CuriousLook.GoTo(game, CuriousLook.Decks);
         var (before, entries) = (CuriousLook.Around(game), game.Server.LedgerOf(username).Count);
         game = game.Reopen();
         eyes.Follow(game);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using vantrel.navigation;
+using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.data;
 using vrk.engine.drawing;
@@ -24,8 +25,8 @@ internal sealed partial class CuriousPromises
 
     private readonly Dictionary<string, int> balances = [];
 
-    /// <summary>What was to be seen with the price that was pressed last, from there outwards.</summary>
-    private List<string[]> offered = [];
+    /// <summary>The name that stood nearest to the price that was pressed last.</summary>
+    private string? offered;
 
     /// <summary>What the purse showed last, unless the ledger has changed since.</summary>
     private string? purse;
@@ -61,23 +62,20 @@ internal sealed partial class CuriousPromises
             }
         }
 
-        if (changes is not [{ Amount: < 0, What: "Gold" or "Gems" or "Shards" }, ..]
-            || Array.Find(changes, static change => change.Amount > 0) is not { What: { } bought, Amount: var count })
+        if (offered is null || changes is not [{ Amount: < 0, What: "Gold" or "Gems" or "Shards" }, ..])
         {
             return null;
         }
 
-        var goods = sightOf(bought, count);
-        var shown = offered.Find(things => things.Any(thing => kindOf(thing) == kindOf(goods)));
-        return shown?.Contains(goods) == false ? $"who buys {string.Join(" or ", shown)} gets {goods}" : null;
+        string[] goods = [.. changes.Where(static change => change.Amount > 0).Select(static change => nameOf(change.What)).OfType<string>()];
+        return goods.Length == 0 || goods.Contains(offered) ? null : $"who buys {offered} gets {goods[0]}";
     }
 
     /// <summary>What a player sees as they press.</summary>
     /// <returns>What is wrong with it.</returns>
     public IEnumerable<string> Press(HeadlessGame game, Selectable? control, bool isPrice)
     {
-        offered = isPrice ? aroundOf(control!.Transform) : [];
-
+        offered = isPrice ? nameAbove(control!.Transform) : null;
         var isAtRewards = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards;
 
         if (!isAtRewards)
@@ -143,16 +141,21 @@ internal sealed partial class CuriousPromises
         purse = shown;
     }
 
-    private static List<string[]> aroundOf(Transform place)
+    private static string? nameAbove(Transform place)
     {
-        var found = new List<string[]>();
+        var texts = new List<Text>();
 
         for (var node = place; node.Exists(); node = node.Parent)
         {
-            found.Add([.. thingsIn(node.Object).Select(static one => one.What)]);
+            node.Object.GetComponentsInChildren(texts);
+
+            if (texts.Find(static text => text.Object.Name == "Name") is var name && name.Exists())
+            {
+                return name.Value;
+            }
         }
 
-        return found;
+        return null;
     }
 
     /// <summary>Pictures of what players can own, and amounts such as "500 gold".</summary>
@@ -175,6 +178,11 @@ internal sealed partial class CuriousPromises
         !Guid.TryParse(what, out var id) ? string.Create(CultureInfo.InvariantCulture, $"{count:N0} {what.ToLowerInvariant()}")
         : Archetypes.Find().TryGetArchetype(new ArchetypeID(id), out var thing) ? ownable().Match(thing.TryGetOne<ImageLookup>()?.ImageName ?? "").Value
         : "";
+
+    private static string? nameOf(string what) =>
+        Guid.TryParse(what, out var id) && Archetypes.Find().TryGetArchetype(new ArchetypeID(id), out var thing)
+            ? thing.TryGetOne<ProductData>()?.Name?.DisplayText ?? thing.TryGetOne<NameLookup>()?.Name
+            : null;
 
     private static string kindOf(string what) => char.IsDigit(what.FirstOrDefault()) ? what.Split(' ')[1] : what.Split('/')[0];
 
