@@ -50,9 +50,9 @@ internal sealed partial class CuriousEyes
         return texts.Select(static text => text.Value).Where(static text => text.Length > 0);
     }
 
-    /// <summary>How many digits the highest number on it has; at least one.</summary>
-    public static int DearnessOf(Selectable control) =>
-        TextsOf(control.Object).SelectMany(static text => numbers().Matches(text)).Select(static found => amountOf(found.Value).Length).Append(1).Max();
+    /// <summary>How many digits the highest price on it has; at least one. What the bar shows is what the player has.</summary>
+    public static int DearnessOf(Selectable control) => control.Object.Path.StartsWith("Navigation/", default) ? 1
+        : TextsOf(control.Object).SelectMany(static text => numbers().Matches(text)).Select(static found => amountOf(found.Value).Length).Append(1).Max();
 
     public void Before(CuriousStep step, VtrScenes screen)
     {

@@ -28,8 +28,6 @@ internal static partial class CuriousLook
         for (var i = 0; i < screens.Length; i++)
         {
             GoTo(game, i);
-            game.RunFrames(60);
-            game.Settle();
             var (texts, grey) = At(game);
             found[screens[i].Screen] = [.. texts, .. grey];
         }
@@ -37,7 +35,7 @@ internal static partial class CuriousLook
         return found;
     }
 
-    /// <summary>Leads the player straight to one of them, as links elsewhere do.</summary>
+    /// <summary>Leads the player straight to one of them, as links elsewhere do, until all is there.</summary>
     public static void GoTo(HeadlessGame game, int which)
     {
         var (screen, context) = screens[which % screens.Length];
@@ -47,6 +45,9 @@ internal static partial class CuriousLook
             CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, context));
             game.WaitForThreads(() => isAt(screen), HeadlessGame.FrameTime / 2);
         }
+
+        game.RunFrames(60);
+        game.Settle();
     }
 
     /// <returns>What can be read now, and which controls are grey.</returns>
