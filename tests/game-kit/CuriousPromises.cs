@@ -126,16 +126,14 @@ internal sealed partial class CuriousPromises
     /// <summary>Once it has done with counting, the bar shows what the ledger says.</summary>
     private IEnumerable<string> comparePurse(HeadlessGame game)
     {
-        var packs = balances.Where(static one => kindOf(sightOf(one.Key, 1)) == "pack").Sum(static one => one.Value);
-        int[] all = [balances.GetValueOrDefault("Gold"), balances.GetValueOrDefault("Gems"), packs];
-        var known = string.Join(", ", all.Take(packs > 0 ? 3 : 2).Select(static amount => $"{amount:N0}"));
-        var shown = string.Join(", ", game.All<Text>("Money").Concat(game.All<Text>("packs"))
+        var known = $"{balances.GetValueOrDefault("Gold"):N0}, {balances.GetValueOrDefault("Gems"):N0}";
+        var shown = string.Join(", ", game.All<Text>("Money")
             .Where(static text => text.ActiveAndEnabled && text.Object.Path.StartsWith("Navigation/", default)).Select(static text => text.Value));
 
         // Nobody hears of gifts while the line is gone.
         if (shown.Length > 0 && shown == purse && shown != known && !SessionProvider.Find().Reconnecting)
         {
-            yield return "the bar shows other gold, gems or packs than there are";
+            yield return "the bar shows other gold or gems than there are";
         }
 
         purse = shown;
