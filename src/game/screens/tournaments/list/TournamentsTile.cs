@@ -26,7 +26,7 @@ public sealed class TournamentsTile : Component
     private Color running;
 
     /// <summary>Cups begin and close by the clock.</summary>
-    private (ulong Version, int Minute) shown;
+    private (ulong Version, long Second) shown;
 
     private SynchronousMatchReadyNotificationLookup calls = null!;
 
@@ -40,7 +40,7 @@ public sealed class TournamentsTile : Component
             return;
         }
 
-        var next = (VantrelTournamentUtil.ProvidersVersion + calls.Version + L.Version, VantrelTournamentTimeUtil.Now.Minute);
+        var next = (VantrelTournamentUtil.ProvidersVersion + calls.Version + L.Version, VantrelTournamentTimeUtil.Now.Timestamp / 1000);
 
         if (shown != next)
         {
