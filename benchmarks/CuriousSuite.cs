@@ -73,8 +73,9 @@ public sealed class CuriousSuite : ISuite
         }
     }
 
+    /// <summary>Each waits for its own server half of the time.</summary>
     private static void inParallel<T>(IEnumerable<T> all, Action<T> work) =>
-        Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, work);
+        Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = 2 * Environment.ProcessorCount }, work);
 
     private void wander(params string[] arguments)
     {
