@@ -359,6 +359,11 @@ public sealed partial class LocalServer : IDisposable
 
     public void Dispose()
     {
+        if (stopping.IsCancellationRequested)
+        {
+            return;
+        }
+
         gatewayListener.Dispose();
         gameListener.Dispose();
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 
 namespace vantrel.testing;
 
@@ -10,7 +11,7 @@ namespace vantrel.testing;
 public sealed record CuriousFinding(string What, string Situation, string[] Steps, string Story);
 
 /// <summary>Has a <see cref="CuriousPlayer"/> walk through a game of their own.</summary>
-public static class CuriousWalk
+public static partial class CuriousWalk
 {
     private static readonly TimeSpan longestShortening = TimeSpan.FromMinutes(3);
 
@@ -93,10 +94,16 @@ public static class CuriousWalk
 
         void tell(string what, string story)
         {
+            what = identities().Replace(what, "…");
+
             if (!found.Exists(known => known.What == what))
             {
                 found.Add(new CuriousFinding(what, situation, [.. player?.Steps.Select(static step => $"{step}") ?? []], story));
             }
         }
     }
+
+    /// <summary>Other ones each time.</summary>
+    [GeneratedRegex(@"[0-9a-f]{8}-[0-9a-f-]{27}|\d{9,}")]
+    private static partial Regex identities();
 }

@@ -442,6 +442,7 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
         game.Settle();
         Assert.Contains("Enter with this deck", game.Texts());
+        Assert.Equal("500", Assert.Single(game.Texts("Price")));
         Assert.Equal(1000, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
         game.Input.Press(Key.Return);
         Assert.Single(game.Server.Sessions).Cut();

@@ -1,5 +1,7 @@
 using vantrel.context;
 using vantrel.data;
+using vantrel.store.wallet;
+using vantrel.tournaments.data;
 using vrk.core.ids;
 
 namespace vantrel.tournaments.entry;
@@ -20,6 +22,18 @@ public static class TournamentContexts
         }
 
         return context;
+    }
+
+    /// <summary>For the screens on which players choose what they enter with. There they are told again what they pay.</summary>
+    /// <param name="method">The name of another way in; empty for the usual one.</param>
+    public static void CreateForEntry(TournamentID id, TournamentBuyInData buyIn, CurrencyTypes? currency, string? method = null)
+    {
+        var context = Create(id);
+
+        if (currency is { } chosen && buyIn.FeesOf(method)?.TryGetValue(chosen, out var fee) == true)
+        {
+            context.Add(new EntryPrice(chosen, fee));
+        }
     }
 
     public static void Remove() => ContextObjectUtil.CleanupContextObject(TournamentContext.ContextName, warnIfMissing: false);

@@ -123,7 +123,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
     {
         if (buyIn.RequiredDeckFormats.Count > 0 || buyIn.RequireArchetypeSelection)
         {
-            TournamentContexts.Create(tournamentID);
+            TournamentContexts.CreateForEntry(tournamentID, buyIn, currencyToUse, alternativeEntryMethod);
         }
 
         if (buyIn.RequireArchetypeSelection)

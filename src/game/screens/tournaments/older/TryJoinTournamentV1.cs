@@ -29,7 +29,7 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
 
             if (format.RequiresInitialDeckSelection)
             {
-                TournamentContexts.Create(tournamentID);
+                TournamentContexts.CreateForEntry(tournamentID, tournamentData.GetOne<TournamentBuyInData>(), currencyToUse);
                 selection = format.LimitedType == LimitedTournamentTypes.SelectedSealedProduct
                     ? new SelectSealedProducts(format.SelectedProduct ?? [])
                     : new SelectDeck(
