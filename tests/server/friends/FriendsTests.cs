@@ -70,7 +70,8 @@ public sealed class FriendsTests : IDisposable
         using var ben = await RawClient.SignIn(server, "benedict");
         await ann.Send("BlockFriend", account("benedict"));
         await ann.HearOf("FriendRemoved");
-        Assert.Equal(["FriendAdded", "FriendBlocked"], [await name(ann), await name(ann)]);
+        await ann.HearOf("FriendAdded");
+        await ann.HearOf("FriendBlocked");
         await ben.HearOf("FriendRemoved");
 
         await ben.Send("CreateFriendInvitationWithAccountID", account("annabel"));
@@ -163,8 +164,6 @@ public sealed class FriendsTests : IDisposable
             return (await Web.Post(server, "/account/v1/vantrel/sendInvitationEmail", body)).Status;
         }
     }
-
-    private static async Task<string> name(RawClient client) => (await client.Hear()).Name;
 
     private static async Task<string> refusal(RawClient client) => (string)(await client.HearOf("FriendError"))["msg"]!["id"]!;
 

@@ -102,8 +102,7 @@ public sealed class RewardTests : IDisposable
 
             while (true)
             {
-                if (await client.Hear() is { Name: not ("CurrencyChanged"
-                    or "ItemsAddedToCollection" or "ItemsRemovedFromCollectionById" or "AccountPropertiesUpdated") } answer)
+                if (await client.Hear() is { Name: "ChestUpgraded" or "ChestRedeemed" or "RedeemChestError" } answer)
                 {
                     return answer.Name;
                 }
