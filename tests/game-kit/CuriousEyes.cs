@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using vantrel.context;
+using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.tournaments.live;
 using vrk.engine.drawing;
@@ -137,7 +139,9 @@ internal sealed partial class CuriousEyes
     /// <summary>Where all reads as it did before, with the same deck chosen, it can be played as before. Other decks in the list don't matter.</summary>
     private void compareGreys()
     {
-        if (IsCalled)
+        // With a gamepad they look at a deck before they choose it.
+        if (IsCalled || (Finder.TryFind(out GameDeckSelector? decks)
+            && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<PlayerAcknowledgementState>() is { Acknowledged: false }))
         {
             return;
         }

@@ -75,7 +75,13 @@ internal sealed partial class CuriousPromises
     /// <returns>What is wrong with it.</returns>
     public IEnumerable<string> Press(HeadlessGame game, Selectable? control, bool isPrice)
     {
-        offered = isPrice ? nameAbove(control!.Transform) : null;
+
+        // What has its name on itself is only chosen. Where the line is slow, what was bought comes some presses later.
+        if (isPrice && nameIn(control!.Transform) is null)
+        {
+            offered = nameAbove(control.Transform);
+        }
+
         var isAtRewards = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards;
 
         if (!isAtRewards)
@@ -139,21 +145,21 @@ internal sealed partial class CuriousPromises
         purse = shown;
     }
 
-    private static string? nameAbove(Transform place)
+    private static string? nameAbove(Transform? place)
     {
-        var texts = new List<Text>();
-
-        for (var node = place; node.Exists(); node = node.Parent)
+        while (place.Exists() && nameIn(place) is null)
         {
-            node.Object.GetComponentsInChildren(texts);
-
-            if (texts.Find(static text => text.Object.Name == "Name") is var name && name.Exists())
-            {
-                return name.Value;
-            }
+            place = place.Parent;
         }
 
-        return null;
+        return place.Exists() ? nameIn(place) : null;
+    }
+
+    private static string? nameIn(Transform place)
+    {
+        var texts = new List<Text>();
+        place.Object.GetComponentsInChildren(texts);
+        return texts.Find(static text => text.Object.Name == "Name") is var name && name.Exists() ? name.Value : null;
     }
 
     /// <summary>Pictures of what players can own, and amounts such as "500 gold".</summary>
