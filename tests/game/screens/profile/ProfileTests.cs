@@ -161,6 +161,22 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(mine, account.GetAttribute(VantrelAttributes.AvatarID).Value);
     }
 
+    [Fact]
+    public void WhereTheServerIsSlow_NobodyChoosesAPortraitTwice()
+    {
+        game.Input.Click(Assert.Single(game.All<EditAvatarButton>()).GetComponent<Button>()!);
+        comeTo(VtrScenes.AvatarChoice);
+        game.Input.Click(game.All<Button>("list")[^1]);
+        game.Server.SetReachable(false);
+        Assert.Single(game.Server.Sessions).Cut();
+        game.Input.Press(Key.Return);
+        game.RunFrames(10);
+        game.Input.Press(Key.Escape);
+        game.RunFrames(10);
+        game.Server.SetReachable(true);
+        comeTo(VtrScenes.Profile);
+    }
+
     /// <summary>Also over the end of a level, and where there is no other. The player has that totem, so the level brings them only gold.</summary>
     [Theory]
     [InlineData(100, 300, "Level 1", "")]

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.navigation;
 using vantrel.profile;
+using vantrel.prompts;
 
 namespace vantrel.looks.choices;
 
@@ -25,7 +26,7 @@ public sealed class EditAvatarButton : Component
 
         if (choice.ChosenAvatar is { } avatar)
         {
-            yield return new SetPlayerAccountAvatar(avatar);
+            yield return new SetPlayerAccountAvatar(avatar).WithSpinnerWithoutMessage();
         }
 
         // Something else may have led the player on, such as a friend who wants to play.

@@ -4,6 +4,7 @@ using vantrel.cards.archetypes;
 using vantrel.context;
 using vantrel.navigation;
 using vantrel.profile;
+using vantrel.prompts;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -85,7 +86,7 @@ public sealed class PresentPendingAvatarChoice : Command, IInterruptable
 
         if (choice.ChosenAvatar is { } avatar)
         {
-            yield return new SetPlayerAccountAvatar(avatar);
+            yield return new SetPlayerAccountAvatar(avatar).WithSpinnerWithoutMessage();
         }
     }
 }

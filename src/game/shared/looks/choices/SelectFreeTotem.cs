@@ -3,6 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.context;
 using vantrel.decks.select;
 using vantrel.navigation;
+using vantrel.prompts;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -76,7 +77,7 @@ public sealed class SelectFreeTotem : Command
         }
 
         session.Write(new VantrelFreeTotemSelection(chosen));
-        yield return waitUntil(static () => isSettled);
+        yield return waitUntil(static () => isSettled).AsCommand().WithSpinnerWithoutMessage();
     }
 
     private static IEnumerator waitUntil(Func<bool> isThere)
