@@ -14,6 +14,7 @@ using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.decks;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.store;
@@ -228,6 +229,29 @@ public sealed class StoreTests : IDisposable
 
         static bool shows<T>(StallItem item)
             where T : Component => item.Object.GetComponentInChildren<T>().Exists();
+    }
+
+    [Fact]
+    public void BoughtLook_LiesWhole_ForWhoeverTurnsToOtherGoodsMeanwhile()
+    {
+        game.Input.Click(game.Find<Toggle>("toLooks"));
+        game.Settle();
+        var products = Finder.FindOrThrow<ProductProvider>();
+        var look = game.All<StallItem>("Looks")
+            .First(one => one.Model!.GetPrice(CurrencyTypes.VantrelBux) is not null && !products.ProductPurchased(one.Model.ArchetypeID));
+        var lying = look.Object.GetComponentInChildren<Group>()!;
+        Finder.FindOrThrow<ConfirmPurchaseDialog>().Activate(look.Model!.Composition!);
+        game.Settle();
+        game.Input.GoTo(game.Find<Button>("gold"));
+        game.Host.Devices.Press(Key.Return);
+        game.RunFrame();
+        game.Host.Devices.Release(Key.Return);
+        game.WaitForThreads(() => lying.Opacity is > 0 and < 1, 0.03);
+        game.Find<Toggle>("toPacks").IsOn = true;
+        game.Settle();
+        game.Input.Click(game.Find<Toggle>("toLooks"));
+        game.Settle();
+        Assert.Equal((1, Vector2.Zero), (lying.Opacity, ((RectTransform)lying.Transform).AnchoredPosition));
     }
 
     /// <summary>Whatever the line does between the press and the answer, they pay once for one pack, or not at all.</summary>

@@ -51,21 +51,29 @@ public sealed class StallItem : Subscriber<ProductData>
         var way = chosen.Place - place.Position;
         var scale = place.Parent!.LossyScale;
 
-        for (var time = 0f; time < hopTime; time += Time.Delta)
+        // Whoever turns to other goods meanwhile finds it whole when they come back.
+        try
         {
-            var part = time / hopTime;
-            place.AnchoredPosition = home + new Vector2(way.X / scale.X * part, (way.Y / scale.Y * part) + (hopHeight * MathF.Sin(part * MathF.PI)));
-            goods.Opacity = 1 - (part * part);
-            yield return null;
+            for (var time = 0f; time < hopTime; time += Time.Delta)
+            {
+                var part = time / hopTime;
+                place.AnchoredPosition = home + new Vector2(way.X / scale.X * part, (way.Y / scale.Y * part) + (hopHeight * MathF.Sin(part * MathF.PI)));
+                goods.Opacity = 1 - (part * part);
+                yield return null;
+            }
+
+            // Another one of its kind stays on the counter.
+            place.AnchoredPosition = home;
+
+            while (goods.Opacity < 1)
+            {
+                goods.Opacity = Math.Min(1, goods.Opacity + (Time.Delta / hopTime));
+                yield return null;
+            }
         }
-
-        // Another one of its kind stays on the counter.
-        place.AnchoredPosition = home;
-
-        while (goods.Opacity < 1)
+        finally
         {
-            goods.Opacity = Math.Min(1, goods.Opacity + (Time.Delta / hopTime));
-            yield return null;
+            (place.AnchoredPosition, goods.Opacity) = (home, 1);
         }
     }
 }

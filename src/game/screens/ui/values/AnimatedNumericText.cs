@@ -20,6 +20,7 @@ public sealed class AnimatedNumericText : Component
 
     private StepTask? animatedRoutine;
     private int shown;
+    private int target;
 
     public string Text => uiTextArea.Value;
 
@@ -29,6 +30,7 @@ public sealed class AnimatedNumericText : Component
     /// <param name="snap">Whether to show it at once.</param>
     public void SetValue(int newValue, bool snap)
     {
+        target = newValue;
         animatedRoutine?.Stop();
         animatedRoutine = null;
 
@@ -39,6 +41,15 @@ public sealed class AnimatedNumericText : Component
         else
         {
             animatedRoutine = StartTask(count(newValue));
+        }
+    }
+
+    /// <summary>It stopped counting when it went out of sight.</summary>
+    protected override void OnEnabled()
+    {
+        if (animatedRoutine is not null)
+        {
+            show(target);
         }
     }
 

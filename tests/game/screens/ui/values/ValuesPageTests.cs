@@ -35,6 +35,18 @@ public sealed class ValuesPageTests : IDisposable
         Assert.Equal("", game.Texts("Nets").Single());
     }
 
+    [Fact]
+    public void Number_IsTheNewOne_WhereTheCountWentOutOfSight()
+    {
+        press("Sell");
+        game.RunFrames(20);
+        var place = game.Find<Transform>("Purse").Object;
+        place.SetActive(false);
+        game.RunFrames(2);
+        place.SetActive(true);
+        Assert.Equal(1250, purse());
+    }
+
     /// <summary>A day in German has 24 hours until the player wants it otherwise.</summary>
     [Fact]
     public void Clock_FollowsTheTime_TheLanguageAndTheChosenForm()
