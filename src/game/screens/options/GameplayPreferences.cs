@@ -1,5 +1,6 @@
 using vantrel.analytics;
 using vantrel.preferences;
+using vrk.core.account;
 using vrk.core.application;
 using vrk.core.match.messages;
 using vrk.core.settings;
@@ -132,6 +133,12 @@ public sealed class GameplayPreferences : Component
 
     private void showCurrentValues()
     {
+        // The options may come up just as the player signs out. They go with the screen in a moment.
+        if (Finder.TryFind(out AccountProvider? accounts) && !accounts.Initialized)
+        {
+            return;
+        }
+
         foreach (var pref in gameplayPrefs)
         {
             pref.Toggle.IsOn = pref.CurrentValue;

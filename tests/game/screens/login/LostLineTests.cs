@@ -1,6 +1,7 @@
 using vantrel.login;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.prompts;
 using vantrel.tournaments;
 using vantrel.tournaments.run;
 using vrk.core.match.selection;
@@ -32,5 +33,18 @@ public sealed class LostLineTests
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login, HeadlessGame.FrameTime);
         game.Settle();
         Assert.Equal(hurries, string.Join(" | ", game.Texts()).Contains("Your match goes on: press OK soon.", StringComparison.Ordinal));
+    }
+
+    /// <summary>Nobody knows any more what was chosen there.</summary>
+    [Fact]
+    public void OptionsThatOpen_AsThePlayerSignsOut_GoWithTheScreen()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        Command? options = null;
+        Action open = () => CommandUtil.Execute(options = new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("MainOptions")));
+        SessionProvider.Find().AddListener<SessionProvider.Disconnected>(open);
+        SessionProvider.Find().Logout();
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login, HeadlessGame.FrameTime);
+        Assert.NotNull(options);
     }
 }
