@@ -67,10 +67,15 @@ internal sealed partial class CuriousEyes
     {
         game = next;
         game.ExpectsErrors = true;
+        var hasLineBroken = false;
         game.Engine.Journal.Written += entry =>
         {
+            // What the server doesn't know to have arrived comes again on the next line.
+            hasLineBroken |= entry.Message.Contains("SocketException", default);
+            var isRepeated = hasLineBroken && entry.Message.Contains("possibly receiving requestID", default);
+
             // Whoever pastes what is no deck hears of it, and lines break.
-            if (entry.Level != LogLevel.Info && !expected().IsMatch(entry.Message))
+            if (entry.Level != LogLevel.Info && !isRepeated && !expected().IsMatch(entry.Message))
             {
                 lock (complaints)
                 {

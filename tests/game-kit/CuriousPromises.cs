@@ -15,6 +15,9 @@ namespace vantrel.testing;
 /// </summary>
 internal sealed partial class CuriousPromises
 {
+    /// <summary>How long the bar may take to show what has come or gone, in seconds.</summary>
+    private const double longestCounting = 1;
+
     /// <summary>The prizes that stood beside some words, such as a quest's name.</summary>
     private readonly Dictionary<string, HashSet<string>> promised = [];
 
@@ -28,8 +31,11 @@ internal sealed partial class CuriousPromises
     /// <summary>The name that stood nearest to the price that was pressed last.</summary>
     private string? offered;
 
-    /// <summary>What the purse showed last, unless the ledger has changed since.</summary>
+    /// <summary>What the purse showed last, unless the ledger has changed since or the line was gone.</summary>
     private string? purse;
+
+    /// <summary>When it began to show that.</summary>
+    private double purseSince;
 
     /// <param name="ledger">What was entered so far, the oldest first.</param>
     public CuriousPromises(IEnumerable<(string What, int Amount)[]> ledger)
@@ -136,13 +142,20 @@ internal sealed partial class CuriousPromises
         var shown = string.Join(", ", game.All<Text>("Money")
             .Where(static text => text.ActiveAndEnabled && text.Object.Path.StartsWith("Navigation/", default)).Select(static text => text.Value));
 
-        // Nobody hears of gifts while the line is gone.
-        if (shown.Length > 0 && shown == purse && shown != known && !SessionProvider.Find().Reconnecting)
+        if (shown.Length == 0 || SessionProvider.Find().Reconnecting)
         {
+            // Nobody hears of gifts while the line is gone.
+            purse = null;
+        }
+        else if (shown != purse)
+        {
+            (purse, purseSince) = (shown, Time.Now);
+        }
+        else if (shown != known && Math.Abs(Time.Now - purseSince) > longestCounting)
+        {
+            // A game that was opened again has a time of its own.
             yield return "the bar shows other gold or gems than there are";
         }
-
-        purse = shown;
     }
 
     private static string? nameAbove(Transform? place)
