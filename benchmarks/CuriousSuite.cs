@@ -57,7 +57,10 @@ public sealed class CuriousSuite : ISuite
             tell(what is null ? CuriousWalk.Along(situation, written, Console.WriteLine) : [CuriousWalk.Shorten(new CuriousFinding(what, situation, written, ""))]);
         }
 
-        for (var seed = 0; seed < count; seed++)
+        // Those who begin alike would otherwise all go the same way.
+        var first = count * LocalServer.Situations.ToList().IndexOf(situation);
+
+        for (var seed = first; seed < first + count; seed++)
         {
             var (found, pressed) = CuriousWalk.ByChance(situation, seed, steps);
             presses += pressed;
@@ -73,13 +76,16 @@ public sealed class CuriousSuite : ISuite
         }
     }
 
-    /// <summary>Each waits for its own server half of the time.</summary>
     private static void inParallel<T>(IEnumerable<T> all, Action<T> work) =>
-        Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = 2 * Environment.ProcessorCount }, work);
+        Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, work);
 
     private void wander(params string[] arguments)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Argument, .. arguments]) { RedirectStandardOutput = true })!;
+        // Each keeps to one core. Otherwise all their threads would be in each other's way.
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Argument, .. arguments])
+        {
+            RedirectStandardOutput = true, Environment = { ["DOTNET_PROCESSOR_COUNT"] = "1" },
+        })!;
 
         while (process.StandardOutput.ReadLine() is { } line)
         {

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.match.start;
+using vantrel.navigation;
 using vantrel.prompts;
 
 namespace vantrel.match.observing.staff;
@@ -9,6 +10,9 @@ namespace vantrel.match.observing.staff;
 public abstract class SpectatedGame : PlayGameCommand
 {
     protected override GameModes GameMode => GameModes.SpectatedGame;
+
+    /// <summary>Where they were, somebody may have led them to choose something, who is gone.</summary>
+    protected override VtrScenes CancelScene => VtrScenes.Landing;
 
     /// <summary>The code with which the server gives a reason of its own.</summary>
     protected abstract int reasoned { get; }

@@ -1,7 +1,9 @@
 using System.Collections;
+using vantrel.cards.archetypes;
 using vantrel.navigation;
 using vantrel.profile;
 using vantrel.prompts;
+using vrk.core.account;
 
 namespace vantrel.looks.choices;
 
@@ -24,7 +26,7 @@ public sealed class EditAvatarButton : Component
         var choice = new PresentAvatarChoice();
         yield return choice;
 
-        if (choice.ChosenAvatar is { } avatar)
+        if (choice.ChosenAvatar is { } avatar && avatar != AccountProvider.Find().Account.GetAttribute(VantrelAttributes.AvatarID).Value)
         {
             yield return new SetPlayerAccountAvatar(avatar).WithSpinnerWithoutMessage();
         }
