@@ -35,6 +35,21 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void DeckOfAMatch_Comes_ThoughThePlayerLooksAtAnotherPageMeanwhile()
+    {
+        game.WaitForThreads(() => game.Texts().Contains("Ottoline"));
+        var line = Assert.Single(game.Server.Sessions).Misbehaviour;
+        line.Silent = true;
+        game.Input.Click(game.All<Button>("Rows")[0]);
+        ProfilePage.Find().Open = "Achievements";
+        game.RunUntil(() => !game.Texts().Contains("Last matches"));
+        line.Silent = false;
+        game.RunFrames(2);
+        ProfilePage.Find().Open = "Me";
+        game.WaitForThreads(() => game.Texts().Contains("Units"), HeadlessGame.FrameTime);
+    }
+
+    [Fact]
     public void PortraitOnTheBar_LeadsToTheFirstPage()
     {
         ProfilePage.Find().Open = "Achievements";

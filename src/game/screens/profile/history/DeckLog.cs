@@ -70,6 +70,16 @@ public sealed class DeckLog : Component
         }
     }
 
+    /// <summary>Whoever comes back to a match whose deck hadn't come yet asks for it anew.</summary>
+    protected override void OnDisabled()
+    {
+        if (request is not null)
+        {
+            stop();
+            (shown, seen) = (null, 0);
+        }
+    }
+
     protected override void OnDestroyed() => stop();
 
     private static IEnumerable<DataComposition> listCards(DetailedGameHistory history)
