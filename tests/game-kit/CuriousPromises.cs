@@ -18,6 +18,9 @@ internal sealed partial class CuriousPromises
     /// <summary>How long the bar may take to show what has come or gone, in seconds.</summary>
     private const double longestCounting = 1;
 
+    /// <summary>How many prices players press until they have what they bought.</summary>
+    private const int patience = 5;
+
     /// <summary>The prizes that stood beside some words, such as a quest's name.</summary>
     private readonly Dictionary<string, HashSet<string>> promised = [];
 
@@ -28,8 +31,11 @@ internal sealed partial class CuriousPromises
 
     private readonly Dictionary<string, int> balances = [];
 
-    /// <summary>The name that stood nearest to the price that was pressed last.</summary>
-    private string? offered;
+    /// <summary>
+    /// The names that stood nearest to the prices that were pressed; null where there was none. Where the line is slow, what was bought comes some
+    /// presses later.
+    /// </summary>
+    private readonly List<string?> offered = [];
 
     /// <summary>What the purse showed last, unless the ledger has changed since or the line was gone.</summary>
     private string? purse;
@@ -68,13 +74,14 @@ internal sealed partial class CuriousPromises
             }
         }
 
-        if (offered is null || changes is not [{ Amount: < 0, What: "Gold" or "Gems" or "Shards" }, ..])
+        if (offered.Count == 0 || changes is not [{ Amount: < 0, What: "Gold" or "Gems" or "Shards" }, ..])
         {
             return null;
         }
 
         string[] goods = [.. changes.Where(static change => change.Amount > 0).Select(static change => nameOf(change.What)).OfType<string>()];
-        return goods.Length == 0 || goods.Contains(offered) ? null : $"who buys {offered} gets {goods[0]}";
+        var names = offered.TakeLast(patience).ToArray();
+        return goods.Length == 0 || Array.Exists(names, name => name is null || goods.Contains(name)) ? null : $"who buys {names[^1]} gets {goods[0]}";
     }
 
     /// <summary>What a player sees as they press.</summary>
@@ -82,10 +89,10 @@ internal sealed partial class CuriousPromises
     public IEnumerable<string> Press(HeadlessGame game, Selectable? control, bool isPrice)
     {
 
-        // What has its name on itself is only chosen. Where the line is slow, what was bought comes some presses later.
+        // What has its name on itself is only chosen.
         if (isPrice && nameIn(control!.Transform) is null)
         {
-            offered = nameAbove(control.Transform);
+            offered.Add(nameAbove(control.Transform));
         }
 
         var isAtRewards = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards;
