@@ -1,3 +1,6 @@
+using vantrel.match.state;
+using vrk.core.matchmaking;
+
 namespace vantrel.testing;
 
 /// <summary>What comes over players without their doing.</summary>
@@ -11,7 +14,17 @@ internal static class CuriousLife
 
         // It waits for them.
         ["call"] = static (game, player) => game.Server.SetMatch(player, other: null, TimeSpan.FromHours(2)),
-        ["match"] = static (game, player) => game.Server.SetMatch(player, other: null, TimeSpan.Zero),
+
+        // Nobody plays two matches at once, but whoever only watches one has to come.
+        ["match"] = static (game, player) =>
+        {
+            var watches = Finder.FindOrThrow<CurrentMatch>() is { InMatch: true, IsObserving: true };
+
+            if (watches || MatchmakingProvider.Find().Current is not { Status: Statuses.InGame })
+            {
+                game.Server.SetMatch(player, other: null, TimeSpan.Zero);
+            }
+        },
 
         ["cut"] = static (game, player) => game.Server.SessionOf(player)?.Cut(),
         ["outage"] = static (game, player) =>
