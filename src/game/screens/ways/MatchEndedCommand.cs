@@ -23,7 +23,7 @@ namespace vantrel.ways;
 /// Leads the player out of a match that is over. What they have to see first has a line in <see cref="steps"/>, and where they go on one in
 /// <see cref="ways"/>.
 /// </summary>
-public sealed class MatchEndedCommand : Command
+public sealed class MatchEndedCommand : InterruptableScreenFlowCommand
 {
     /// <summary>By what the match was played for. What has no line leads to the home screen.</summary>
     private static readonly Dictionary<GameModes, Func<CurrentMatch, Command>> ways = new()
@@ -48,7 +48,7 @@ public sealed class MatchEndedCommand : Command
 
     private readonly CurrentMatch match = Finder.FindOrThrow<CurrentMatch>();
 
-    protected override IEnumerator execute()
+    protected override IEnumerator innerExecute()
     {
         // Whoever is called to their next match is led there, and nowhere else meanwhile.
         if (CommandRegistry.IsRunning<EnterForcedStartGame>())
@@ -69,7 +69,15 @@ public sealed class MatchEndedCommand : Command
             }
         }
 
-        CommandUtil.Execute(findWayOut());
+        var way = findWayOut();
+
+        // Another match needs a board of its own.
+        if (way is PlayRetryGame or PlayObserverGame)
+        {
+            yield return new SceneTransition(VtrScenes.Curtain);
+        }
+
+        CommandUtil.Execute(way);
     }
 
     /// <summary>
@@ -88,23 +96,17 @@ public sealed class MatchEndedCommand : Command
     private IEnumerator waitForCampaign() =>
         new While(() => match is { Mode: GameModes.Story, AdvancedCampaignNotification: null } && match.DidLocalPlayerWin()).InterruptAfter(patience);
 
-    private static IEnumerator goBehindTheCurtain(Command next)
-    {
-        yield return new SceneTransition(VtrScenes.Curtain);
-        CommandUtil.Execute(next);
-    }
-
     private Command findWayOut() => match switch
     {
-        { IsObserving: true, AccountToObservePostGame: { } next } => goBehindTheCurtain(new PlayObserverGame(next)).AsCommand(),
+        { IsObserving: true, AccountToObservePostGame: { } next } => new PlayObserverGame(next),
         { IsObserving: true } => new GoToLanding(),
-        { RetryOnExit: true, RetryCommand: { } retry } => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
+        { RetryOnExit: true, RetryCommand: { } retry } => new PlayRetryGame(retry),
 
         // Whoever is being guided tries again at once.
         { Settings.ShowTutorialHangers: true, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() =>
-            goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
+            new PlayRetryGame(retry),
         { Mode: GameModes.Puzzle, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() =>
-            goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
+            new PlayRetryGame(retry),
         _ => ways.TryGetValue(match.Mode, out var way) ? way(match) : new GoToLanding(),
     };
 }

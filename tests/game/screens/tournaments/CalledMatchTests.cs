@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.model;
+using vantrel.decks.select;
 using vantrel.login;
 using vantrel.match.end;
 using vantrel.match.start;
@@ -10,6 +11,7 @@ using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.runs;
 using vantrel.runs.draft;
+using vantrel.server;
 using vantrel.social;
 using vantrel.social.friends;
 using vantrel.tournaments;
@@ -104,6 +106,20 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
     }
 
+    /// <summary>The match before may be asked for again, or be there already.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void WhoeverTriesAgain_IsLedIntoTheMatchThatBegins(int frames)
+    {
+        loseWhileCalled(GameModes.Story);
+        Finder.FindOrThrow<CurrentMatch>().GoOn();
+        game.RunFrames(frames);
+        expect(set(seconds: 0));
+        game.RunFrames(60);
+        Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
     [Fact]
     public void CallOverAMatchThatHasEnded_KeepsNobodyThere()
     {
@@ -118,6 +134,43 @@ public sealed class CalledMatchTests : IDisposable
                 return VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat;
             },
             HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Whoever is being guided tries again at once after a defeat. Behind the curtain, on the way there, they would be led to two matches.</summary>
+    [Fact]
+    public void WhoeverTriesAgain_IsCalledOnTheBoard_NotOnTheWay()
+    {
+        loseWhileCalled(GameModes.Story);
+        var first = Finder.FindOrThrow<CurrentMatch>().GameID;
+        Finder.FindOrThrow<CurrentMatch>().GoOn();
+        game.WaitForThreads(
+            () =>
+            {
+                Assert.False(VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Curtain && game.All<SynchronousMatchPromptBehaviour>("Application").Any());
+                return Finder.FindOrThrow<CurrentMatch>() is { GameState: not null } match && match.GameID != first
+                    && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat && game.All<SynchronousMatchPromptBehaviour>().Any();
+            },
+            HeadlessGame.FrameTime);
+    }
+
+    /// <summary>The way out of the old match has begun by then, and would lead them elsewhere.</summary>
+    /// <param name="mode">Decides where that leads.</param>
+    /// <param name="frames">Between the two presses.</param>
+    [Theory]
+    [InlineData(GameModes.Story, 0)]
+    [InlineData(GameModes.Story, 2)]
+    [InlineData(GameModes.Casual, 0)]
+    [InlineData(GameModes.Demo, 2)]
+    public void WhoeverIsReady_AfterTheyHavePressedTheResultAway_ComesIntoTheMatch(GameModes mode, int frames)
+    {
+        var id = loseWhileCalled(mode);
+        var call = game.All<SynchronousMatchPromptBehaviour>().Single();
+        Finder.FindOrThrow<CurrentMatch>().GoOn();
+        game.RunFrames(frames);
+        call.Event_QueueForMatch();
+        expect(id);
+        game.RunFrames(60);
+        Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
     }
 
     /// <summary>They are told before.</summary>
@@ -266,6 +319,18 @@ public sealed class CalledMatchTests : IDisposable
         game.Settle();
     }
 
+    private GameID loseWhileCalled(GameModes mode)
+    {
+        CommandUtil.Execute(new PlayLesson(mode));
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        Selection.Get().CurrentOffer!.Advance();
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        var id = set(seconds: 300);
+        game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        return id;
+    }
+
     private GameID set(int seconds) => new(game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.FromSeconds(seconds)));
 
     private void expect(GameID id) => game.WaitForThreads(
@@ -278,5 +343,13 @@ public sealed class CalledMatchTests : IDisposable
     {
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, what: $"{scene}");
         game.Settle();
+    }
+
+    private sealed class PlayLesson(GameModes mode) : PlayGameCommand
+    {
+        protected override GameModes GameMode => mode;
+
+        protected override IFailable getMatchRequest(SelectDeck? selection) =>
+            new RequestSinglePlayerMatchCommand(new SolitaireID(LocalServer.SolitaireOf("match-lamp-two")), GameMode);
     }
 }

@@ -33,6 +33,13 @@ public abstract class CallPlayer : Command
                 continue;
             }
 
+            // Whoever is led on from there already would be led to two places. They are called where they arrive.
+            if (VtrScenesUtil.IsPassedThrough(scene) && scene is not (VtrScenes.MatchQueue or VtrScenes.Playmat))
+            {
+                lastScene = scene;
+                continue;
+            }
+
             // Whoever looks for another match has time for this. As the board is made ready meanwhile, they seem to be on the way elsewhere.
             if (scene == VtrScenes.MatchQueue && Finder.TryFind(out MatchQueueScene? queue))
             {

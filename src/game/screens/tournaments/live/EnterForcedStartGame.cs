@@ -21,9 +21,9 @@ namespace vantrel.tournaments.live;
 /// </summary>
 public sealed class EnterForcedStartGame : Command
 {
-    /// <summary>How long the server can wait to be heard, and another way into a match to end, in seconds.</summary>
+    /// <summary>How long the server can wait to be heard, also while the player is between two screens, in seconds.</summary>
     private const double patience = 30;
-    private const float patienceWithOthers = 10;
+    private const float patienceWithScreens = 10;
 
     private readonly MatchmakingProvider matchmakingProvider = MatchmakingProvider.Find();
     private readonly SessionProvider session = SessionProvider.Find();
@@ -46,12 +46,10 @@ public sealed class EnterForcedStartGame : Command
 
         try
         {
-            var mutex = Finder.FindOrThrow<TransitionMutex>();
-
-            for (var waited = 0.0; VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.MatchQueue && mutex.Transitioning; waited += Time.UnscaledDelta)
+            for (var waited = 0.0; EndOtherWays.HasToWait; waited += Time.UnscaledDelta)
             {
                 // The other screen may be waiting for an answer of the server.
-                if (waited >= patienceWithOthers)
+                if (waited >= patienceWithScreens)
                 {
                     session.ResumeQueue();
                 }
@@ -64,7 +62,7 @@ public sealed class EnterForcedStartGame : Command
             saveDeck();
             var ended = endCurrentGameIfNeeded();
             session.DispatchOfflineMessage(new VantrelForcedStartGameReadyConfirmation { GameID = gameID, ForceEndedGameID = ended });
-            yield return endOtherWays();
+            yield return new EndOtherWays(gameID);
 
             if (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.ProductPreviewer)
             {
@@ -131,20 +129,5 @@ public sealed class EnterForcedStartGame : Command
             : new SequenceMessage { SequenceID = new(Guid.Empty), Msg = new GameEnded { GameID = other, Draw = true } });
         session.DispatchOfflineMessage(new VantrelGameCompleted { GameID = other, GameType = "", Timestamp = session.ServerTimeNow.AsLocalTime.Ticks });
         return other;
-    }
-
-    /// <summary>Two who lead the player somewhere at the same time would end up nowhere.</summary>
-    private IEnumerator endOtherWays()
-    {
-        InterruptableScreenFlowCommand.InterruptAll();
-
-        // Whoever waits for this very match goes on into it.
-        PlayGameCommand[] others =
-        [
-            .. CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>()
-                .Where(other => other is not PlayScheduledGame own || !own.LeadsInto(gameID)),
-        ];
-        Array.ForEach(others, static other => other.GiveWay());
-        yield return new While(() => Array.Exists(others, static other => !other.Completed)).InterruptAfter(patienceWithOthers);
     }
 }

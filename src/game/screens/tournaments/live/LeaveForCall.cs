@@ -22,6 +22,9 @@ public sealed class LeaveForCall : Command, IFailable
 
     protected override IEnumerator execute()
     {
+        // Whoever has just pressed a result away is on the way out of that match already, maybe into the next one.
+        yield return new While(static () => EndOtherWays.HasToWait);
+
         if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
         {
             yield return match.IsObserving ? stopWatching() : giveUp();
@@ -39,7 +42,13 @@ public sealed class LeaveForCall : Command, IFailable
         }
         else if (Status.Succeeded)
         {
-            InterruptableScreenFlowCommand.InterruptAll();
+            yield return new EndOtherWays();
+
+            if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
+            {
+                yield return new SceneTransition(VtrScenes.Curtain);
+                match.Leave();
+            }
         }
     }
 
@@ -71,17 +80,12 @@ public sealed class LeaveForCall : Command, IFailable
                 yield break;
             }
         }
-
-        if (!isTooLate)
-        {
-            yield return new SceneTransition(VtrScenes.Curtain);
-            match.Leave();
-        }
     }
 
     /// <summary>The way out is the usual one.</summary>
     private IEnumerator stopWatching()
     {
+        match.AccountToObservePostGame = null;
         match.Resign();
         yield return new While(static () => VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.Curtain
             || Finder.FindOrThrow<TransitionMutex>().Transitioning);
