@@ -47,6 +47,9 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Null before the first match.</summary>
     public GameID? GameID { get; private set; }
 
+    /// <summary>The match that the player watched until this one began, if they did. The server may still speak of it, which means nothing.</summary>
+    public GameID? WatchedBefore { get; private set; }
+
     /// <summary>Whether a match is going on for the player. It ends when they have seen its end.</summary>
     public bool InMatch { get; private set; }
 
@@ -186,8 +189,9 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     public void MatchFound(MatchFound message)
     {
         var options = message.GameOptions;
+        WatchedBefore = IsObserving ? GameID : null;
         forgetGame();
-        (GameID, InMatch, end) = (message.GameID, true, new MatchEnd(message.GameID));
+        (GameID, InMatch, end) = (message.GameID, true, new MatchEnd(message.GameID, WatchedBefore));
         GameNumber = options.ReadGameNumber(1);
         SolitaireIDString = options.GetValueOrDefault("SolitaireID");
         SolitaireID = SolitaireIDString is { Length: > 0 } solitaire ? new SolitaireID(solitaire) : null;

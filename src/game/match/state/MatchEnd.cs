@@ -10,7 +10,8 @@ namespace vantrel.match.state;
 
 /// <summary>What the server has said of the end of a match. Whoever isn't in that match doesn't hear it.</summary>
 /// <param name="game">Null while the player is in none.</param>
-public sealed class MatchEnd(GameID? game)
+/// <param name="watchedBefore">Of which the server may still speak.</param>
+public sealed class MatchEnd(GameID? game, GameID? watchedBefore = null)
 {
     /// <inheritdoc cref="CurrentMatch.EndMsg"/>
     public GameEnded? EndMsg { get; private set; }
@@ -77,7 +78,7 @@ public sealed class MatchEnd(GameID? game)
 
     private bool isMeant(GameID? meant, object message)
     {
-        if (meant != game)
+        if (meant != game && (meant is null || meant != watchedBefore))
         {
             Log.Warning($"Received {message.GetType().Name} for a match we were not in! {message}");
         }

@@ -58,7 +58,7 @@ public sealed class MatchQueues : GameMessageListener
 
         base.enqueue(message, game);
 
-        if (isInMatch && match!.GameID != game)
+        if (isInMatch && match!.GameID != game && match.WatchedBefore != game)
         {
             Log.Warning($"Enqueuing message for GameID {game} when currentMatch reports GameID {match.GameID}");
         }

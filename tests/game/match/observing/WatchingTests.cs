@@ -108,6 +108,8 @@ public sealed class WatchingTests : IDisposable
         var match = Finder.FindOrThrow<CurrentMatch>();
         game.WaitForThreads(() => match.GameID == id, HeadlessGame.FrameTime, "the match");
         Assert.False(match.IsObserving);
+        game.RunFrames(60);
+        Assert.DoesNotContain(game.Log, static line => line.StartsWith("Warning: ", StringComparison.Ordinal));
         game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime, "the first question");
         Assert.Equal(VtrScenes.Playmat, VtrScenesUtil.GetCurrentVtrScene());
     }
