@@ -18,9 +18,6 @@ internal sealed partial class CuriousPromises
     /// <summary>How long the bar may take to show what has come or gone, in seconds.</summary>
     private const double longestCounting = 1;
 
-    /// <summary>How many prices players press until they have what they bought.</summary>
-    private const int patience = 5;
-
     /// <summary>The prizes that stood beside some words, such as a quest's name.</summary>
     private readonly Dictionary<string, HashSet<string>> promised = [];
 
@@ -32,8 +29,8 @@ internal sealed partial class CuriousPromises
     private readonly Dictionary<string, int> balances = [];
 
     /// <summary>
-    /// The names that stood nearest to the prices that were pressed; null where there was none. Where the line is slow, what was bought comes some
-    /// presses later.
+    /// The names that stood nearest to the prices that were pressed since the last purchase; null where there was none. Where the line is slow, what
+    /// was bought comes some presses later.
     /// </summary>
     private readonly List<string?> offered = [];
 
@@ -74,13 +71,14 @@ internal sealed partial class CuriousPromises
             }
         }
 
-        if (offered.Count == 0 || changes is not [{ Amount: < 0, What: "Gold" or "Gems" or "Shards" }, ..])
+        if (offered.Count == 0 || changes is not [{ Amount: < 0, What: "Gold" or "Gems" }, ..])
         {
             return null;
         }
 
         string[] goods = [.. changes.Where(static change => change.Amount > 0).Select(static change => nameOf(change.What)).OfType<string>()];
-        var names = offered.TakeLast(patience).ToArray();
+        var names = offered.ToArray();
+        offered.Clear();
         return goods.Length == 0 || Array.Exists(names, name => name is null || goods.Contains(name)) ? null : $"who buys {names[^1]} gets {goods[0]}";
     }
 
