@@ -20,7 +20,8 @@ internal static class CuriousLife
         {
             var watches = Finder.FindOrThrow<CurrentMatch>() is { InMatch: true, IsObserving: true };
 
-            if (watches || MatchmakingProvider.Find().Current is not { Status: Statuses.InGame })
+            // Where the line is down, nobody here knows whether there is one already.
+            if (game.Server.SessionOf(player) is not null && (watches || MatchmakingProvider.Find().Current is not { Status: Statuses.InGame }))
             {
                 game.Server.SetMatch(player, other: null, TimeSpan.Zero);
             }
