@@ -1,7 +1,9 @@
 using vantrel.navigation;
+using vantrel.prompts;
 using vantrel.store;
 using vantrel.store.messages;
 using vantrel.store.purchases;
+using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.engine.ui;
 
@@ -35,6 +37,35 @@ public sealed class OffersTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, elapsed: 0.01, what: $"{scene}");
             game.Settle();
         }
+    }
+
+    /// <summary>Where the server takes its time, they may have gone elsewhere.</summary>
+    [Theory]
+    [InlineData(false, VtrScenes.Collection)]
+    [InlineData(true, VtrScenes.Profile)]
+    public void WhoeverLackedGems_IsLedBack_UnlessTheyWentOn(bool goesOn, VtrScenes expected)
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        var gems = WalletProvider.Find().Get(CurrencyTypes.RealCurrency).GetValue();
+        Finder.FindOrThrow<GoToExternalProductSuggestion>()
+            .ShowExternalProductSuggestion(gems + 1, new SceneTransition(VtrScenes.Collection), VantrelModalScope.Session);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Take them"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Server.SetReachable(false);
+        Assert.Single(game.Server.Sessions).Cut();
+        game.Input.Press(Key.Return);
+
+        if (goesOn)
+        {
+            CommandUtil.Execute(new SceneTransition(VtrScenes.Profile));
+            game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Profile, HeadlessGame.FrameTime);
+        }
+
+        game.Server.SetReachable(true);
+        game.WaitForThreads(() => WalletProvider.Find().Get(CurrencyTypes.RealCurrency).GetValue() > gems, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        game.WaitForThreads(static () => !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime);
+        Assert.Equal(expected, VtrScenesUtil.GetCurrentVtrScene());
     }
 
     [Fact]

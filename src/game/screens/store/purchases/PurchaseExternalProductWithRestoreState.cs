@@ -5,7 +5,10 @@ using vrk.core.archetypes;
 
 namespace vantrel.store.purchases;
 
-/// <summary>Sells the player gems that they lack for something, and then leads them back to that. A match that begins meanwhile ends it.</summary>
+/// <summary>
+/// Sells the player gems that they lack for something, and then leads them back to that, unless they have gone elsewhere meanwhile. A match that
+/// begins ends it.
+/// </summary>
 /// <param name="returnState">Leads back.</param>
 /// <inheritdoc cref="TakeGems"/>
 public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, int missing, Command returnState, VantrelModalScope scope)
@@ -13,10 +16,11 @@ public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, 
 {
     protected override IEnumerator innerExecute()
     {
-        var gems = new TakeGems(heapID, missing, scope);
+        var (screen, gems) = (VtrScenesUtil.GetCurrentVtrScene(), new TakeGems(heapID, missing, scope));
         yield return gems;
 
-        if (gems.Succeeded)
+        // The server can take its time.
+        if (gems.Succeeded && VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning)
         {
             yield return returnState;
         }
