@@ -103,6 +103,9 @@ public sealed class RewardsScreenTests
         game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
         CommandUtil.Execute(new PresentAllPendingRewardsToPlayer());
         game.WaitForThreads(() => game.Texts().Contains("Open"), HeadlessGame.FrameTime);
+
+        // Nobody opens what they have only just seen.
+        game.RunFrames(30);
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => Notifications.Find().All.Count == 0);
         Assert.Equal(VtrScenes.Rewards, VtrScenesUtil.GetCurrentVtrScene());

@@ -325,7 +325,7 @@ public sealed class CalledMatchTests : IDisposable
         game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         Selection.Get().CurrentOffer!.Advance();
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
-        var id = set(seconds: 300);
+        var id = set(seconds: 3000);
         game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
         game.Settle();
         return id;

@@ -156,13 +156,30 @@ public sealed class TournamentViewsTests
     [Fact]
     public void HomeScreen_TellsWhereAMatchWaits()
     {
-        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing));
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Later"), HeadlessGame.FrameTime);
+        using var game = findCalled();
         game.Settle();
         game.Input.Click(game.Find<Button>("later"));
         game.Settle();
         Assert.False(game.Find<Button>("casual").Interactable);
         Assert.Equal(["Crown of Lanterns", "Your match is ready"], tileOf(game));
+    }
+
+    /// <summary>On a slow machine the match may begin by itself before the player is home.</summary>
+    private static SignedInGame findCalled()
+    {
+        while (true)
+        {
+            var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing));
+            game.WaitForThreads(
+                () => game.Texts("Prompts").Contains("Later") || VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+
+            if (game.Texts("Prompts").Contains("Later"))
+            {
+                return game;
+            }
+
+            game.Dispose();
+        }
     }
 
     [Fact]

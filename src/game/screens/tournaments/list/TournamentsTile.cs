@@ -26,9 +26,14 @@ public sealed class TournamentsTile : Component
     private Color running;
 
     /// <summary>Cups begin and close by the clock.</summary>
-    private (ulong Version, long Second) shown;
+    private (ulong Version, int Minute, int MinutesLeft) shown;
+
+    /// <summary>When the round begins for which the player waits; null if there is none.</summary>
+    private ZarnTime? beginning;
 
     private SynchronousMatchReadyNotificationLookup calls = null!;
+
+    private int minutesLeft => beginning is { } time ? Math.Max(0, (int)Math.Ceiling((time - VantrelTournamentTimeUtil.Now).TotalMinutes)) : 0;
 
     protected override void OnStarted() => calls = new SynchronousMatchReadyNotificationLookup();
 
@@ -40,12 +45,12 @@ public sealed class TournamentsTile : Component
             return;
         }
 
-        var next = (VantrelTournamentUtil.ProvidersVersion + calls.Version + L.Version, VantrelTournamentTimeUtil.Now.Timestamp / 1000);
+        var (version, minute) = (VantrelTournamentUtil.ProvidersVersion + calls.Version + L.Version, VantrelTournamentTimeUtil.Now.Minute);
 
-        if (shown != next)
+        if (shown != (version, minute, minutesLeft))
         {
             show();
-            shown = next;
+            shown = (version, minute, minutesLeft);
         }
     }
 
@@ -61,11 +66,10 @@ public sealed class TournamentsTile : Component
         }
 
         var (texts, run) = (tournament.GetOne<TournamentDescriptionData>().Main, tournament.GetOne<TournamentProgressData>());
-        var beginning = run.IsParticipating ? VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(id))?.Start : null;
+        beginning = run.IsParticipating ? VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(id))?.Start : null;
 
         // Whoever has just come into the next round has won something all the same.
         var (wins, losses) = run.RoundWins + run.CurrentRoundLosses > 0 ? (run.RoundWins, run.CurrentRoundLosses) : (run.TotalWins, run.TotalLosses);
-        var minutesLeft = beginning is { } time ? Math.Ceiling((time - VantrelTournamentTimeUtil.Now).TotalMinutes) : 0;
         var news = call is not null ? L.LT("tournaments.call.title")
             : minutesLeft > 0 ? L.LT("tournaments.begins", TournamentWords.Span(TimeSpan.FromMinutes(minutesLeft)))
             : run.IsParticipating ? L.LT("tournaments.goOn", TournamentWords.Record(wins, losses))
