@@ -124,6 +124,15 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
         }
     }
 
+    /// <summary>The server says no to what the player has asked for, which may be long over.</summary>
+    protected void refuse(ErrorInfo error)
+    {
+        if (!hasBeenLedElsewhere)
+        {
+            fail(error);
+        }
+    }
+
     protected void fail(ErrorInfo error)
     {
         active.Fail(error);
@@ -208,19 +217,20 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
         }
     }
 
-    private void handleRequestFailed(MatchRequestWithSpecificClientFailed message) => fail(MatchmakingErrorCodes.OfRequestToPlayer(message.FailureType?.ID));
+    private void handleRequestFailed(MatchRequestWithSpecificClientFailed message) => refuse(MatchmakingErrorCodes.OfRequestToPlayer(message.FailureType?.ID));
 
-    private void handleObserveError(ObserveGameError message) => fail(MatchmakingErrorCodes.OBSERVE_FAILURE, message.Error);
+    private void handleObserveError(ObserveGameError message) => refuse(MatchmakingErrorCodes.OBSERVE_FAILURE, message.Error);
 
-    private void handleRequestError(MatchRequestError message) => fail(MatchmakingErrorCodes.MATCH_REQUEST_ERROR, message.ErrorMessage);
+    private void handleRequestError(MatchRequestError message) => refuse(MatchmakingErrorCodes.MATCH_REQUEST_ERROR, message.ErrorMessage);
 
-    private void fail(int code, LocalizableText? reason) => fail(new ErrorInfo { Code = code, Exception = new InvalidOperationException(reason?.DisplayText) });
+    private void refuse(int code, LocalizableText? reason) =>
+        refuse(new ErrorInfo { Code = code, Exception = new InvalidOperationException(reason?.DisplayText) });
 
-    private void handleJoinFailed(MatchQueueJoinFailed message) => fail(MatchmakingErrorCodes.OfJoinFailure(message.Reason?.ID));
+    private void handleJoinFailed(MatchQueueJoinFailed message) => refuse(MatchmakingErrorCodes.OfJoinFailure(message.Reason?.ID));
 
-    private void handleInvalidDeck() => fail(MatchmakingErrorCodes.INVALID_DECK_FOR_QUEUE);
+    private void handleInvalidDeck() => refuse(MatchmakingErrorCodes.INVALID_DECK_FOR_QUEUE);
 
-    private void handleGameDoesNotExist() => fail(MatchmakingErrorCodes.GAME_DOES_NOT_EXIST);
+    private void handleGameDoesNotExist() => refuse(MatchmakingErrorCodes.GAME_DOES_NOT_EXIST);
 
     private void handleMatchFailure() => fail(MatchmakingErrorCodes.MATCH_FAILURE);
 }

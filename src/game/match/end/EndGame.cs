@@ -25,7 +25,9 @@ public sealed class EndGame : Command
 
     protected override IEnumerator execute()
     {
-        while (Finder.TryFind(out TransitionMutex? mutex) && mutex.TransitioningTo == VtrScenes.Playmat)
+        // A match can end while its board is made ready.
+        while ((Finder.TryFind(out TransitionMutex? mutex) && mutex.TransitioningTo == VtrScenes.Playmat)
+            || (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.MatchQueue && Finder.FindOrThrow<CurrentMatch>().InMatch))
         {
             yield return null;
         }

@@ -17,10 +17,16 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     /// <summary>How long after a match its first state usually comes at the latest, in seconds.</summary>
     private const double patience = 30;
 
+    /// <summary>How long it takes at most to understand what was told of a match that is over already, in seconds.</summary>
+    private const float moment = 2;
+
     private readonly QueueEntered queueEntered = new();
 
     /// <summary>Why nothing was asked for.</summary>
     private ErrorInfo refusal;
+
+    /// <summary>Whether there is something to be seen of the match, be it only how it has ended.</summary>
+    private bool canBeSeen;
 
     /// <summary>Null until it was asked for.</summary>
     public MatchmakingState? RequestState { get; private set; }
@@ -29,7 +35,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     {
         null => refusal,
         Statuses.Error => RequestState.Error,
-        Statuses.GameOver => new ErrorInfo { Exception = new InvalidOperationException("Game failed to start") },
+        Statuses.GameOver when !canBeSeen => new ErrorInfo { Exception = new InvalidOperationException("Game failed to start") },
         Statuses.Canceled => CoreErrors.UNEXPECTED_EXCEPTION,
         _ => ErrorInfo.NONE,
     };
@@ -62,7 +68,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
     protected override IEnumerator execute()
     {
-        var matchmaking = MatchmakingProvider.Find();
+        var (matchmaking, match) = (MatchmakingProvider.Find(), Finder.FindOrThrow<CurrentMatch>());
 
         if (matchmaking.Current is { } former && replaces(former))
         {
@@ -72,7 +78,13 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
         if (GetRequest() is not { } request)
         {
             RequestState = matchmaking.Current;
-            refusal = MatchmakingErrorCodes.GAME_DOES_NOT_EXIST;
+
+            // It may have ended while its board was made ready.
+            if (RequestState is null && match is not { InMatch: true, GameState: not null, ReceivedMatchEndMessage: true })
+            {
+                refusal = MatchmakingErrorCodes.GAME_DOES_NOT_EXIST;
+                match.Leave();
+            }
         }
         else if (matchmaking.Current is { } other)
         {
@@ -97,7 +109,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
         try
         {
-            foreach (var step in follow(RequestState, matchmaking))
+            foreach (var step in follow(RequestState, matchmaking, match))
             {
                 yield return step;
             }
@@ -111,9 +123,9 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
         }
     }
 
-    private IEnumerator follow(MatchmakingState state, MatchmakingProvider matchmaking)
+    private IEnumerator follow(MatchmakingState state, MatchmakingProvider matchmaking, CurrentMatch match)
     {
-        var (match, session, silence) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find(), 0.0);
+        var (session, silence) = (SessionProvider.Find(), 0.0);
 
         while (state.IsRequesting)
         {
@@ -141,8 +153,11 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             yield return null;
         }
 
-        // Nobody will see the end of a match that was over at once.
-        if (state.Status == Statuses.GameOver)
+        yield return new While(() => state.Status == Statuses.GameOver && match.GameState is null).InterruptAfter(moment);
+        canBeSeen = match.GameState is not null;
+
+        // The server has failed before it could tell anything.
+        if (state.Status == Statuses.GameOver && !canBeSeen)
         {
             match.Abandon();
         }

@@ -57,7 +57,7 @@ public sealed class VantrelMatchmaking : ZarnMatchmakingSource
     {
         if (Current is { IsRequesting: true })
         {
-            fail(CoreErrors.UNEXPECTED_EXCEPTION);
+            refuse(CoreErrors.UNEXPECTED_EXCEPTION);
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class VantrelMatchmaking : ZarnMatchmakingSource
 
     private void handleAsyncTournamentError(StartAsyncTournamentGameError message) => refuse(message.Error);
 
-    private void refuse(LocalizableText? reason) => fail(new ErrorInfo
+    private void refuse(LocalizableText? reason) => refuse(new ErrorInfo
     {
         Code = codes.GetValueOrDefault(reason?.ID ?? "", MatchmakingErrorCodes.COULD_NOT_JOIN_QUEUE_UNSPECIFIC),
         Exception = new InvalidOperationException(reason?.DisplayText),

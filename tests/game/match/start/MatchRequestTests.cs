@@ -55,7 +55,7 @@ public sealed class MatchRequestTests : IDisposable
     public void MatchThatEndsBeforeItBegins_IsLeft()
     {
         session.Receive(new SequenceMessage { Msg = new GameEnded { GameID = id } });
-        game.RunFrames(2);
+        run(seconds: 3);
 
         Assert.True(request.Completed && request.Status.Failed);
         Assert.False(match.InMatch);
@@ -98,6 +98,27 @@ public sealed class MatchRequestTests : IDisposable
         session.Receive(new SequenceMessage { Msg = new GameEnded { GameID = id } });
         game.RunFrames(2);
         Assert.Equal((Statuses.InGame, false, cup), (state.Status, following.Completed, match.GameID));
+    }
+
+    /// <summary>Whoever asks for another match at that moment is refused, and has the one that begins.</summary>
+    /// <param name="message">With which the server says no.</param>
+    [Theory]
+    [InlineData("MatchQueueJoinFailed")]
+    [InlineData("DeckNotValidForQueue")]
+    [InlineData("GameDoesNotExist")]
+    [InlineData("StartTournamentV2GameError")]
+    [InlineData("SurvivalModeError")]
+    public void MatchThatTheServerForces_OutlastsTheRefusalOfAnother(string message)
+    {
+        var (cup, refusal) = (new GameID(Guid.NewGuid()), $$$"""{"name":"{{{message}}}","value":{}}""");
+        session.Receive(new SequenceMessage { Msg = new GameEnded { GameID = id } });
+        MatchmakingProvider.Find().RequestMatch(new VantrelRequestSinglePlayerDemoMatch());
+        session.Receive(new VantrelForcedStartGameReadyConfirmation { GameID = cup });
+        session.Receive(refusal);
+        Assert.Equal(Statuses.ReadyForGame, MatchmakingProvider.Find().Current?.Status);
+        session.Receive(new MatchFound { GameID = cup, GameOptions = { ["gameHandler"] = "VantrelOneVsOne" } });
+        session.Receive(refusal);
+        Assert.Equal((Statuses.InGame, cup), (MatchmakingProvider.Find().Current!.Status, match.GameID));
     }
 
     private void run(int seconds) => game.RunFrames((int)(seconds / HeadlessGame.FrameTime));

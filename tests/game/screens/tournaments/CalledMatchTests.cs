@@ -23,6 +23,7 @@ using vrk.core.decks;
 using vrk.core.draft;
 using vrk.core.ids;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
@@ -203,6 +204,37 @@ public sealed class CalledMatchTests : IDisposable
 
         game.Server.Sessions[0].Cut();
         expect(id);
+    }
+
+    /// <summary>All of it may be told at once, and the player still sees how it ended.</summary>
+    /// <param name="begins">Whether the match begins by itself. Otherwise the player comes back to it.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void MatchThatEndsBeforeItsBoardIsReady_IsSeenToItsEnd(bool begins)
+    {
+        var (session, player) = (SessionProvider.Find(), game.Server.Sessions[0].Username!);
+        var id = begins ? set(seconds: 0) : new GameID(game.Server.BeginMatch(player, "7 kindling high-water"));
+
+        if (!begins)
+        {
+            CommandUtil.Execute(new PlayReconnectGame(id));
+        }
+
+        game.WaitForThreads(() => MatchmakingProvider.Find().Current is not null, HeadlessGame.FrameTime);
+        session.SuspendQueue();
+        Patience.WaitFor(() => Record.Exception(() => game.Server.DescribeMatch(player)) is null);
+        session.Write(new ResignGame(id, 1));
+        Patience.WaitFor(() => !game.Server.IsAboutToAnswer());
+
+        // Whoever leads the player into a match hears the server again only once the board listens.
+        if (!begins)
+        {
+            session.ResumeQueue();
+        }
+
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        Assert.Contains("Defeat", game.Texts());
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.decks.select;
 using vantrel.match.start;
+using vantrel.match.state;
 using vantrel.tournaments.messages;
 using vrk.core.match;
 using vrk.core.matchmaking;
@@ -25,6 +26,10 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
 
     /// <summary>Whether there is nothing left to choose.</summary>
     public bool DeckSelectionComplete { get; private set; } = selectDeckGenerator is null;
+
+    /// <summary>It can even be over by now.</summary>
+    private bool isKnown => MatchmakingProvider.Find().Current?.GameID == gameID
+        || (Finder.FindOrThrow<CurrentMatch>() is { GameState: not null } match && match.GameID == gameID);
 
     protected override GameModes GameMode => GameModes.Event;
 
@@ -66,8 +71,7 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
 
     protected abstract MatchRequest getReadyRequest(SelectDeck? selection);
 
-    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) =>
-        forcedStart ? new While(() => MatchmakingProvider.Find().Current?.GameID != gameID).InterruptAfter(patience) : null;
+    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) => forcedStart ? new While(() => !isKnown).InterruptAfter(patience) : null;
 
     private void handleForcedStart(IForcedStart message)
     {
