@@ -50,9 +50,16 @@ public sealed class SkipTutorialCommand : Command
     {
         var (campaigns, session) = (Finder.FindOrThrow<AdvancedCampaignProvider>(), SessionProvider.Find());
         session.AddListener<VantrelEntitlementReward>(keep);
-        session.WriteSimpleMessage("SkipCampaign");
-        yield return new While(() => session.Initialized && (campaigns.InTutorial || !hasReward)).InterruptAfter(patience);
-        session.RemoveListener<VantrelEntitlementReward>(keep);
+
+        try
+        {
+            session.WriteSimpleMessage("SkipCampaign");
+            yield return new While(() => session.Initialized && (campaigns.InTutorial || !hasReward)).InterruptAfter(patience);
+        }
+        finally
+        {
+            session.RemoveListener<VantrelEntitlementReward>(keep);
+        }
     }
 
     private void keep() => hasReward = true;

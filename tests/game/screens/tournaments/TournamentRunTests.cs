@@ -280,6 +280,27 @@ public sealed class TournamentRunTests
             : null;
     }
 
+    /// <summary>The answer takes as long as the line is broken.</summary>
+    [Fact]
+    public void WhoeverLeavesBeforeTheServerAnswers_LeavesNobodyListening()
+    {
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing));
+        game.Server.Sessions[0].Misbehaviour.Silent = true;
+        go(VtrScenes.TournamentSelect);
+        go(VtrScenes.CardSelect);
+        GC.Collect();
+        go(VtrScenes.TournamentSelect);
+        Assert.DoesNotContain(game.Log, static line => line.Contains("was not removed", StringComparison.Ordinal));
+
+        void go(VtrScenes scene)
+        {
+            CommandUtil.Execute(new SceneTransition(scene));
+            game.WaitForThreads(
+                () => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime);
+            game.RunFrames(5);
+        }
+    }
+
     /// <summary>It begins a few minutes later.</summary>
     [Fact]
     public void WhoeverIsOut_CanEnterTheNextCup()

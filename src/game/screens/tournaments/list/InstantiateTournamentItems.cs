@@ -117,6 +117,14 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
         }
     }
 
+    protected override void OnDestroyed()
+    {
+        foreach (var asked in numbersOfRuns.Values)
+        {
+            asked.Interrupted();
+        }
+    }
+
     protected override int setupItemList()
     {
         multiRoundDatas.Clear();
@@ -158,7 +166,8 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
         }
 
         var id = tournaments[index].ID;
-        var data = TournamentCommands.CreateTournamentPreviewDataComposition(id, numbersOfRuns.GetValueOrDefault(id)?.Runs)!;
+        var runs = numbersOfRuns.GetValueOrDefault(id) is { Initialized: true } told ? told.Runs : null as int?;
+        var data = TournamentCommands.CreateTournamentPreviewDataComposition(id, runs)!;
         var item = index % countPerPage == 0
             ? InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: true)
             : InstantiateUtil.Instantiate(otherPrefab, others, zeroTransform: true);

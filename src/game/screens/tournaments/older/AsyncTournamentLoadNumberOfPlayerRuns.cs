@@ -4,7 +4,7 @@ using vrk.core.serverData;
 namespace vantrel.tournaments.older;
 
 /// <summary>How often the player has entered a tournament of the older kind.</summary>
-public sealed class AsyncTournamentLoadNumberOfPlayerRuns(TournamentID tournamentID) : IAsyncData
+public sealed class AsyncTournamentLoadNumberOfPlayerRuns(TournamentID tournamentID) : IAsyncData, IReceivesInterrupt
 {
     private bool asked;
 
@@ -25,11 +25,20 @@ public sealed class AsyncTournamentLoadNumberOfPlayerRuns(TournamentID tournamen
         }
     }
 
+    /// <summary>Nobody wants to know any more. Where the line is broken, the answer can take long.</summary>
+    public void Interrupted()
+    {
+        if (Finder.TryFind(out SessionProvider? session))
+        {
+            session.RemoveListener<AsyncTournamentNumberOfPlayerRuns>(take);
+        }
+    }
+
     private void take(AsyncTournamentNumberOfPlayerRuns answer)
     {
         if (tournamentID.Equals(answer.TournamentID))
         {
-            SessionProvider.Find().RemoveListener<AsyncTournamentNumberOfPlayerRuns>(take);
+            Interrupted();
             (Runs, Initialized) = (answer.Runs, true);
         }
     }
