@@ -61,13 +61,16 @@ public abstract class RenderRequester : Component, IRenderRequester
     /// <summary>Places items by <see cref="setVisibility"/>, or changes how those of lower layers are shown.</summary>
     protected abstract void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards);
 
-    /// <summary>For subclasses that have a say in the frame in which they are created: they call it from <see cref="awake"/>.</summary>
+    /// <summary>
+    /// Has what this one asks for shown by the manager above it, or else by that of the scene. Subclasses that have a say in the frame in which they
+    /// are created call it from <see cref="awake"/>.
+    /// </summary>
     protected void register()
     {
         if (!registered)
         {
             registered = true;
-            manager = Finder.FindOrThrow<RendererManager>();
+            manager = Object.GetComponentInParents<RendererManager>() is var own && own.Exists() ? own : Finder.FindOrThrow<RendererManager>();
             manager.Register(this);
         }
     }

@@ -79,6 +79,19 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void RequesterBelowAnotherManager_IsShownByThat()
+    {
+        var place = new SceneObject("Question");
+        place.AddComponent<Configurations>();
+        place.AddComponent<ViewMaker>();
+        var own = place.AddComponent<RendererManager>();
+        var requester = new SceneObject("Card", place.Transform).AddComponent<Shower>();
+        requester.Card = card;
+        game.RunFrame();
+        Assert.Equal((1, 0), (own.GetCards(0).Count, manager.GetCards(0).Count));
+    }
+
+    [Fact]
     public void DisabledOrInactiveRequesters_ShowNothing()
     {
         var requester = game.Add<Shower>();

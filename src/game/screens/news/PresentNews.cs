@@ -11,7 +11,7 @@ public sealed class PresentNews : Command, IInterruptable
 {
     private readonly QuilBytesProvider provider = Finder.FindOrThrow<QuilBytesProvider>();
 
-    /// <summary>A link there has led the player on.</summary>
+    /// <summary>A link there has led the player on, or they were elsewhere before the news came.</summary>
     public bool Interrupted { get; private set; }
 
     public void Interrupt() => Interrupted = true;
@@ -21,6 +21,10 @@ public sealed class PresentNews : Command, IInterruptable
         if (QuilBytesProvider.IsOpen)
         {
             yield return new While(() => !provider.Initialized).InterruptAfter(ShowQuilBytes.Patience);
+
+            // Over a match that has begun meanwhile nobody would read them. Whoever comes home hears there of all that follows.
+            Interrupted |= !VtrScenesUtil.IsStayingAt(VtrScenes.Landing);
+            yield return new WaitForHome(VtrScenes.Login);
         }
 
         yield return !QuilBytesProvider.IsOpen ? new PresentMOTD()

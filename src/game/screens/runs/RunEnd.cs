@@ -79,7 +79,7 @@ public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answ
 
         yield return new GoToLanding();
 
-        if (HasWon)
+        if (HasWon && VtrScenesUtil.IsStayingAt(VtrScenes.Landing))
         {
             yield return new PromptUserToRateThisApp();
         }

@@ -23,6 +23,12 @@ public static class VtrScenesUtil
     /// <summary>Where the player is; none for a scene that is no screen of the game.</summary>
     public static VtrScenes GetCurrentVtrScene() => GetVtrSceneBySceneName(Engine.Current.Scenes.Current.Name);
 
+    /// <summary>
+    /// Whether the player is on that screen and not on the way elsewhere, such as into a match that has begun by itself. Whoever has something for them
+    /// there asks again after each wait.
+    /// </summary>
+    public static bool IsStayingAt(VtrScenes screen) => GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning;
+
     public static VtrScenes GetVtrSceneBySceneName(string sceneName)
     {
         if (sceneName == secondPackOpening)

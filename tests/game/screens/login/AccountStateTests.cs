@@ -8,6 +8,7 @@ using vantrel.startup;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.ids;
+using vrk.core.match.selection;
 using vrk.engine.ui;
 using vrk.platform;
 using vrk.platform.registration;
@@ -92,15 +93,18 @@ public sealed class AccountStateTests : IDisposable
     [InlineData(strict, true)]
     public void Guest_IsAskedToRegister_OnComingHome(string cohort, bool isAsked)
     {
-        var account = AccountProvider.Find().Account;
-        account.UpdateWith([VantrelAttributes.GuestAccount.Factory(true), VantrelAttributes.ScreenName.Factory("guest_1")]);
-        game.Server.Sessions[0].Tell("CohortsForAccount", $$$"""{"cohorts": {"{{{PromptPlayerForRegistration.Registrations}}}": "{{{cohort}}}"}}""");
-        game.WaitForThreads(() => account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, new CohortID(cohort)));
-        CommandUtil.Execute(new GoToLanding());
-        game.WaitForThreads(
-            static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.01);
-        game.RunFrames(30);
+        comeHomeAsGuest(cohort);
         Assert.Equal(isAsked, game.Texts("Prompts").Contains("The same password again"));
+    }
+
+    /// <summary>The question goes with the screen. That isn't the player's no, which would sign them out.</summary>
+    [Fact]
+    public void GuestWhoIsAskedToRegister_CanStillBeLedIntoAMatch()
+    {
+        comeHomeAsGuest(strict);
+        game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.Zero);
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        Assert.False(CommandRegistry.IsRunning<ShowRegistrationUpSellPrompt>());
     }
 
     [Fact]
@@ -193,5 +197,17 @@ public sealed class AccountStateTests : IDisposable
         game.WaitForThreads(() => known.Initialized);
         known.TryGetClientConfigOption("word", out var word);
         Assert.Equal((isOn, group, option), (known.GetClientConfigFeatureStatus("news"), known.GetCohortGroupFromType("look", 50), word));
+    }
+
+    private void comeHomeAsGuest(string cohort)
+    {
+        var account = AccountProvider.Find().Account;
+        account.UpdateWith([VantrelAttributes.GuestAccount.Factory(true), VantrelAttributes.ScreenName.Factory("guest_1")]);
+        game.Server.Sessions[0].Tell("CohortsForAccount", $$$"""{"cohorts": {"{{{PromptPlayerForRegistration.Registrations}}}": "{{{cohort}}}"}}""");
+        game.WaitForThreads(() => account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, new CohortID(cohort)));
+        CommandUtil.Execute(new GoToLanding());
+        game.WaitForThreads(
+            static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.01);
+        game.RunFrames(30);
     }
 }

@@ -111,6 +111,24 @@ public sealed class NewsTests
         Assert.False(PrompterUtil.IsPrompting);
     }
 
+    /// <summary>The server can take its time, and a match begins by itself.</summary>
+    [Fact]
+    public void NewsThatComeDuringAMatch_WaitUntilThePlayerIsHome()
+    {
+        using var game = new SignedInGame("fresh-news");
+        game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.Zero);
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new PresentNews());
+        game.WaitForThreads(static () => Finder.FindOrThrow<QuilBytesProvider>().Initialized);
+        game.Settle();
+        Assert.False(PrompterUtil.IsPrompting);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"), HeadlessGame.FrameTime);
+    }
+
     [Fact]
     public void Feed_BecomesTiles_AndAtMostThreeForThePrompt()
     {

@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.cards.views;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.model;
@@ -9,6 +10,7 @@ using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
+using vantrel.quests;
 using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.server;
@@ -28,6 +30,7 @@ using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
+using vrk.core.rendering;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -105,6 +108,29 @@ public sealed class CalledMatchTests : IDisposable
         expect(id);
         game.WaitForThreads(static () => !SessionProvider.Find().QueueSuspended);
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
+    /// <summary>On the way into the match nobody would read them, and they would count as read.</summary>
+    [Fact]
+    public void WhoeverIsLedOnBeforeTheirNewQuestsAreThere_SeesThemTheNextTime()
+    {
+        var quests = VantrelDailyQuests.Find();
+        (quests.DisplayQuests, quests.AwaitingUpdatedQuestData) = (true, true);
+        var news = CommandUtil.Execute(Finder.FindOrThrow<PostLandingTransitionBehaviour>().OnTransitionFinished());
+        expect(set(seconds: 0));
+        game.WaitForThreads(() => news.IsEnded, HeadlessGame.FrameTime);
+        Assert.True(quests.DisplayQuests);
+    }
+
+    /// <summary>Both show cards, each its own.</summary>
+    [Fact]
+    public void BoardThatComesWhileTheQuestsAreOpen_ShowsItsCards()
+    {
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new CurrentQuestsPrompt(), VantrelPromptDisplayData.UntilRead));
+        game.Settle();
+        expect(set(seconds: 0));
+        Assert.Single(game.All<ArchetypeRequester>("Prompts"));
+        Assert.NotEmpty(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue));
     }
 
     /// <summary>The match before may be asked for again, or be there already.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.analytics;
 using vantrel.campaigns.nights.messages;
+using vantrel.navigation;
 using vantrel.notices;
 using vantrel.prompts;
 
@@ -17,15 +18,15 @@ public sealed class DisplayChapterBattleIntroPrompt(DataComposition night, Vantr
 
     protected override IEnumerator execute()
     {
-        var prompt = new ChapterBattleIntroPrompt(night);
+        var (screen, prompt) = (VtrScenesUtil.GetCurrentVtrScene(), new ChapterBattleIntroPrompt(night));
         AnalyticsManager.LogSceneChangeMessage("ChapterBattleIntroPrompt");
         yield return new DisplayVantrelPrompt(scope, prompt);
         var session = SessionProvider.Find();
 
         if (!prompt.ShouldBeginBattle)
         {
-            // Whoever has chosen it on its own screen finds it there again.
-            if (!night.Has<ChapterBattleNodeIndexData>() && session.Initialized)
+            // Whoever has chosen it on its own screen finds it there again. Whoever was led away meanwhile, as into a match, has put nothing off.
+            if (!night.Has<ChapterBattleNodeIndexData>() && session.Initialized && VtrScenesUtil.IsStayingAt(screen))
             {
                 AnalyticsManager.LogAnalyticsMessage(new AnalyticsChapterBattleLaterSelected("IntroPrompt"));
                 session.WriteSimpleMessage("ShowChapterBattleLater");

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.analytics;
 using vantrel.login;
+using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts;
 using vantrel.prompts.offers;
@@ -49,8 +50,11 @@ public sealed class PresentMOTD : Command
         provider.Request();
         yield return new While(() => !provider.Initialized).InterruptAfter(ShowQuilBytes.Patience);
 
-        if (!provider.Initialized || (PostLoginTransition.OpeningViewedToday && PostLoginTransition.HasSeenCurrentClientVersion()
-            && $"{provider.MessageOfTheDayID}" == Prefs.Instance.LastViewedMessageOfTheDayID.Get().Get()))
+        // Where they were led on meanwhile, as into a match, nobody reads them.
+        if (!provider.Initialized
+            || !VtrScenesUtil.IsStayingAt(VtrScenes.Landing)
+            || (PostLoginTransition.OpeningViewedToday && PostLoginTransition.HasSeenCurrentClientVersion()
+                && $"{provider.MessageOfTheDayID}" == Prefs.Instance.LastViewedMessageOfTheDayID.Get().Get()))
         {
             yield break;
         }

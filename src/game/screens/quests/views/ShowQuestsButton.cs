@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.navigation;
 using vantrel.prompts;
 
 namespace vantrel.quests.views;
@@ -23,8 +24,13 @@ public sealed class ShowQuestsButton : Component
 
     private static IEnumerator show()
     {
+        var screen = VtrScenesUtil.GetCurrentVtrScene();
         ask();
         yield return new While(static () => VantrelDailyQuests.Find().AwaitingUpdatedQuestData).InterruptAfter(patience);
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new CurrentQuestsPrompt());
+
+        if (VtrScenesUtil.IsStayingAt(screen))
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new CurrentQuestsPrompt());
+        }
     }
 }

@@ -20,7 +20,7 @@ public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, 
         yield return gems;
 
         // The server can take its time.
-        if (gems.Succeeded && VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning)
+        if (gems.Succeeded && VtrScenesUtil.IsStayingAt(screen))
         {
             yield return returnState;
         }

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.data;
+using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.tournaments.data;
 using vantrel.tournaments.messages;
@@ -35,7 +36,7 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
     {
         if (newRoundPromotionMsg is { } promotion)
         {
-            yield return displayPrompt(promotion);
+            yield return tellAfterMatch(promotion);
             Notifications.Find().Acknowledge(promotion);
             yield break;
         }
@@ -54,7 +55,7 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
             if (!isShown(pending)
                 && Equals(VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(pending.TournamentID))?.RoundID, pending.RoundID))
             {
-                yield return displayPrompt(pending);
+                yield return tellAfterMatch(pending);
             }
 
             Notifications.Find().Acknowledge(pending);
@@ -64,6 +65,19 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
     private static bool isShown(TournamentV2NewRoundPromotion promotion) => CommandRegistry.GetRunningCommands()
         .OfType<PresentTournamentRoundResultsToPlayer>()
         .Any(one => one.newRoundPromotionMsg is { } shown && Equals(shown.EntryID, promotion.EntryID) && Equals(shown.RoundID, promotion.RoundID));
+
+    /// <summary>Players who are in a match hear of it afterwards. On the way there it would go with their screen, and count as read.</summary>
+    private static IEnumerator tellAfterMatch(TournamentV2NewRoundPromotion promotion)
+    {
+        var mutex = Finder.FindOrThrow<TransitionMutex>();
+
+        while (mutex.Transitioning || VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.MatchQueue or VtrScenes.Playmat)
+        {
+            yield return null;
+        }
+
+        yield return displayPrompt(promotion);
+    }
 
     private static DisplayVantrelPrompt displayPrompt(TournamentV2NewRoundPromotion promotion) => show(
         promotion.TournamentID!,

@@ -1,5 +1,3 @@
-using System.Collections;
-using vantrel.navigation;
 using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.tournaments.messages;
@@ -40,19 +38,9 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
         () => new PlaySynchronousTournamentGame(
             message.TournamentID!, message.PlayerID!, message.GameID!, forcedStart: true, deckFormat: null, allowDeckSelect: false));
 
-    private static void tell(TournamentV2NewRoundPromotion message) => CommandUtil.Execute(tellAfterMatch(message));
+    private static void tell(TournamentV2NewRoundPromotion message) => CommandUtil.Execute(new PresentTournamentRoundResultsToPlayer(message));
 
     private static void tell(TournamentV2RoundStartedWithBye message) => CommandUtil.Execute(new PresentTournamentRoundResultsToPlayer(message));
-
-    private static IEnumerator tellAfterMatch(TournamentV2NewRoundPromotion message)
-    {
-        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
-        {
-            yield return null;
-        }
-
-        yield return new PresentTournamentRoundResultsToPlayer(message);
-    }
 
     private static void forgetCall(MatchFound message)
     {

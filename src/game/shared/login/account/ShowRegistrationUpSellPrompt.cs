@@ -24,12 +24,13 @@ public sealed class ShowRegistrationUpSellPrompt : Command
 
     protected override IEnumerator execute()
     {
-        var registration = new PromptPlayerForRegistration();
+        var (screen, registration) = (VtrScenesUtil.GetCurrentVtrScene(), new PromptPlayerForRegistration());
         yield return registration;
         Registered = registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Submit;
         Skipped = registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Skip;
 
-        if (registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Cancel)
+        // Whoever was led into a match meanwhile has refused nothing, and is asked again at home.
+        if (registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Cancel && VtrScenesUtil.IsStayingAt(screen))
         {
             yield return new EndorseSceneTransition().ThenMaybe(new Logout());
         }
