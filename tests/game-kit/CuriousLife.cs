@@ -1,4 +1,5 @@
 using vantrel.match.state;
+using vrk.core.match;
 using vrk.core.matchmaking;
 
 namespace vantrel.testing;
@@ -20,10 +21,10 @@ internal static class CuriousLife
         {
             var watches = Finder.FindOrThrow<CurrentMatch>() is { InMatch: true, IsObserving: true };
 
-            // Where the line is down, nobody here knows whether there is one already.
-            if (game.Server.SessionOf(player) is not null && (watches || MatchmakingProvider.Find().Current is not { Status: Statuses.InGame }))
+            if (watches || MatchmakingProvider.Find().Current is not { Status: Statuses.InGame })
             {
-                game.Server.SetMatch(player, other: null, TimeSpan.Zero);
+                var set = new GameID(game.Server.SetMatch(player, other: null, TimeSpan.Zero));
+                game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == set);
             }
         },
 
@@ -33,7 +34,6 @@ internal static class CuriousLife
             game.Server.SetReachable(false);
             game.Server.SessionOf(player)?.Cut();
             game.RunFrames(150);
-            game.Server.SetReachable(true);
         },
     };
 }

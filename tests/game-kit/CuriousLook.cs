@@ -72,7 +72,10 @@ internal static partial class CuriousLook
 
     private static bool isAt(VtrScenes screen) => VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning;
 
-    /// <summary>What changes by itself, or is another matter each time. The game's clock runs ahead of the server's, and cups begin and close by it.</summary>
-    [GeneratedRegex(@"^Diagnostics|Status/Time|^Friends/Messages/|Friends/messages|^Prompts|^Notices/|/Places/Tournaments/|^Tooltip|^ScreenZoom|/KeySign/|\d (h|min|s)\b|/pager")]
+    /// <summary>
+    /// What changes by itself or by being seen, or is another matter each time. The game's clock runs ahead of the server's, and cups begin
+    /// and close by it.
+    /// </summary>
+    [GeneratedRegex(@"^Diagnostics|Status/Time|Friends/[Mm]essages|^Prompts|^Notices/|/Places/Tournaments/|^Tooltip|^ScreenZoom|/KeySign/|\d (h|min|s)\b|/pager|/Story/new/")]
     private static partial Regex passing();
 }

@@ -36,6 +36,7 @@ public sealed partial class CuriousPlayer : IDisposable
     private Vector2 place;
     private CuriousStep? next;
     private bool isStuck;
+    private bool isCutOff;
     private bool hasFinger;
 
     public CuriousPlayer(SignedInGame game, int seed, Action<string, string> tell)
@@ -78,8 +79,25 @@ public sealed partial class CuriousPlayer : IDisposable
     {
         Steps.Add(step);
         eyes.Before(step, screen);
+
+        // One press goes into a dead line. Finding another takes real time, in which nobody does hundreds of things.
+        if (step.What is not "press" and not "touch" and not "again")
+        {
+            findLine();
+        }
+
         act(step);
         waitForBoard();
+
+        if (step.What is "cut" or "outage")
+        {
+            isCutOff = true;
+        }
+        else
+        {
+            findLine();
+        }
+
         eyes.After();
     }
 
@@ -477,6 +495,16 @@ public sealed partial class CuriousPlayer : IDisposable
         }
 
         return [];
+    }
+
+    private void findLine()
+    {
+        if (isCutOff)
+        {
+            isCutOff = false;
+            game.Server.SetReachable(true);
+            waitForLine();
+        }
     }
 
     /// <summary>Nobody gets far without the server.</summary>

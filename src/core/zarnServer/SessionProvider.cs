@@ -32,6 +32,9 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
     /// <summary>Whether the line is broken and another one is looked for. Nothing can come meanwhile, so no wait for the server should run out.</summary>
     public virtual bool Reconnecting => session is { Active: true, Reconnecting: true };
 
+    /// <summary>The part of this frame's time in which the server could be heard. Whoever waits for it for a while adds these up.</summary>
+    public double ListeningDelta => Reconnecting ? 0 : Time.UnscaledDelta;
+
     /// <summary>Whether received messages wait.</summary>
     public bool QueueSuspended { get; private set; }
 

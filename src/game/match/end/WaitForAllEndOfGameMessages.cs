@@ -28,7 +28,7 @@ public sealed class WaitForAllEndOfGameMessages : Command, IFailable
             }
 
             yield return null;
-            waited += session.Reconnecting ? 0 : Time.UnscaledDelta;
+            waited += session.ListeningDelta;
         }
     }
 }

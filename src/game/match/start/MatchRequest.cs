@@ -129,7 +129,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
         while (state.IsRequesting)
         {
-            waitFor(silence += elapsed());
+            waitFor(silence += session.ListeningDelta);
 
             if (cancelRequested && state.Status == Statuses.Waiting)
             {
@@ -139,9 +139,9 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             yield return null;
         }
 
-        for (var waited = 0.0; state.Status == Statuses.InGame && match.GameState is null; waited += elapsed())
+        for (var waited = 0.0; state.Status == Statuses.InGame && match.GameState is null; waited += session.ListeningDelta)
         {
-            waitFor(silence += elapsed());
+            waitFor(silence += session.ListeningDelta);
 
             if (waited > longestSilence)
             {
@@ -161,8 +161,6 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
         {
             match.Abandon();
         }
-
-        double elapsed() => session.Reconnecting ? 0 : Time.UnscaledDelta;
     }
 
     private void noteEntered(MatchQueueEntered message) => queueEntered.QueueEnteredMessage = message;

@@ -59,7 +59,7 @@ public sealed class OpenChestCommand(ArchetypeID chestType) : RequestCommand, IF
         foreach (var step in base.execute())
         {
             yield return step;
-            waited += Session.Reconnecting ? 0 : Time.UnscaledDelta;
+            waited += Session.ListeningDelta;
 
             if (waited > timeout && WaitingForResponse)
             {

@@ -149,16 +149,29 @@ public sealed class DeckEditorTests : IDisposable
         game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
     }
 
+    /// <summary>For longer than anybody waits for the server. What is asked meanwhile is answered after it.</summary>
     [Fact]
-    public void DeckWhoseLineBreaks_IsSavedInTheEnd()
+    public void WhileTheLineIsDown_DecksAreStillTried_AndSaved()
     {
         open("edit");
+        loseLineFor(() => game.Input.Click(game.Find<Toggle>("tryIt")));
+        game.WaitForThreads(() => Finder.FindOrThrow<SampleHandProvider>().Showing);
+
         game.Input.Click(rows[0]);
         var count = model.Deck.TotalCardCount;
-        Assert.Single(game.Server.Sessions).Misbehaviour.EndAfter(0);
-        game.Input.Click(game.Find<Button>("illegal"));
+        loseLineFor(() => game.Input.Click(game.Find<Button>("illegal")));
         game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
         Assert.Equal(count, model.Deck.TotalCardCount);
+
+        void loseLineFor(Action press)
+        {
+            game.Server.SetReachable(false);
+            Assert.Single(game.Server.Sessions).Cut();
+            game.WaitForThreads(static () => SessionProvider.Find().Reconnecting);
+            press();
+            game.RunFrames((int)(11 / HeadlessGame.FrameTime));
+            game.Server.SetReachable(true);
+        }
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class FetchSampleHand(bool isRedraw) : Command
 
     protected override IEnumerator execute()
     {
-        var (provider, session, end) = (Finder.FindOrThrow<SampleHandProvider>(), SessionProvider.Find(), Time.Real + TIMEOUT);
+        var (provider, session) = (Finder.FindOrThrow<SampleHandProvider>(), SessionProvider.Find());
         provider.Showing = false;
         session.AddListener<SampleHand>(take);
 
@@ -22,7 +22,7 @@ public sealed class FetchSampleHand(bool isRedraw) : Command
         {
             session.Write(new GetSampleHand(Finder.FindOrThrow<DeckEditScene>().Model.AsSerializableDeck(), isRedraw));
 
-            while ((result is null || !provider.ReadyForNewCards) && Time.Real < end)
+            for (var waited = 0.0; (result is null || !provider.ReadyForNewCards) && waited < TIMEOUT; waited += session.ListeningDelta)
             {
                 yield return null;
             }

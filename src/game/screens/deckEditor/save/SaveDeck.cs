@@ -107,7 +107,7 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
 
     private static IEnumerator waitFor(DeckSaveRequest? request)
     {
-        for (var end = Time.Real + longestWait; request is { Completed: false } && Time.Real < end;)
+        for (var waited = 0.0; request is { Completed: false } && waited < longestWait; waited += SessionProvider.Find().ListeningDelta)
         {
             yield return null;
         }

@@ -82,7 +82,7 @@ public sealed class SelectFreeTotem : Command
 
     private static IEnumerator waitUntil(Func<bool> isThere)
     {
-        for (var end = Time.Real + longestWait; !isThere() && Time.Real < end;)
+        for (var waited = 0.0; !isThere() && waited < longestWait; waited += SessionProvider.Find().ListeningDelta)
         {
             yield return null;
         }
