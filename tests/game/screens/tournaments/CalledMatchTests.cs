@@ -110,6 +110,15 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
     }
 
+    [Fact]
+    public void WhoeverIsLedToAMatchThatNeverBegins_ComesHome_AndReadsIt()
+    {
+        SessionProvider.Find().DispatchOfflineMessage(new MatchGameForceStarting { GameID = new GameID(Guid.NewGuid()) }, sanitize: false);
+        waitFor(VtrScenes.MatchQueue);
+        waitFor(VtrScenes.Landing);
+        game.RunUntil(() => game.Texts("Prompts").Any(static text => text.StartsWith("The match could not begin", default)));
+    }
+
     /// <summary>On the way into the match nobody would read them, and they would count as read.</summary>
     [Fact]
     public void WhoeverIsLedOnBeforeTheirNewQuestsAreThere_SeesThemTheNextTime()
