@@ -80,12 +80,15 @@ public sealed class GenericPrompter : VantrelPrompter
 
     private IEnumerator displayPrompt(Shown shown)
     {
+        var scenes = Engine.Current.Scenes;
+        var screen = scenes.Current;
+
         while (!canBeginPrompting(shown))
         {
             yield return null;
 
-            // What was waited for may be over before the player could see it.
-            if (shown.IsGivenUp || shown.Prompt.Resolved)
+            // What was waited for may be over before the player could see it. What belongs to one screen goes with it; all else comes on the next.
+            if (shown.IsGivenUp || shown.Prompt.Resolved || (HandlesScope(VantrelModalScope.Scene) && scenes.Current != screen))
             {
                 yield break;
             }
@@ -101,7 +104,6 @@ public sealed class GenericPrompter : VantrelPrompter
 
         shown.Instance = instance;
         shown.BegunAt = Time.Unscaled;
-        var scenes = Engine.Current.Scenes;
 
         if (!shown.Data.StaysOverScenes)
         {

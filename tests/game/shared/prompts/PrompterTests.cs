@@ -84,15 +84,17 @@ public sealed class PrompterTests : IDisposable
     }
 
     [Fact]
-    public void SceneThatGoes_ClosesItsQuestion()
+    public void SceneThatGoes_ClosesItsQuestions_AlsoThoseThatStillWait()
     {
         var (closed, dropped) = (new BinaryPrompt("One", "No", "Yes", dismissChoice: false), new BinaryPrompt("Two", "No", "Yes"));
         ask(closed);
         ask(dropped, VantrelModalScope.Scene);
+        ask(new OkPrompt("Three"), VantrelModalScope.Scene);
         game.Engine.Scenes.Keep(game.Find<Transform>("Prompts").Object);
         game.Engine.Scenes.Keep(game.Find<Transform>("Services").Object);
         game.Write("scenes/Next", "<Scene/>");
         game.Open("Next");
+        game.RunFrames(10);
 
         Assert.Equal((true, false), (closed.Resolved, dropped.Resolved));
         Assert.False(PrompterUtil.IsPrompting);
