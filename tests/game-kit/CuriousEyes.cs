@@ -4,6 +4,7 @@ using vantrel.context;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.tournaments.live;
+using vrk.core.notifications;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -41,7 +42,7 @@ internal sealed partial class CuriousEyes
     }
 
     /// <summary>Whether a match waits for the player. That comes before all others, and tooltips say so.</summary>
-    public static bool IsCalled => new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0;
+    public static bool IsCalled => Finder.TryFind<Notifications>().Exists() && new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0;
 
     public List<string> Story { get; } = [];
 
@@ -90,7 +91,7 @@ internal sealed partial class CuriousEyes
     {
         // What has come about meanwhile is due to the press before.
         readLedger();
-        isHasty = isAgain;
+        isHasty = isAgain && control.Exists();
 
         // Others have waited until all was there.
         if (!isAgain)

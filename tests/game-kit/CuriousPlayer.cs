@@ -470,8 +470,10 @@ public sealed partial class CuriousPlayer : IDisposable
                 return controls;
             }
 
+            // They may wait for just that.
             if (frame > 100)
             {
+                findLine();
                 Thread.Sleep(5);
             }
 
@@ -504,6 +506,9 @@ public sealed partial class CuriousPlayer : IDisposable
             isCutOff = false;
             game.Server.SetReachable(true);
             waitForLine();
+
+            // Now the server hears what was pressed.
+            game.RunFrame();
         }
     }
 

@@ -86,7 +86,6 @@ internal sealed partial class CuriousPromises
     /// <returns>What is wrong with it.</returns>
     public IEnumerable<string> Press(HeadlessGame game, Selectable? control, bool isPrice)
     {
-
         // What has its name on itself is only chosen.
         if (isPrice && nameIn(control!.Transform) is null)
         {

@@ -53,7 +53,7 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="patience">How long the player waits for others before the computer plays with them.</param>
     /// <param name="isIntroduced">Whether a new player has the campaign behind them that introduces players.</param>
     /// <param name="choosesLooks">Whether a new player has yet to choose a portrait and a totem.</param>
-    /// <param name="isEarly">Whether a live round of the player's own never begins, so that a test can look around before.</param>
+    /// <param name="isEarly">Whether the server's clock stands still. A live round of the player's own only begins when it is put forward.</param>
     /// <param name="seed">From which follows what the server leaves to chance.</param>
     public SignedInGame(
         string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,
@@ -85,13 +85,14 @@ public sealed class SignedInGame : HeadlessGame
             FolderCopy.Make(knownData, Host.DataFolder);
         }
 
+        Clock = isEarly ? new StoppedClock() : null;
         Server = LocalServer.Start(new LocalServerSettings
         {
             Situation = situation,
             HostFolder = EmptyHost.Folder,
             ContentFolder = content,
             OpponentPatience = patience,
-            Time = isEarly ? new StoppedClock() : OrdinaryDay.Clock,
+            Time = Clock is null ? OrdinaryDay.Clock : Clock,
             IntroducesPlayers = !isIntroduced,
             AsksForLooks = choosesLooks,
             Seed = seed,
@@ -107,6 +108,9 @@ public sealed class SignedInGame : HeadlessGame
 
     /// <summary>The other side, which can be told to change things or to misbehave.</summary>
     public LocalServer Server { get; }
+
+    /// <summary>That of the server, if it stands still.</summary>
+    public StoppedClock? Clock { get; }
 
     /// <summary>Closes the game and opens it again, on the same device and server. This one is over.</summary>
     public SignedInGame Reopen()

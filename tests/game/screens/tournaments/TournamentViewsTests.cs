@@ -156,30 +156,14 @@ public sealed class TournamentViewsTests
     [Fact]
     public void HomeScreen_TellsWhereAMatchWaits()
     {
-        using var game = findCalled();
+        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing), isEarly: true);
+        game.Clock!.Moved = TimeSpan.FromSeconds(30);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Later"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Click(game.Find<Button>("later"));
         game.Settle();
         Assert.False(game.Find<Button>("casual").Interactable);
         Assert.Equal(["Crown of Lanterns", "Your match is ready"], tileOf(game));
-    }
-
-    /// <summary>On a slow machine the match may begin by itself before the player is home.</summary>
-    private static SignedInGame findCalled()
-    {
-        while (true)
-        {
-            var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing));
-            game.WaitForThreads(
-                () => game.Texts("Prompts").Contains("Later") || VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
-
-            if (game.Texts("Prompts").Contains("Later"))
-            {
-                return game;
-            }
-
-            game.Dispose();
-        }
     }
 
     [Fact]
