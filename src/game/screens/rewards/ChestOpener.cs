@@ -76,10 +76,11 @@ public sealed class ChestOpener : Component, IRewardOpener
         }
         else if (command.Upgraded?.NewArchID is { } better)
         {
+            // From now on this one can be opened.
             var successor = rewardItem.SpawnArchetypeRewardRenderer(better, upgradeChestParent, null);
+            rewardItem.HasBegunOpening = false;
             yield return upgradeAnimation.TriggerAndBlock();
             successor.Transform.SetParent(rewardItem.Transform, false);
-            rewardItem.HasBegunOpening = false;
             Object.Destroy();
         }
         else

@@ -138,6 +138,32 @@ public sealed class RewardsScreenTests
         bool isLeftToSee() => game.Server.NotificationsOf(name).Any(static one => one.Contains("rewards.chest.unseen", StringComparison.Ordinal));
     }
 
+    /// <summary>It can be pressed as soon as it appears.</summary>
+    [Fact]
+    public void BetterChest_OpenedWhileTheOldOneStillGoes_LeavesNothingToOpen()
+    {
+        using var game = new SignedInGame("unopened-chests", nameof(VtrScenes.Rewards));
+        game.WaitForThreads(() => game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Single(game.Server.Sessions).Misbehaviour.Silent = true;
+        var chests = game.All<ChestOpener>();
+        chests[0].BeginOpening();
+        var better = Archetypes.Find().All.Values.First(static one => one.TryGetOne<ImageLookup>()?.ImageName?.StartsWith("chest", default) == true);
+        answer(new ChestUpgraded { NewArchID = better.ArchetypeID });
+        game.All<ChestOpener>().Single(opener => !chests.Contains(opener)).BeginOpening();
+        answer(new ChestRedeemed { CurrencyAmount = 100, Arch = [Archetypes.Find().All.Keys.First()] });
+        var place = game.All<RewardItem>()[0];
+        game.RunUntil(() => place.HasBeenClaimed);
+        Assert.True(place.HasBegunOpening);
+
+        void answer(NetworkMessageEvent message)
+        {
+            game.RunFrames(2);
+            SessionProvider.Find().DispatchOfflineMessage(message, sanitize: false);
+            game.RunFrames(2);
+        }
+    }
+
     /// <summary>Nobody else leads them on from the sign-in.</summary>
     [Fact]
     public void WhereTheScreenCannotBeHad_PlayersComeHome()
