@@ -105,7 +105,8 @@ internal sealed partial class CuriousPromises
 
     private void remember(HeadlessGame game)
     {
-        beginning.Clear();
+        // Chests lie there until they are opened.
+        beginning.RemoveWhere(static what => !what.StartsWith("chest/", default));
 
         foreach (var (place, what) in game.Engine.Scenes.AllRoots().SelectMany(thingsIn))
         {

@@ -21,13 +21,14 @@ public abstract class CallPlayer : Command
 
     protected override IEnumerator execute()
     {
-        var (lastScene, mutex) = (VtrScenes.NONE, Finder.FindOrThrow<TransitionMutex>());
+        var (last, mutex) = (null as Scene, Finder.FindOrThrow<TransitionMutex>());
 
         while (!isOver)
         {
-            var scene = VtrScenesUtil.GetCurrentVtrScene();
+            // Another match's board is another screen, even if nobody has looked at what came between.
+            var (current, scene) = (Engine.Current.Scenes.Current, VtrScenesUtil.GetCurrentVtrScene());
 
-            if (scene == lastScene || scene == VtrScenes.Rewards || isBusy(scene))
+            if (current == last || scene == VtrScenes.Rewards || isBusy(scene))
             {
                 yield return null;
                 continue;
@@ -36,7 +37,7 @@ public abstract class CallPlayer : Command
             // Whoever is led on from there already would be led to two places. They are called where they arrive.
             if (VtrScenesUtil.IsPassedThrough(scene) && scene is not (VtrScenes.MatchQueue or VtrScenes.Playmat))
             {
-                lastScene = scene;
+                last = current;
                 continue;
             }
 
@@ -48,7 +49,7 @@ public abstract class CallPlayer : Command
                     queue.Event_CancelQueue();
                 }
 
-                lastScene = scene;
+                last = current;
                 continue;
             }
 
@@ -59,7 +60,7 @@ public abstract class CallPlayer : Command
                 continue;
             }
 
-            lastScene = scene;
+            last = current;
             var (isOnBoard, scope) = scene == VtrScenes.Playmat ? (true, VantrelModalScope.Notifications) : (false, VantrelModalScope.Application);
 
             if (isThere(scene) || !PrompterUtil.IsPrompterAvailable(scope))
