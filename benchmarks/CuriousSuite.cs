@@ -19,19 +19,17 @@ public sealed class CuriousSuite : ISuite
     private const int steps = 150;
 
     private readonly Dictionary<string, CuriousFinding> findings = [];
+
+    /// <summary>Has the steps that led to each finding, while the others go on.</summary>
+    private string folder = "";
+
     private int presses;
 
     public void Measure(Figures figures)
     {
+        folder = Directory.CreateTempSubdirectory("curious-").FullName;
         inParallel(LocalServer.Situations, situation => wander(situation, $"{walks}"));
-        var (all, folder) = (findings.Values.ToArray(), Directory.CreateTempSubdirectory("curious-").FullName);
-        inParallel(all, finding =>
-        {
-            Console.WriteLine($"Found, and being shortened: {finding.What}");
-            var steps = Path.Combine(folder, $"{Array.IndexOf(all, finding)}");
-            File.WriteAllLines(steps, finding.Steps);
-            wander(finding.Situation, steps, finding.What);
-        });
+        inParallel(findings.Values.ToArray(), finding => wander(finding.Situation, fileOf(finding), finding.What));
         Directory.Delete(folder, recursive: true);
 
         foreach (var finding in findings.Values)
@@ -79,6 +77,8 @@ public sealed class CuriousSuite : ISuite
     private static void inParallel<T>(IEnumerable<T> all, Action<T> work) =>
         Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, work);
 
+    private string fileOf(CuriousFinding finding) => Path.Combine(folder, $"{finding.Situation}, {finding.Steps.FirstOrDefault()}, {finding.Steps.Length}");
+
     private void wander(params string[] arguments)
     {
         // Each keeps to one core. Otherwise all their threads would be in each other's way.
@@ -99,6 +99,8 @@ public sealed class CuriousSuite : ISuite
                     && (!findings.TryGetValue(found.What, out var known) || found.Steps.Length < known.Steps.Length))
                 {
                     findings[found.What] = found;
+                    File.WriteAllLines(fileOf(found), found.Steps);
+                    Console.WriteLine($"{found.Situation}: {found.What} (see \"{fileOf(found)}\")");
                 }
             }
         }

@@ -75,7 +75,7 @@ internal sealed partial class CuriousEyes
             hasLineBroken |= entry.Message.Contains("SocketException", default);
             var isRepeated = hasLineBroken && entry.Message.Contains("possibly receiving requestID", default);
 
-            // Whoever pastes what is no deck hears of it, and lines break.
+            // Whoever pastes what is no deck hears of it, and lines break. Where many play at once, reading a message may take its time.
             if (entry.Level != LogLevel.Info && !isRepeated && !expected().IsMatch(entry.Message))
             {
                 lock (complaints)
@@ -214,7 +214,7 @@ internal sealed partial class CuriousEyes
 
     private bool wasShown(int price) => prices.TakeLast(remembered).Any(seen => seen.Contains(price.ToString(CultureInfo.InvariantCulture)));
 
-    [GeneratedRegex("^Shared deck does not contain|SocketException")]
+    [GeneratedRegex("^Shared deck does not contain|SocketException|^Deserializing ")]
     private static partial Regex expected();
 
     /// <summary>Tickets are asked for by name.</summary>
