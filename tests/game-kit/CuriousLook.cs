@@ -76,6 +76,6 @@ internal static partial class CuriousLook
     /// What changes by itself or by being seen, or is another matter each time. The game's clock runs ahead of the server's, and cups begin
     /// and close by it.
     /// </summary>
-    [GeneratedRegex(@"^Diagnostics|^Line/|Status/Time|Friends/[Mm]essages|^Prompts|^Notices/|/Places/Tournaments/|^Tooltip|^ScreenZoom|/KeySign/|\d (h|min|s)\b|/pager|/Story/new/")]
+    [GeneratedRegex(@"^Diagnostics|^Line/|Status/Time|Friends/[Mm]essages|^Prompts|^Notices/|/Places/Tournaments/|^Tooltip|^ScreenZoom|/KeySign/|\d (h|min|s)\b|/pager|/(Story/new|New)/")]
     private static partial Regex passing();
 }

@@ -332,13 +332,13 @@ public sealed partial class CuriousPlayer : IDisposable
     /// <summary>Takes the sensible way.</summary>
     private bool goHome()
     {
-        waitForLine();
         var pressed = new Dictionary<string, int>();
         var played = 0;
         var from = screen;
 
         for (var left = pressesHome; !IsOver; left--)
         {
+            waitForLine();
             var controls = findControls();
 
             if (controls.Count == 0 || isHome(controls))
@@ -435,11 +435,12 @@ public sealed partial class CuriousPlayer : IDisposable
     /// <summary>Presses nothing but "back", which leads to where home can be seen, or to what the player has to decide.</summary>
     private void goBack()
     {
-        waitForLine();
         var from = screen;
 
         for (var left = pressesHome; left > 0 && !IsOver && screen is not VtrScenes.Playmat and not VtrScenes.MatchQueue; left--)
         {
+            waitForLine();
+
             if (findControls() is var controls && (isHome(controls) || controls.Exists(static one => waysOn().IsMatch(one.Path))))
             {
                 return;

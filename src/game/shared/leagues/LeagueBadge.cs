@@ -56,6 +56,7 @@ public sealed class LeagueBadge : Subscriber<LeagueStatusData>
         glow.Tint = Color.Parse(phase.Glow);
         corona.SetActive(league == League.Master);
         jewel.SetActive(league == League.Diamond);
+
         // Another league may have come before the moon was there.
         StopTasks();
         moon.AnchoredPosition = phase.Moon;
@@ -68,14 +69,20 @@ public sealed class LeagueBadge : Subscriber<LeagueStatusData>
 
     private IEnumerator slide(Vector2 from, Vector2 to)
     {
-        for (var passed = 0f; passed < duration; passed += Time.Delta)
+        // Whoever turns to something else meanwhile finds it there when they come back.
+        try
         {
-            var part = passed / duration;
-            moon.AnchoredPosition = Vector2.Lerp(from, to, part * part * (3 - (2 * part)));
-            yield return null;
+            for (var passed = 0f; passed < duration; passed += Time.Delta)
+            {
+                var part = passed / duration;
+                moon.AnchoredPosition = Vector2.Lerp(from, to, part * part * (3 - (2 * part)));
+                yield return null;
+            }
         }
-
-        moon.AnchoredPosition = to;
+        finally
+        {
+            moon.AnchoredPosition = to;
+        }
     }
 
     private sealed record Phase(string Sun, string Glow, float X, float Y)
