@@ -15,8 +15,8 @@ public sealed class CuriousSuite : ISuite
     /// <summary>The first argument with which this program is one of them. Then come the situation, and a number of walks or a file.</summary>
     public const string Argument = "--wander";
 
-    private const int walks = 34;
-    private const int steps = 150;
+    private const int walks = 32;
+    private const int steps = 156;
 
     private readonly Dictionary<string, CuriousFinding> findings = [];
 
