@@ -43,7 +43,7 @@ internal static partial class CuriousLook
         if (VtrScenesUtil.GetCurrentVtrScene() != screen)
         {
             CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, context));
-            game.WaitForThreads(() => isAt(screen), HeadlessGame.FrameTime / 2);
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime / 2);
         }
 
         game.RunFrames(60);
@@ -69,8 +69,6 @@ internal static partial class CuriousLook
         others.ForEach(one => left.Remove(one));
         return left;
     }
-
-    private static bool isAt(VtrScenes screen) => VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning;
 
     /// <summary>
     /// What changes by itself or by being seen, or is another matter each time. The game's clock runs ahead of the server's, and cups begin

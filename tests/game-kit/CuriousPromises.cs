@@ -165,12 +165,15 @@ internal sealed partial class CuriousPromises
 
     private static string? nameAbove(Transform? place)
     {
-        while (place.Exists() && nameIn(place) is null)
+        for (; place.Exists(); place = place.Parent)
         {
-            place = place.Parent;
+            if (nameIn(place) is { } name)
+            {
+                return name;
+            }
         }
 
-        return place.Exists() ? nameIn(place) : null;
+        return null;
     }
 
     private static string? nameIn(Transform place)

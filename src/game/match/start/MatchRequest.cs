@@ -43,7 +43,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     /// <summary>Whether the player doesn't want to wait any more.</summary>
     protected bool cancelRequested { get; private set; }
 
-    /// <summary>How long this request waits for the state once there is a match, in seconds. Then it gives the match up.</summary>
+    /// <summary>How long this request waits for a match that is sure to begin, or for its state, in seconds. Then it gives the match up.</summary>
     protected virtual double longestSilence => patience;
 
     /// <summary>The player doesn't want to wait any more. What can't be taken back goes on.</summary>
@@ -153,7 +153,11 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             yield return null;
         }
 
-        yield return new While(() => state.Status == Statuses.GameOver && match.GameState is null).InterruptAfter(moment);
+        if (state.Status == Statuses.GameOver)
+        {
+            yield return new While(() => match.GameState is null).InterruptAfter(moment);
+        }
+
         canBeSeen = match.GameState is not null;
 
         // The server has failed before it could tell anything.

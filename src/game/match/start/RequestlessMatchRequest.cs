@@ -6,9 +6,6 @@ namespace vantrel.match.start;
 /// <summary>Follows a match that the server begins by itself, and that has been announced.</summary>
 public sealed class RequestlessMatchRequest(GameID game) : MatchRequest
 {
-    /// <summary>How long players wait for it, in seconds.</summary>
-    private const double patience = 30;
-
     public GameID GameID => game;
 
     protected override IRequest? GetRequest() => null;
@@ -16,7 +13,7 @@ public sealed class RequestlessMatchRequest(GameID game) : MatchRequest
     /// <summary>A server that has failed meanwhile says nothing more, and nobody can go back from there.</summary>
     protected override void waitFor(double seconds)
     {
-        if (seconds > patience && RequestState is { IsRequesting: true })
+        if (seconds > longestSilence && RequestState is { IsRequesting: true })
         {
             MatchmakingProvider.Find().TerminateRequest(MatchmakingErrorCodes.MATCH_WITHOUT_STATE);
         }

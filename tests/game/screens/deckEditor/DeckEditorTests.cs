@@ -415,7 +415,7 @@ public sealed class DeckEditorTests : IDisposable
 
     private void waitFor(VtrScenes scene)
     {
-        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(scene));
         game.Settle();
     }
 

@@ -126,7 +126,7 @@ public sealed class VersusTests : IDisposable
     private void waitFor(VtrScenes scene)
     {
         game.WaitForThreads(
-            () => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime,
+            () => VtrScenesUtil.IsStayingAt(scene), HeadlessGame.FrameTime,
             scene.ToString());
         game.Settle();
     }

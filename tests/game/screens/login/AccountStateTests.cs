@@ -207,7 +207,7 @@ public sealed class AccountStateTests : IDisposable
         game.WaitForThreads(() => account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, new CohortID(cohort)));
         CommandUtil.Execute(new GoToLanding());
         game.WaitForThreads(
-            static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.01);
+            static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing), elapsed: 0.01);
         game.RunFrames(30);
     }
 }

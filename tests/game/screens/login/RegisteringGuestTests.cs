@@ -18,7 +18,7 @@ public sealed class RegisteringGuestTests
     {
         using var game = new SignedInGame("new-player", nameof(VtrScenes.DeckBuilderDeckSelect), isIntroduced: false);
         game.Input.Click(game.Find<Button>("edit"));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder));
         var deck = Finder.FindOrThrow<DeckEditScene>().Model;
         deck.Composition.GetOne<DeckSave>().UnsavedChanges = true;
 

@@ -32,7 +32,7 @@ public sealed class OnlyWayOnTests : IDisposable
             _ => new PresentRewardsToPlayer([offer(50), offer(50, 60, 70, 80)]),
         };
         CommandUtil.Execute(shown);
-        game.WaitForThreads(() => isAt(screen), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
 
         game.WaitForThreads(
             () =>
@@ -41,7 +41,7 @@ public sealed class OnlyWayOnTests : IDisposable
                 game.RunFrames(6);
 
                 // By then the key may have been for what comes after it.
-                var hasLeft = !isAt(screen) || shown.Completed;
+                var hasLeft = !VtrScenesUtil.IsStayingAt(screen) || shown.Completed;
                 Assert.True(hasLeft || !game.Texts("Prompts").Any());
                 return hasLeft;
             },
@@ -50,8 +50,6 @@ public sealed class OnlyWayOnTests : IDisposable
         static VantrelGenericRewards offer(params int[] gold) =>
             new() { Rewards = [.. gold.Select(static amount => new VantrelCurrencyReward { RewardAmount = amount })] };
     }
-
-    private static bool isAt(VtrScenes screen) => VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning;
 
     private static Command findStory()
     {

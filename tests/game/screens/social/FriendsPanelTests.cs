@@ -134,7 +134,7 @@ public sealed class FriendsPanelTests : IDisposable
             _ => new PresentRewardsToPlayer(new VantrelGenericRewards { Rewards = [new VantrelCurrencyReward { RewardAmount = 50 }] }),
         };
         CommandUtil.Execute(shown);
-        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == screen && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
         acceptChallenge();
         game.Settle();
         Assert.Equal((true, true), (shown.Completed, ((IInterruptable)shown).Interrupted));

@@ -295,8 +295,7 @@ public sealed class TournamentRunTests
         void go(VtrScenes scene)
         {
             CommandUtil.Execute(new SceneTransition(scene));
-            game.WaitForThreads(
-                () => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime);
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(scene), HeadlessGame.FrameTime);
             game.RunFrames(5);
         }
     }

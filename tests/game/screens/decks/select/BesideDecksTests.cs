@@ -25,8 +25,7 @@ public sealed class BesideDecksTests
         forged.Attributes = new MutableAttributes([VantrelAttributes.Hidden.Factory(true), VantrelAttributes.DeckTags.Factory(["LastForgeDeck"])]).AsReadOnly;
         SessionProvider.Find().DispatchOfflineMessage(new DeckSaved { DeckID = forged.DeckID, Deck = forged });
         CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilderDeckSelect
-            && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilderDeckSelect));
         game.Settle();
         Assert.DoesNotContain(game.Find<DeckSelectView>().DeckList, deck => deck.DeckID == forged.DeckID);
 
@@ -51,8 +50,7 @@ public sealed class BesideDecksTests
         var chosen = AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad);
         var before = chosen.Value;
         CommandUtil.Execute(new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect
-            && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.GameDeckSelect));
         game.Settle();
         game.Input.Click(game.Find<Button>("Next"));
         Assert.Equal(before, chosen.Value);

@@ -431,7 +431,7 @@ public sealed class DeckChoiceTests : IDisposable
 
     private void waitFor(VtrScenes scene)
     {
-        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(scene));
         game.Settle();
     }
 
