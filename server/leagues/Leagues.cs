@@ -117,9 +117,12 @@ internal sealed class Leagues(LocalServer server)
     private void end(Account account, Dictionary<string, Standing> standings, int season)
     {
         var offers = new List<IOffer>();
-        var last = standings.Values.Max(standing => standing.Season);
 
-        foreach (var (name, standing) in standings.ToArray())
+        // Others may have been good for this season before the clock was set back.
+        var over = standings.Where(one => one.Value.Season < season).ToArray();
+        var last = over.Max(one => one.Value.LastBefore(season));
+
+        foreach (var (name, standing) in over)
         {
             if (standing.IsPlaced)
             {
@@ -140,8 +143,8 @@ internal sealed class Leagues(LocalServer server)
             // One reset, however many seasons the player was away.
             server.Rewards.Grant(account, $"season {last}", offers, () => server.Notices.Send(
                 account,
-                new GroupedLeagueSeasonReset([.. standings.Where(static one => one.Value.IsPlaced)
-                    .Select(static one => new LeagueSeasonReset(one.Key, one.Value.Score))])));
+                new GroupedLeagueSeasonReset([.. over.Where(static one => one.Value.IsPlaced)
+                    .Select(one => new LeagueSeasonReset(one.Key, standings[one.Key].Score))])));
         }
     }
 }

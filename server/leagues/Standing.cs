@@ -32,6 +32,9 @@ internal sealed record Standing
 
     public Standing In(int season) => season == Season ? this : this with { Season = season, Latest = Math.Max(Latest, Season) };
 
+    /// <summary>The latest season before one for which it has been good.</summary>
+    public int LastBefore(int season) => Latest < season ? Math.Max(Season, Latest) : Season;
+
     /// <summary>After a match.</summary>
     public Standing Next(bool hasWon, bool isDraw, Ladder ladder)
     {

@@ -129,6 +129,12 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
             return;
         }
 
+        // Nobody comes back into a match that counts for nothing any more.
+        if (held is null && server.Matches.Of(account) is null && server.KeptMatches.Find(account) is var (match, game, _) && isOf(game, run))
+        {
+            server.KeptMatches.Forget(match, static () => { });
+        }
+
         if (unplayed is { } fee)
         {
             TournamentRuns.Keep(account, run with { IsActive = false, IsSettled = true });
@@ -155,12 +161,6 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
         if (held is not null)
         {
             return;
-        }
-
-        // Nobody comes back into a match that counts for nothing any more.
-        if (server.Matches.Of(account) is null && server.KeptMatches.Find(account) is var (match, game, _) && isOf(game, run))
-        {
-            server.KeptMatches.Forget(match, static () => { });
         }
 
         run = withPrizesThatThereAre(account, run);

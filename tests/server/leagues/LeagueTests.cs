@@ -149,12 +149,36 @@ public sealed class LeagueTests : IDisposable
 
         int endsOf() => own.NotificationsOf("ann").Count(static one => one.Contains("GroupedLeagueSeasonReset", StringComparison.Ordinal));
 
-        void win()
-        {
-            var game = new Game(Guid.NewGuid(), [new Participant(ann.ID, "ann", "")]);
-            var played = new Played(own, game, ann, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! };
-            own.Leagues.Count(played, "Constructed", new VantrelGameCompleted(game.ID, [], "", 0));
-        }
+        void win() => LeagueTests.win(own, ann, "Constructed");
+    }
+
+    /// <summary>Each season has its prizes, also if the last match was played with a clock that was hours behind, be it the first on a ladder.</summary>
+    [Theory]
+    [InlineData("Constructed")]
+    [InlineData("Draft")]
+    public void AMatch_PlayedWithAClockThatIsBehind_CostsNoSeasonsPrizes(string ladder)
+    {
+        var clock = new StoppedClock();
+        var morning = new DateTimeOffset(2027, 4, 1, 10, 0, 0, TimeSpan.Zero);
+        clock.Moved = morning.AddDays(-15) - clock.GetUtcNow();
+        using var own = LocalServer.Start(new() { Time = clock });
+        own.MakeAccount("ann", "secret", "master");
+        var ann = own.Accounts.Find("ann")!;
+        clock.Moved += TimeSpan.FromDays(15);
+        var score = own.Leagues.StandingsOf(ann)["Constructed"].Score;
+        Assert.Equal(1, endsOf());
+
+        clock.Moved -= TimeSpan.FromHours(3);
+        win(own, ann, ladder);
+        clock.Moved += TimeSpan.FromHours(3);
+        Assert.True(own.Leagues.StandingsOf(ann)["Constructed"].Score >= score);
+        Assert.Equal(1, endsOf());
+
+        clock.Moved += TimeSpan.FromDays(31);
+        Assert.True(own.Leagues.StandingsOf(ann)["Constructed"].Score < score);
+        Assert.Equal(2, endsOf());
+
+        int endsOf() => own.NotificationsOf("ann").Count(static one => one.Contains("GroupedLeagueSeasonReset", StringComparison.Ordinal));
     }
 
     /// <summary>Whoever has their account deleted leaves the ladder at once, whatever others call themselves.</summary>
@@ -173,5 +197,12 @@ public sealed class LeagueTests : IDisposable
 
         IEnumerable<string> contenders() =>
             Leagues.Contenders(ann.Database, "Constructed", server.Leagues.SeasonOf(ann)).Select(static one => one.Name).Order();
+    }
+
+    private static void win(LocalServer own, Account player, string ladder)
+    {
+        var game = new Game(Guid.NewGuid(), [new Participant(player.ID, player.Username, "")]);
+        var played = new Played(own, game, player, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! };
+        own.Leagues.Count(played, ladder, new VantrelGameCompleted(game.ID, [], "", 0));
     }
 }

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.economy;
+using vantrel.server.economy.ledger;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.rewards;
@@ -113,8 +114,10 @@ public sealed class MissedCupTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
-    [Fact]
-    public async Task WhoeverComesBackAfterTheWeek_IsLedIntoNoMatchOfIt()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoeverComesBackAfterTheWeek_IsLedIntoNoMatchOfIt(bool isFirst)
     {
         var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName };
 
@@ -123,6 +126,8 @@ public sealed class MissedCupTests : IDisposable
             before.MakeAccount("ann", "secret", "weekend-league");
             using var client = await RawClient.SignIn(before, "ann");
             var run = Assert.Single(before.Tournaments.RunsOf(annOf(before)));
+            run = isFirst ? run with { Matches = [], Fee = new Money(Currency.Gold, 500) } : run;
+            TournamentRuns.Keep(annOf(before), run);
             StartTournamentV2Game.Begin(before.SessionOf("ann")!, annOf(before), before.Tournaments.Find(run)!, run);
             await until(() => before.KeptMatches.Find(annOf(before)) is not null);
         }
