@@ -21,12 +21,16 @@ public sealed class RememberMasterRanks : Command
     {
         foreach (var (league, _) in Leaderboards.All)
         {
+            GetUserLeagueRank? request = null;
+
             if (Finder.TryFind(out LeagueProvider? leagues) && leagues.Initialized && leagues.GetCurrentTier(league).League == League.Master)
             {
-                var request = new GetUserLeagueRank(league);
+                request = new GetUserLeagueRank(league);
                 yield return request;
-                Of(league)!.Set(request.Rank ?? -1);
             }
+
+            // A place of an earlier season is none.
+            Of(league)!.Set(request?.Rank ?? -1);
         }
     }
 }

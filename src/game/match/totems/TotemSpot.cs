@@ -55,6 +55,9 @@ public abstract class TotemSpot : Component
         return true;
     }
 
+    /// <summary>Somebody else has poked it.</summary>
+    protected virtual void receive() => Play();
+
     private static EntityID? idOf(Player player) =>
         Finder.TryFind(out AnimationMatchData? match) ? (player == Player.Player1 ? match.Player1Entity : match.Player2Entity)?.EntityID : null;
 
@@ -66,7 +69,7 @@ public abstract class TotemSpot : Component
             && Finder.TryFind(out CurrentMatch? match) && message.GameID == match.GameID
             && message.TotemPlayer == owner && message.TickleSpot == spot && message.Interacter != idOf(Player.Player1))
         {
-            Play();
+            receive();
         }
     }
 }

@@ -29,11 +29,7 @@ public sealed class TotemStateChange : TotemSpot
         }
     }
 
-    public override void Play()
-    {
-        GetComponent<Animator>()!.SetBool(trigger, true);
-        last.Set(trigger);
-    }
+    public override void Play() => GetComponent<Animator>()!.SetBool(trigger, true);
 
     protected override void OnStarted()
     {
@@ -58,6 +54,12 @@ public sealed class TotemStateChange : TotemSpot
         {
             session.RemoveListener<VantrelGameCompleted>(forget);
         }
+    }
+
+    protected override void receive()
+    {
+        Play();
+        last.Set(trigger);
     }
 
     private void forget(VantrelGameCompleted message) => last.Set("");

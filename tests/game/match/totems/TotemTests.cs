@@ -63,6 +63,10 @@ public sealed class TotemTests : IDisposable
 
         game.Session.DispatchOfflineMessage(new messages.VantrelGameCompleted { GameID = game.Current.GameID });
         Assert.Equal("", Prefs.Instance.LastPlayer1TotemStateTrigger.Get().Get());
+
+        // As on one's own table: nothing of that belongs into the next match.
+        game.Input.Click(game.Find<TotemStateChange>("Totem").Object.GetComponentInChildren<Button>()!);
+        Assert.Equal("", Prefs.Instance.LastPlayer1TotemStateTrigger.Get().Get());
     }
 
     [Theory]
