@@ -1,4 +1,7 @@
+using vantrel.context;
 using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.select;
 
 namespace vantrel.deckEditor;
 
@@ -8,5 +11,11 @@ public sealed class ShowForDecks : Component
     [Authored]
     private List<DeckBuilderConfig.Mode> modes = [];
 
-    protected override void OnStarted() => Object.SetActive(modes.Contains(Finder.FindOrThrow<DeckEditScene>().SelectedMode));
+    /// <summary>Whether it leads to another format. A deck that is chosen for a game of one format alone would be gone from the choice.</summary>
+    [Authored]
+    private bool changesFormat;
+
+    protected override void OnStarted() => Object.SetActive(
+        modes.Contains(Finder.FindOrThrow<DeckEditScene>().SelectedMode)
+        && !(changesFormat && ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName) is { AllowFormatChange: false }));
 }

@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.data;
+using vantrel.preferences;
 using vantrel.runs;
 using vantrel.store.products;
 
@@ -58,8 +59,8 @@ public sealed class BuyInProvider : Component
 
     protected override void OnStarted()
     {
-        // That sets the way to play, too.
-        match.Queue = match.Queue;
+        // That sets the way to play, too. What the player likes best may be closed for now.
+        match.Queue = (BuyInData.PVPQueue)Prefs.Instance.ChosenPVPQueue.Get().Get();
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(match);
     }
 }

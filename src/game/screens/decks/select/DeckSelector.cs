@@ -16,7 +16,7 @@ public sealed class DeckSelector : Component, IDeckSelector
     {
         var flavor = PregameDeckFormatUtil.GetDeckFormatNameFromPrefs();
         DeckFormatData = new DeckFormatData(flavor, GameModes.None, deckFormatID: null, allowFormatChange: true);
-        DeckFlavorFilterData = new DeckFlavorFilterData { CurrentFlavor = flavor };
+        DeckFlavorFilterData = new DeckFlavorFilterData(flavor);
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             new DeckSelectorModel(DeckSelectAction.Select), DeckFormatData, new SelectedData(), new DeckTextFilterData(), DeckFlavorFilterData);
     }

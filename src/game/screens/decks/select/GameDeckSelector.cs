@@ -33,7 +33,7 @@ public sealed class GameDeckSelector : Component, IDeckSelector
             DeckFormatData.DeckFormatID = only;
         }
 
-        DeckFlavorFilterData = new DeckFlavorFilterData { CurrentFlavor = flavor };
+        DeckFlavorFilterData = new DeckFlavorFilterData(flavor);
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             new DeckSelectorModel(DeckSelectAction.Select),
             new GameModeData(game.GameMode),

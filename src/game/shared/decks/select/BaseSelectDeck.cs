@@ -43,7 +43,7 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
 
     protected override IEnumerator execute()
     {
-        if (cancelled)
+        if (cancelled && mode != GameModes.Event)
         {
             flavor = Prefs.Instance.PreferredDeckFlavor;
         }

@@ -38,7 +38,7 @@ public sealed class SelectDeck(
 
     protected override void setupContextData(DataComposition context)
     {
-        var format = new DeckFormatData(flavor, mode, deckFormatID: null, allowFormatChange);
+        var format = new DeckFormatData(flavor, mode, deckFormatID: null, allowFormatChange && mode != GameModes.Event);
 
         // It has rules of its own, and players have no flavour for it.
         if (deckFormatID == DeckConstants.HeroLeague.DeckFormatID)

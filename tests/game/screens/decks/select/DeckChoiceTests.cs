@@ -9,6 +9,7 @@ using vantrel.decks.select;
 using vantrel.decks.select.display;
 using vantrel.decks.select.filters;
 using vantrel.navigation;
+using vantrel.preferences;
 using vantrel.social;
 using vantrel.social.chat;
 using vantrel.social.friends;
@@ -353,6 +354,10 @@ public sealed class DeckChoiceTests : IDisposable
         game.WaitForThreads(static () => names.Contains("Mine (2)"));
         game.Settle();
         Assert.Equal("Mine (2)", game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
+
+        // Nothing leads to decks that may not play, and the player's own matches stay as they were.
+        Assert.False(game.Find<OtherFormatButton>().Object.ActiveInHierarchy);
+        Assert.Equal("Expedition", Prefs.Instance.PreferredDeckFlavor);
         game.Input.Click(game.Find<Button>("play"));
         game.WaitForThreads(() => choice.Completed);
         Assert.Equal("Mine (2)", choice.SelectedDeck?.Name);

@@ -5,7 +5,10 @@ using vrk.core.ui.tooltips;
 
 namespace vantrel.decks.select.display;
 
-/// <summary>Is there for decks that were made for one format alone, and says for which one they can be copied.</summary>
+/// <summary>
+/// Is there for decks that were made for one format alone, and says for which one they can be copied. Where only decks of one may play, the copy
+/// couldn't be seen.
+/// </summary>
 public sealed class OtherFormatButton : VersionedSubscriber<DeckComponent>
 {
     [Authored]
@@ -14,7 +17,8 @@ public sealed class OtherFormatButton : VersionedSubscriber<DeckComponent>
     protected override void dirtyUpdate()
     {
         var flavors = VantrelDecks.GetFlavors(Model!);
-        Object.SetActive(flavors.Count == 1 && Model!.GetOne<DeckPermissionsData>().AllowClone);
+        Object.SetActive(
+            flavors.Count == 1 && Model!.GetOne<DeckPermissionsData>().AllowClone && Finder.FindOrThrow<IDeckSelector>().DeckFormatData.AllowFormatChange);
         tooltip.TooltipString = $"decks.copyFor.{ConvertDeckFormatCommand.OtherThan(flavors.FirstOrDefault())}";
     }
 }

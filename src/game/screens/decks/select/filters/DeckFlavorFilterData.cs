@@ -6,11 +6,12 @@ using vrk.core.decks;
 
 namespace vantrel.decks.select.filters;
 
-/// <summary>Shows the decks that were made for one flavour, which the game remembers as the player's favourite.</summary>
-public sealed class DeckFlavorFilterData : DeckSelectFilterData
+/// <summary>Shows the decks that were made for one flavour. The game remembers the one that the player chooses as their favourite.</summary>
+/// <param name="flavor">With which the screen opens. A tournament has chosen that, not the player.</param>
+public sealed class DeckFlavorFilterData(string flavor) : DeckSelectFilterData
 {
     private readonly ServerDataVersionProvider versions = Finder.FindOrThrow<ServerDataVersionProvider>();
-    private string currentFlavor = "";
+    private string currentFlavor = flavor;
 
     public string CurrentFlavor
     {
