@@ -20,7 +20,7 @@ public static class BundleCache
 
     internal static BundleFolder Folder => state.Value.Folder;
 
-    internal static bool IsOpen => state.Value.Database is not null;
+    internal static bool IsOpen => openDatabase is not null;
 
     private static BundleCacheDB? openDatabase => state.Value.Database is { Initialized: true } database ? database : null;
 

@@ -38,6 +38,16 @@ public sealed class BundleCacheTests
     }
 
     [Fact]
+    public void ClosedCache_IsOpenedAgain()
+    {
+        using var content = new ContentGame();
+        BundleCache.CloseCacheDB();
+        content.Manager.ResetBundleManager(content.Config);
+        BundleCache.MarkAsUsed([make("ui_1")], 5);
+        Assert.Equal(["ui_1"], BundleCache.GetUsageTimestamps().Keys);
+    }
+
+    [Fact]
     public void BeforeTheCacheIsOpen_NothingIsKnown()
     {
         using var game = new HeadlessGame { ExpectsErrors = true };
