@@ -22,6 +22,9 @@ namespace vantrel.match.hud;
 /// </summary>
 public sealed class PhaseButton : Component
 {
+    /// <summary>Whoever still presses for the opponent's turn to go on doesn't mean to end their own, in seconds.</summary>
+    private const double timeToSeeTurn = 0.8;
+
     [Authored]
     private Text label = null!;
 
@@ -53,6 +56,9 @@ public sealed class PhaseButton : Component
 
     /// <summary>When the player began to block; null while nobody attacks.</summary>
     private double? blockingSince;
+
+    /// <summary>When the player could first do something in their turn; null in the opponent's.</summary>
+    private double? turnSince;
 
     /// <summary>What it shows that a press means.</summary>
     public ButtonColor CurrentColor => buttonColor.CurrentColor;
@@ -131,6 +137,8 @@ public sealed class PhaseButton : Component
             blockingSince = null;
         }
 
+        turnSince = timeline.ActivePlayer != timeline.Self ? null : node is null ? turnSince : turnSince ?? Time.Now;
+
         var (words, color) = text.Choose(node, autoBlocks);
         show(words, color);
         buttonColor.ShowGlow(button.State is ButtonStates.Over or ButtonStates.Down);
@@ -162,7 +170,7 @@ public sealed class PhaseButton : Component
 
     private void click()
     {
-        if (!hasOffer())
+        if (!hasOffer() || Time.Now - turnSince < timeToSeeTurn)
         {
             return;
         }

@@ -195,6 +195,26 @@ public sealed class HudTests : IDisposable
         Assert.Equal(market.Composition, provider.Data);
     }
 
+    /// <summary>They pressed for the opponent's turn to go on, and see only now that it is theirs.</summary>
+    [Fact]
+    public void PressThatComesWithTheTurn_DoesntEndIt()
+    {
+        begin("1 30x1.1;health=25;play=1.10 30x1.3;health=25 1.begins");
+        press();
+        game.WaitForThreads(() => game.Selection.CurrentOffer is null, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Match!.ActivePlayer == game.Match.Self && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        var offer = game.Selection.CurrentOffer;
+        game.RunFrames(12);
+        game.Find<PhaseButton>().ContinueAction();
+        game.RunFrames(5);
+        Assert.Equal(offer, game.Selection.CurrentOffer);
+
+        game.RunFrames(45);
+        press();
+        game.RunFrames(5);
+        Assert.NotEqual(offer, game.Selection.CurrentOffer);
+    }
+
     [Fact]
     public void QuickStrokeOverTheGround_HasAllAttack_OrNobody()
     {
