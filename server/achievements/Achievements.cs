@@ -69,7 +69,7 @@ internal sealed class Achievements(LocalServer server)
 
             if (now == feat.Needed)
             {
-                Reward[] rewards = [feat.Prize];
+                Reward[] rewards = [server.Rewards.For(account, feat.Prize)];
                 offers.Add(new AchievementCompleted(feat.AsAchievement) { Rewards = rewards });
                 told?.AchievementDeltas.Add(new AchievementDelta(feat.ID, "AchievementComplete", now, feat.Needed, rewards));
             }

@@ -1,4 +1,7 @@
 using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.rewards.chests;
 
@@ -35,4 +38,12 @@ internal sealed class Rewards(LocalServer server)
                 }
             });
     }
+
+    /// <summary>What a prize is for this player: the price of a portrait that they have bought already.</summary>
+    public Reward For(Account account, Reward prize) =>
+        prize is ArchetypeReward { Rewards: [var id] }
+        && server.Cards.Set.Belongings.FirstOrDefault(one => one.ID == id) is { Kind: BelongingKind.Avatar, Price: { Unit: PriceUnit.Gold, Amount: var price } }
+        && Ownership.Of(account, server.Cards).ContainsKey(id)
+            ? new VantrelCurrencyReward(Currency.Gold, price)
+            : prize;
 }

@@ -35,6 +35,20 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal(2, server.NotificationsOf("ann").Count(static one => one.Contains("AchievementCompleted", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1_000)]
+    public void PortraitThatIsBoughtAlready_BringsItsPrice(bool isBought, int more)
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        var (ann, king) = (server.Accounts.Find("ann")!, server.Cards.Set.AvatarNamed("The Stag King").ID);
+        server.Ledger.Begin(ann);
+        server.Ledger.Enter(ann, "bought", "Bought", isBought ? [new Copies(king, 1, IsTradable: false)] : []);
+        var gold = Ledger.BalancesOf(ann)[Currency.Gold];
+        server.Achievements.Reach(ann, Reached.RankedPoints, 1_200);
+        Assert.Equal((gold + 100 + 250 + more, 1), (Ledger.BalancesOf(ann)[Currency.Gold], Ownership.Of(ann, server.Cards)[king].Total));
+    }
+
     [Fact]
     public async Task DifferentCards_CountAsSoonAsPlayersHaveThem()
     {

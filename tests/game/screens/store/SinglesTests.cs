@@ -72,6 +72,28 @@ public sealed class SinglesTests
         }
     }
 
+    /// <summary>The button is grey then on which the player is: another press does nothing, and the way back lies beside it.</summary>
+    [Fact]
+    public void Keys_StayWithTheCopies_WhenThereIsNothingMoreToGet()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.Collection));
+        var card = SetCards.In(1).First(static card => card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Rare && count(card) == 0);
+        var (before, trade) = (shards, open(game, card));
+        press(Key.DownArrow, Key.DownArrow, Key.Return);
+        Assert.Equal((1, false), (trade.PendingDelta, trade.CanBuy));
+        press(Key.Return, Key.DownArrow, Key.Return);
+        Assert.Equal((0, before), (trade.PendingDelta, trade.Balance));
+
+        void press(params Key[] keys)
+        {
+            foreach (var key in keys)
+            {
+                game.Input.Press(key);
+                game.Settle();
+            }
+        }
+    }
+
     [Fact]
     public void Extras_AreSoldAtOnce_AndDecksLackNothing()
     {
