@@ -14,8 +14,11 @@ public sealed class ActivateDemoModeButton : Component
             return;
         }
 
-        DemoMode.Activated = true;
-        CommandUtil.Execute(new SceneTransition(VtrScenes.DemoLanding));
+        CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(static () =>
+        {
+            DemoMode.Activated = true;
+            CommandUtil.Execute(new SceneTransition(VtrScenes.DemoLanding));
+        }));
     }
 
     protected override void OnStarted() =>

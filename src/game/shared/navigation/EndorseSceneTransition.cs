@@ -4,8 +4,8 @@ using vrk.core.errors;
 namespace vantrel.navigation;
 
 /// <summary>
-/// Asks whether the player may leave the screen. Whoever leads them away runs it first:
-/// <c>new EndorseSceneTransition().ThenMaybe(new SceneTransition(VtrScenes.Store))</c>.
+/// Asks whether the player may leave the screen. Whoever leads them away runs it first, also into a match, and also where the way goes on after a
+/// wait: <c>new EndorseSceneTransition().ThenMaybe(new SceneTransition(VtrScenes.Store))</c>. Only a match that begins by itself can't wait for it.
 /// </summary>
 public sealed class EndorseSceneTransition : Command, IFailable
 {

@@ -3,10 +3,19 @@ using vantrel.deckEditor.save;
 using vantrel.cards;
 using vantrel.decks.edit;
 using vantrel.decks.formats.messages;
+using vantrel.demoMode;
+using vantrel.match.observing.staff;
+using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.social;
+using vantrel.store.purchases;
+using vantrel.store.wallet;
+using vantrel.tournaments.entry;
+using vantrel.tournaments.messages;
+using vantrel.tournaments.records;
 using vrk.core.decks;
+using vrk.core.ids;
 using vrk.engine.ui;
 using static vrk.core.localization.TextLocalization;
 
@@ -67,6 +76,69 @@ public sealed class UnsavedDeckTests : IDisposable
 
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Whoever lacks gems for a look of the deck gets them, and is led to that look in the store.</summary>
+    [Fact]
+    public void TheStore_AfterGemsThatWereMissing_WaitsForTheAnswer()
+    {
+        var gems = WalletProvider.Find().Get(CurrencyTypes.RealCurrency).GetValue();
+        Finder.FindOrThrow<GoToExternalProductSuggestion>()
+            .ShowExternalProductSuggestion(gems + 1, new GoToStore(GoToStore.ShopState.None), VantrelModalScope.Session);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Take them"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        expectQuestion();
+        Assert.Equal(VtrScenes.DeckBuilder, VtrScenesUtil.GetCurrentVtrScene());
+
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Store, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>The player is in a tournament, and another round of it begins.</summary>
+    [Fact]
+    public void TheNextRound_WaitsForTheAnswer()
+    {
+        var (session, tournament, run) = (SessionProvider.Find(), new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()));
+        TournamentV2RoundData[] rounds = [new() { RoundID = new(Guid.NewGuid()), RoundEndTime = ZarnTime.MaxValue }, new() { RoundID = new(Guid.NewGuid()) }];
+        session.DispatchOfflineMessage(new TournamentV2Status { Definitions = [new() { TournamentID = tournament, RoundData = rounds }] }, sanitize: false);
+        CreateTournamentContext.Begin(tournament, run, rounds[0].RoundID);
+        game.RunFrames(3);
+        rounds[0].RoundEndTime = session.ServerTimeNow;
+        expectQuestion();
+        Assert.Equal(VtrScenes.DeckBuilder, VtrScenesUtil.GetCurrentVtrScene());
+
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>The game is opened to visitors.</summary>
+    [Fact]
+    public void AFair_WaitsForTheAnswer()
+    {
+        game.AddService<ActivateDemoModeButton>().ActivateDemoModeAndReturnToLanding();
+        expectQuestion();
+        Assert.False(DemoMode.Activated);
+
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DemoLanding, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Staff can watch any match.</summary>
+    [Fact]
+    public void WhoeverWouldRatherStay_FindsAllAsItWas()
+    {
+        CommandUtil.Execute(new PromptToJoinAsAdmin());
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Watch a match"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Type("annabel");
+        game.Input.Press(Key.Return);
+        expectQuestion();
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.True(VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder));
+        Assert.True(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges);
+        Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
     }
 
     [Fact]

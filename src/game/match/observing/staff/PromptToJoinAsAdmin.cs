@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.navigation;
 using vantrel.prompts;
 
 namespace vantrel.match.observing.staff;
@@ -23,7 +24,7 @@ public sealed class PromptToJoinAsAdmin : Command
         }
         else
         {
-            CommandUtil.Execute(new PlayAdminObserverGame(prompt.Result));
+            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new PlayAdminObserverGame(prompt.Result)));
         }
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.navigation;
 using vantrel.prompts;
 
 namespace vantrel.match.observing.staff;
@@ -22,7 +23,7 @@ public sealed class PromptToStartAdminInviteGame : Command
         }
         else
         {
-            CommandUtil.Execute(new PlayAdminInviteGame(prompt.Player1Name, prompt.Player2Name));
+            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new PlayAdminInviteGame(prompt.Player1Name, prompt.Player2Name)));
         }
     }
 }

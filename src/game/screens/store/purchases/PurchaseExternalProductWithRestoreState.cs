@@ -6,8 +6,8 @@ using vrk.core.archetypes;
 namespace vantrel.store.purchases;
 
 /// <summary>
-/// Sells the player gems that they lack for something, and then leads them back to that, unless they have gone elsewhere meanwhile. A match that
-/// begins ends it.
+/// Sells the player gems that they lack for something, and then leads them back to that, unless they have gone elsewhere meanwhile or would rather
+/// stay. A match that begins ends it.
 /// </summary>
 /// <param name="returnState">Leads back.</param>
 /// <inheritdoc cref="TakeGems"/>
@@ -22,7 +22,7 @@ public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, 
         // The server can take its time.
         if (gems.Succeeded && VtrScenesUtil.IsStayingAt(screen))
         {
-            yield return returnState;
+            yield return new EndorseSceneTransition().ThenMaybe(returnState);
         }
     }
 }

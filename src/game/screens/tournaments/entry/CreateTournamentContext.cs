@@ -77,7 +77,7 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
                 {
                     if (displayed is not null && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat)
                     {
-                        CommandUtil.Execute(new EnterV2Tournament(tournamentID, delayCurrentEntrySet: false));
+                        CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new EnterV2Tournament(tournamentID, delayCurrentEntrySet: false)));
                     }
 
                     displayed = round;
