@@ -14,6 +14,7 @@ internal sealed record Deeds(string Feature, bool HasWon)
     private const int leastTurns = 5;
 
     private bool gaveUp;
+    private bool wasGivenUp;
 
     /// <summary>The cards that they played. Power cards count too.</summary>
     public List<Card> Cards { get; } = [];
@@ -48,6 +49,9 @@ internal sealed record Deeds(string Feature, bool HasWon)
 
     /// <summary>Whether it was over before anything could happen, whoever gave up. One that begins midway can be won at once.</summary>
     public bool WasOverAtOnce => Turns < leastTurns && (IsWhole || gaveUp);
+
+    /// <summary>Whether somebody gave up before anybody was hurt.</summary>
+    public bool WasGivenAway => wasGivenUp && Damage + Wounds == 0;
 
     /// <summary>
     /// Follows from what was decided alone, so nothing has to be kept while a match is played. To play it again takes a while: nobody who
@@ -100,7 +104,8 @@ internal sealed record Deeds(string Feature, bool HasWon)
                     break;
 
                 case MatchEnded ended:
-                    deeds.gaveUp = ended.Why == Ending.Resigned && ended.Winner != seat;
+                    deeds.wasGivenUp = ended.Why == Ending.Resigned;
+                    deeds.gaveUp = deeds.wasGivenUp && ended.Winner != seat;
                     deeds.Health = match.Players[seat].Health;
                     break;
             }

@@ -12,14 +12,17 @@ internal static class Occasions
     public static bool BringsChests(string feature) => feature == "Versus";
 
     /// <summary>For the first win of a day and for colours, too.</summary>
-    public static bool CountsForQuests(Played played) => !played.Deeds.WasOverAtOnce
+    public static bool CountsForQuests(Played played) => wasPlayed(played)
         && (BringsChests(played.Game.For.Feature) || played.Game.For.Feature is "Draft" or "Forge" or "Survival" or "Crucible" or "Event");
 
-    public static bool CountsForAchievements(Played played) => played.Game.For.Feature != "FriendChallenge" && !played.Deeds.WasOverAtOnce;
+    public static bool CountsForAchievements(Played played) => played.Game.For.Feature != "FriendChallenge" && wasPlayed(played);
 
     /// <summary>Whoever gives up at once has lost all the same, or they could wait for an easier opponent.</summary>
-    public static bool CountsForRanks(Played played) => !played.HasWon || !played.Deeds.WasOverAtOnce;
+    public static bool CountsForRanks(Played played) => !played.HasWon || wasPlayed(played);
 
     /// <summary>The kind of run that a match belongs to; none for all others.</summary>
     public static Place? PlaceOf(string feature) => feature == "Survival" ? Place.Gauntlet : Enum.TryParse<Place>(feature, out var place) ? place : null;
+
+    /// <summary>Two people can end their turns as fast as they like, until one gives up.</summary>
+    private static bool wasPlayed(Played played) => !played.Deeds.WasOverAtOnce && (played.IsAgainstComputer || !played.Deeds.WasGivenAway);
 }

@@ -76,6 +76,16 @@ internal sealed class Tournaments
     public HeldTournament FindLater(TournamentRun run) =>
         asBegun(new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace));
 
+    /// <summary>Whether it is played at one go. Two of these at a time would call players away from each other's matches, which they lose then.</summary>
+    private static bool isLive(HeldTournament held) => held.Of is { Live: not null, HasQualifier: false };
+
+    /// <summary>Whether a match of such a tournament can still wait for the player.</summary>
+    private bool canCall(TournamentRun run) =>
+        run.IsActive && Find(run.Tournament) is { } held && isLive(held) && (run.Shard is not { } shard || isIn(run, server.LiveRounds.Kept.Find(shard)));
+
+    private static bool isIn(TournamentRun run, Shard? round) =>
+        round is not null && !round.IsOut(round.Players.Index().First(one => one.Item.Run == run.ID).Index);
+
     /// <summary>The player's runs in all tournaments that aren't over for good.</summary>
     public IReadOnlyList<TournamentRun> RunsOf(Account account)
     {
@@ -141,6 +151,11 @@ internal sealed class Tournaments
             if (Array.Exists(earlier, static one => one.IsActive))
             {
                 return "tournament.error.already_joined";
+            }
+
+            if (isLive(held) && RunsOf(account).Any(canCall))
+            {
+                return "tournament.error.other_cup";
             }
 
             if (held.Of.Runs >= 0 && earlier.Length >= held.Of.Runs)

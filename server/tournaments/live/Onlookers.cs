@@ -71,9 +71,18 @@ internal sealed class Onlookers(KeptRounds rounds, LocalServer server)
         var groups = server.Tournaments.EnteredIn(held).Select(static one => one.Account).Chunk(rules.Seats).ToArray();
         var people = (Array.Find(groups, group => group.Any(one => one.ID == account.ID)) ?? groups.FirstOrDefault([]))
             .Select(one => Participants.PersonOf(one, server.Cards)).Select(static one => new Seated(one.AccountID, one.Name, one.Avatar.Picture));
-        return new Shard(Guid.Empty, held.ID, rules, [.. people.Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats)).Take(rules.Seats)])
+        var seats = people.Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats)).Take(rules.Seats);
+        return new Shard(Guid.Empty, held.ID, rules, rules.Pairing == Pairing.Bracket ? [.. seats] : apart([.. seats]))
         {
             NextPart = held.LiveStart.ToUnixTimeMilliseconds(),
         };
+    }
+
+    /// <summary>Neighbours seem to play each other, though that is drawn later. So the first take every second seat, and nobody the last one alone.</summary>
+    private static Seated[] apart(Seated[] seats)
+    {
+        int[] places = [.. Enumerable.Range(0, seats.Length).OrderBy(place => int.IsEvenInteger(place) && place == seats.Length - 1 ? 2 : place % 2)];
+        Array.Sort(places, seats);
+        return seats;
     }
 }

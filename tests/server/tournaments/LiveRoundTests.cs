@@ -20,6 +20,23 @@ public sealed class LiveRoundTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
+    /// <summary>Its matches would take them out of those of the first, which they lose then.</summary>
+    [Fact]
+    public async Task WhoeverIsInACup_CannotEnterAnother()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("JoinTournamentV2", new JsonObject
+        {
+            ["TournamentID"] = $"{server.Tournaments.Held.First(static held => held.Of.Name == "ferry-rounds").ID}",
+            ["Currency"] = "",
+            ["Decks"] = new JsonArray(),
+            ["Selections"] = new JsonArray(),
+            ["MetaData"] = new JsonObject(),
+        });
+        Assert.Contains("other_cup", (await client.HearOf("JoinTournamentFailed")).ToJsonString(), StringComparison.Ordinal);
+    }
+
     [Fact]
     public async Task WhoeverWinsAllMatches_IsTheChampion()
     {

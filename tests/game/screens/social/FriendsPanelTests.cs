@@ -63,6 +63,38 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void Conversation_ShowsItsNewestLine_AsItOutgrowsItsWindow_AndWhenItIsOpenedAgain()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        game.Input.Click(game.Find<Button>("Friends"));
+        game.Settle();
+        open();
+        write(14);
+        Assert.Equal(0, game.Find<ScrollArea>("Talk").VerticalPosition, 0.01f);
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        open();
+        write(2);
+        Assert.Equal(0, game.Find<ScrollArea>("Talk").VerticalPosition, 0.01f);
+
+        void open()
+        {
+            game.Input.Click(game.All<FriendNameRenderer>().First(static name => name.Model?.Screenname == "Madame Sleet").GetComponentOrThrow<Text>());
+            game.Settle();
+        }
+
+        void write(int lines)
+        {
+            for (var line = 0; line < lines; line++)
+            {
+                game.Input.Type($"Line {line}");
+                game.Input.Press(Key.Return);
+                game.Settle();
+            }
+        }
+    }
+
+    [Fact]
     public void ChallengeThatIsTakenBack_WhileThePlayerLeavesTheirDeck_IsSaidToBeOver()
     {
         CommandUtil.Execute(new EditDeck(

@@ -32,10 +32,14 @@ public sealed class ChatListRenderer : VersionedSubscriber<ChatData>
     private int first;
     private float height;
     private bool looksBack;
+    private bool staysAtEnd;
 
     public VersionedList<DataComposition> ChatListItems { get; } = [];
 
     protected override void start() => rows.Model = ChatListItems;
+
+    /// <summary>Whoever comes back to it reads first what was written meanwhile.</summary>
+    protected override void onEnable() => (height, staysAtEnd, looksBack) = (0, true, false);
 
     protected override void dirtyUpdate()
     {
@@ -45,7 +49,7 @@ public sealed class ChatListRenderer : VersionedSubscriber<ChatData>
         {
             friend = Model.ActiveChatFriend;
             first = Math.Max(0, messages.Count - step);
-            area.VerticalPosition = 0;
+            (height, staysAtEnd, looksBack) = (0, true, false);
         }
         else if (messages.Count - first > 2 * step && area.VerticalPosition < 0.01f)
         {
@@ -77,8 +81,13 @@ public sealed class ChatListRenderer : VersionedSubscriber<ChatData>
             area.GrewAbove(now - height);
             looksBack = false;
         }
+        else if (staysAtEnd && now != height)
+        {
+            area.VerticalPosition = 0;
+        }
 
         height = now;
+        staysAtEnd = area.VerticalPosition < 0.01f || now <= lines.MinHeight + edges + 1;
 
         if (first > 0 && !looksBack && area.VerticalPosition > 0.98f)
         {

@@ -1,13 +1,26 @@
 using vantrel.ui.values;
+using vrk.engine.ui;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>Where players choose a deck for a match to which they were called, it says when that begins by itself.</summary>
+/// <summary>
+/// Where players choose a deck for a match to which they were called, it says when that begins by itself, and has it begin with the deck that is
+/// chosen then.
+/// </summary>
 public sealed class TimeUntilCalledMatch : Component
 {
+    /// <summary>So many seconds before the time the server can still hear of the deck. Later it takes another one.</summary>
+    private const double ahead = 2;
+
     /// <summary>Is told.</summary>
     [Authored]
     private SubscriptionProvider provider = null!;
+
+    /// <summary>Goes on with the chosen deck.</summary>
+    [Authored]
+    private Button play = null!;
+
+    private ZarnTime? end;
 
     protected override void OnStarted()
     {
@@ -16,6 +29,16 @@ public sealed class TimeUntilCalledMatch : Component
         {
             provider.Data = new DataComposition(new CountdownTimerData(call.ForceStartAt, useLocalTime: false));
             provider.SetActive(true);
+            end = call.ForceStartAt;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (end is { } time && (time - SessionProvider.Find().ServerTimeNow).TotalSeconds < ahead && play.Interactable)
+        {
+            end = null;
+            play.OnClick.Invoke();
         }
     }
 }
