@@ -53,6 +53,7 @@ internal sealed class Appointments(LocalServer server)
         if (open.TryRemove(game, out var one))
         {
             _ = one.Ready.CancelAsync();
+            release(one.Appointment);
         }
     }
 
@@ -131,14 +132,15 @@ internal sealed class Appointments(LocalServer server)
             // Whoever has said meanwhile that they are ready isn't forced.
             lock (appointment)
             {
-                if (!open.TryRemove(appointment.GameID, out _) || server.Time.GetUtcNow() >= appointment.Time + tooLate)
+                if (!open.TryRemove(appointment.GameID, out _))
                 {
                     return;
                 }
             }
 
-            if (!appointment.IsAwaited())
+            if (server.Time.GetUtcNow() >= appointment.Time + tooLate || !appointment.IsAwaited())
             {
+                release(appointment);
                 return;
             }
 
@@ -157,6 +159,19 @@ internal sealed class Appointments(LocalServer server)
         catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
         {
             server.Journal.Complain("the server", $"can't begin a match at its time: {fault}");
+            release(appointment);
+        }
+    }
+
+    /// <summary>The match doesn't begin. Whoever is ready for it would wait for ever.</summary>
+    private void release(Appointment appointment)
+    {
+        lock (appointment)
+        {
+            foreach (var player in appointment.People.Where(static player => player.IsReady))
+            {
+                server.Registry.Tell(player.Account, new GameDoesNotExist(appointment.GameID));
+            }
         }
     }
 

@@ -3,7 +3,10 @@ using vrk.core.errors;
 
 namespace vrk.core.commands;
 
-/// <summary>Runs a command on the executor and interrupts it if it takes longer than a span of real time.</summary>
+/// <summary>
+/// Runs a command on the executor and interrupts it if it takes longer than a span of real time. Most such commands wait for the game server, so the
+/// clock stands still while the line is down.
+/// </summary>
 public class InterruptingCow(InterruptableCommand toInterrupt, float interruptAfter) : Command, IFailable
 {
     private readonly InterruptableCommand _toInterrupt = toInterrupt;
@@ -22,6 +25,7 @@ public class InterruptingCow(InterruptableCommand toInterrupt, float interruptAf
             while (!_toInterrupt.Completed && (float)(Time.Unscaled - start) < _interruptAfter)
             {
                 yield return null;
+                start += Time.UnscaledDelta - SessionProvider.ListeningDelta;
             }
         }
         finally

@@ -29,11 +29,11 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
     /// <summary>The session; an error if there is none. One that has just ended is there until its end is reported.</summary>
     public virtual AsyncZarnSession Session => session ?? throw new InvalidOperationException("Session not initialized.");
 
-    /// <summary>Whether the line is broken and another one is looked for. Nothing can come meanwhile, so no wait for the server should run out.</summary>
-    public virtual bool Reconnecting => session is { Active: true, Reconnecting: true };
+    /// <summary>The part of this frame's time in which the server could be heard. No other counts for whoever waits for it.</summary>
+    public static double ListeningDelta => Finder.TryFind(out SessionProvider? provider) && provider.Reconnecting ? 0 : Time.UnscaledDelta;
 
-    /// <summary>The part of this frame's time in which the server could be heard. Whoever waits for it for a while adds these up.</summary>
-    public double ListeningDelta => Reconnecting ? 0 : Time.UnscaledDelta;
+    /// <summary>Whether the line is broken and another one is looked for. Nothing can come meanwhile.</summary>
+    public virtual bool Reconnecting => session is { Active: true, Reconnecting: true };
 
     /// <summary>Whether received messages wait.</summary>
     public bool QueueSuspended { get; private set; }

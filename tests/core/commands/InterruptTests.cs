@@ -1,6 +1,7 @@
 using System.Collections;
 using vrk.core.errors;
 using vrk.core.input.contexts;
+using vrk.core.testing;
 using vrk.engine.animation;
 using vrk.engine.ui;
 using vrk.testing;
@@ -146,6 +147,22 @@ public sealed class InterruptTests : IDisposable
 
         Assert.Equal((status, completedIn), (command.Status.Code, game.Engine.Clock.Frame));
         Assert.Equal("operation ended", trace[^1]);
+    }
+
+    /// <summary>Most operations wait for the game server, and whoever is cut off from it hasn't waited in vain.</summary>
+    [Fact]
+    public void NoTimeRunsOut_WhileTheLineIsDown()
+    {
+        var session = game.AddService<FakeSession>();
+        var wait = new Until(static () => false).InterruptAfter(0.19f);
+        CommandUtil.Execute(wait);
+        game.RunFrames(3);
+        session.IsLineBroken = true;
+        game.RunFrames(100);
+        session.IsLineBroken = false;
+        game.RunUntil(() => wait.Completed);
+
+        Assert.Equal((-2, 106), (wait.Status.Code, game.Engine.Clock.Frame));
     }
 
     [Fact]

@@ -282,6 +282,39 @@ public sealed class LiveRoundTests : IDisposable
         }
     }
 
+    /// <summary>Who has said that they are ready has no way back, and only hears of the match or of its end.</summary>
+    [Theory]
+    [InlineData("the other one has gone")]
+    [InlineData("nobody waits for it any more")]
+    [InlineData("the server failed")]
+    public async Task WhoeverIsReady_IsToldThatTheMatchDoesNotBegin(string why)
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        server.MakeAccount("ben", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        var game = Guid.NewGuid();
+        server.Appointments.Make(new Appointment(
+            game, clock.GetUtcNow().AddMinutes(1), [.. ((ReadOnlySpan<string>)["ann", "ben"]).ToArray().Select(name =>
+                new Invited(server.Accounts.Find(name)!) { Call = new object(), ForcedStart = new object() })])
+        {
+            IsAwaited = () => why == "the server failed",
+            Begin = static _ => throw new InvalidOperationException("No deck."),
+        });
+        await client.Send("MatchGamePlayerReady", new JsonObject { ["GameID"] = $"{game}", ["Ready"] = true });
+        await client.HearOf("MatchGameReadyReceived");
+
+        if (why == "the other one has gone")
+        {
+            server.Appointments.Cancel(game);
+        }
+        else
+        {
+            clock.Moved += TimeSpan.FromMinutes(1);
+        }
+
+        Assert.Equal($"{game}", (string?)(await client.HearOf("GameDoesNotExist"))["gameID"]);
+    }
+
     /// <summary>Where decks are chosen before each match, nobody needs one to enter.</summary>
     [Fact]
     public async Task WhoeverHasNoDeck_PlaysWithAReadyMadeOne()

@@ -8,27 +8,20 @@ namespace vantrel.match.end;
 public sealed class WaitForAllEndOfGameMessages : Command, IFailable
 {
     /// <summary>In seconds.</summary>
-    private const double timeout = 10;
+    private const float timeout = 10;
 
     public ErrorInfo Status { get; private set; }
 
     protected override IEnumerator execute()
     {
-        var (match, session) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find());
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        var wait = new While(() => (match.EndMsg is null || match.EndNotification is null) && match.ObservingMsg is null).InterruptAfter(timeout);
+        yield return wait;
 
-        var waited = 0.0;
-
-        while ((match.EndMsg is null || match.EndNotification is null) && match.ObservingMsg is null)
+        if (wait.Status.Failed)
         {
-            if (waited > timeout)
-            {
-                Log.Error("WaitForAllEndOfGameMessages timed out waiting for end-of-game messages.");
-                Status = CoreErrors.UNEXPECTED_EXCEPTION;
-                yield break;
-            }
-
-            yield return null;
-            waited += session.ListeningDelta;
+            Log.Error("WaitForAllEndOfGameMessages timed out waiting for end-of-game messages.");
+            Status = CoreErrors.UNEXPECTED_EXCEPTION;
         }
     }
 }

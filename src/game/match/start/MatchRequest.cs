@@ -125,11 +125,11 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
     private IEnumerator follow(MatchmakingState state, MatchmakingProvider matchmaking, CurrentMatch match)
     {
-        var (session, silence) = (SessionProvider.Find(), 0.0);
+        var silence = 0.0;
 
         while (state.IsRequesting)
         {
-            waitFor(silence += session.ListeningDelta);
+            waitFor(silence += SessionProvider.ListeningDelta);
 
             if (cancelRequested && state.Status == Statuses.Waiting)
             {
@@ -139,9 +139,9 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             yield return null;
         }
 
-        for (var waited = 0.0; state.Status == Statuses.InGame && match.GameState is null; waited += session.ListeningDelta)
+        for (var waited = 0.0; state.Status == Statuses.InGame && match.GameState is null; waited += SessionProvider.ListeningDelta)
         {
-            waitFor(silence += session.ListeningDelta);
+            waitFor(silence += SessionProvider.ListeningDelta);
 
             if (waited > longestSilence)
             {

@@ -33,24 +33,13 @@ public sealed class EnforceValidUserScreenName : Command
                 continue;
             }
 
-            var error = "login.selectusername.error.message.timeout";
             var request = new WriteToSessionAndAwaitResponse<AccountPropertiesUpdated, VantrelScreenNameError>(session, new VantrelSetScreenName(name));
             var asking = request.WithInterrupt();
-            CommandUtil.Execute(asking.WithSpinnerWithoutMessage());
-
-            for (var end = Time.Unscaled + SetScreenNameTimeout; !asking.Completed && Time.Unscaled < end;)
-            {
-                yield return null;
-            }
-
-            if (asking.Completed)
-            {
-                error = request.FailureResponse is { Error: { Length: > 0 } reason } ? reason
-                    : request.SuccessResponse is null ? "login.selectusername.error.message.generic"
-                    : "";
-            }
-
-            asking.Interrupt();
+            yield return asking.InterruptAfter(SetScreenNameTimeout).WithSpinnerWithoutMessage();
+            var error = asking.Interrupted ? "login.selectusername.error.message.timeout"
+                : request.FailureResponse is { Error: { Length: > 0 } reason } ? reason
+                : request.SuccessResponse is null ? "login.selectusername.error.message.generic"
+                : "";
 
             if (error.Length > 0)
             {

@@ -11,8 +11,8 @@ namespace vantrel.rewards;
 /// <summary>Asks the server to open a chest. One at a time: an answer doesn't say which chest it is about.</summary>
 public sealed class OpenChestCommand(ArchetypeID chestType) : RequestCommand, IFailable
 {
-    /// <summary>In seconds, without those in which the line is down.</summary>
-    private const double timeout = 10;
+    /// <summary>In seconds.</summary>
+    private const float timeout = 10;
 
     /// <summary>What was in it; null unless it has opened.</summary>
     public ChestRedeemed? Redeemed { get; private set; }
@@ -54,17 +54,11 @@ public sealed class OpenChestCommand(ArchetypeID chestType) : RequestCommand, IF
 
     private IEnumerator open()
     {
-        var waited = 0.0;
+        yield return base.execute().InterruptAfter(timeout);
 
-        foreach (var step in base.execute())
+        if (WaitingForResponse)
         {
-            yield return step;
-            waited += Session.ListeningDelta;
-
-            if (waited > timeout && WaitingForResponse)
-            {
-                giveUp(new TimeoutException("The server doesn't open the chest."));
-            }
+            giveUp(new TimeoutException("The server doesn't open the chest."));
         }
     }
 

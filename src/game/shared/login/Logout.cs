@@ -21,7 +21,9 @@ public sealed class Logout(bool savePassword = false) : Command
 
         if (Finder.TryFind(out VtrCloudPrefsProvider? kept))
         {
-            yield return kept.Save().InterruptAfter(patience).WithBlockingInputContext();
+            // Also while the line is down.
+            var end = Time.Unscaled + patience;
+            yield return kept.Save().WithInterruptOnAction(() => Time.Unscaled >= end).WithBlockingInputContext();
         }
 
         PlatformProvider.ClearToken();

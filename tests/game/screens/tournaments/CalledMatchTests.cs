@@ -58,6 +58,21 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
     }
 
+    /// <summary>The other one has given up before it began.</summary>
+    [Fact]
+    public void WhoeverIsReadyForAMatchThatIsCalledOff_ComesHome_AndIsNotCalledAgain()
+    {
+        game.Server.MakeAccount("ben", "secret", "returning-player");
+        game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromMinutes(2));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => MatchmakingProvider.Find().Current is { IsRequesting: true }, HeadlessGame.FrameTime);
+        SessionProvider.Find().DispatchOfflineMessage(new GameDoesNotExist(), sanitize: false);
+        waitFor(VtrScenes.Landing);
+        Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
+    }
+
     /// <summary>Nobody would lead them on from where they chose or built a deck.</summary>
     [Theory]
     [InlineData("deck editor")]

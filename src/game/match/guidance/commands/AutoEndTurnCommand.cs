@@ -10,25 +10,18 @@ public sealed class AutoEndTurnCommand : Command
     /// <summary>What it was told to answer may itself wait for this command, in seconds.</summary>
     private const float longest = 10;
 
+    private static bool isOver => CurrentMatch.Instance is var match && (!match.Exists() || match.EndMsg is not null);
+
     protected override IEnumerator execute()
     {
         var selection = Selection.Get();
-
-        for (var end = Time.Now + longest; selection.Exists() && selection.CurrentOffer is null && Time.Now < end;)
-        {
-            if (CurrentMatch.Instance is var match && (!match.Exists() || match.EndMsg is not null))
-            {
-                yield break;
-            }
-
-            yield return null;
-        }
+        yield return new While(() => selection.Exists() && selection.CurrentOffer is null && !isOver).InterruptAfter(longest);
 
         if (selection.Exists() && selection.CurrentOffer is { Current.MayAdvance: true } offer)
         {
             offer.Advance();
         }
-        else
+        else if (!isOver)
         {
             Log.Error("Got request to automatically end turn but it was not a valid selection!");
         }

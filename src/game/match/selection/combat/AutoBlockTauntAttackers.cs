@@ -10,7 +10,7 @@ namespace vantrel.match.selection.combat;
 public sealed class AutoBlockTauntAttackers : Command
 {
     /// <summary>How long the server may take to ask for more blockers after the first one, in seconds.</summary>
-    private const double patience = 2;
+    private const float patience = 2;
 
     protected override IEnumerator execute()
     {
@@ -24,10 +24,7 @@ public sealed class AutoBlockTauntAttackers : Command
             }
 
             // The rest is another question.
-            for (var waited = 0.0; waited < patience && selection.CurrentOffer is null; waited += Time.UnscaledDelta)
-            {
-                yield return null;
-            }
+            yield return new While(() => selection.CurrentOffer is null).InterruptAfter(patience);
 
             // What the player has said already is chosen for them.
             yield return null;

@@ -8,7 +8,7 @@ namespace vantrel.deckEditor.hand;
 public sealed class FetchSampleHand(bool isRedraw) : Command
 {
     /// <summary>For all of it, in seconds.</summary>
-    public const double TIMEOUT = 10;
+    public const float TIMEOUT = 10;
 
     private SampleHand? result;
 
@@ -21,11 +21,7 @@ public sealed class FetchSampleHand(bool isRedraw) : Command
         try
         {
             session.Write(new GetSampleHand(Finder.FindOrThrow<DeckEditScene>().Model.AsSerializableDeck(), isRedraw));
-
-            for (var waited = 0.0; (result is null || !provider.ReadyForNewCards) && waited < TIMEOUT; waited += session.ListeningDelta)
-            {
-                yield return null;
-            }
+            yield return new While(() => result is null || !provider.ReadyForNewCards).InterruptAfter(TIMEOUT);
         }
         finally
         {

@@ -12,7 +12,7 @@ namespace vantrel.deckEditor.save;
 public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Command
 {
     /// <summary>How long players wait for the server, in seconds.</summary>
-    private const double longestWait = 10;
+    private const float patience = 10;
 
     public bool Success { get; private set; }
 
@@ -105,11 +105,5 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
         }
     }
 
-    private static IEnumerator waitFor(DeckSaveRequest? request)
-    {
-        for (var waited = 0.0; request is { Completed: false } && waited < longestWait; waited += SessionProvider.Find().ListeningDelta)
-        {
-            yield return null;
-        }
-    }
+    private static IFailable waitFor(DeckSaveRequest? request) => new While(() => request is { Completed: false }).InterruptAfter(patience);
 }

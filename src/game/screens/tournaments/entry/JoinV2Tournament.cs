@@ -20,8 +20,8 @@ public sealed class JoinV2Tournament(
 {
     private const int JoinFailedErrorCode = 1;
 
-    /// <summary>How long the round may take to begin.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    /// <summary>How long the round may take to begin, in seconds.</summary>
+    private const float patience = 30;
 
     private bool waitingForRoundStart;
 
@@ -48,12 +48,7 @@ public sealed class JoinV2Tournament(
             }
 
             waitingForRoundStart &= round?.RoundFormat != TournamentV2RoundFormats.AsyncDraft;
-            var start = session.ServerTimeNow;
-
-            while (waitingForRoundStart && session.Initialized && session.ServerTimeNow - start <= patience)
-            {
-                yield return null;
-            }
+            yield return new While(() => waitingForRoundStart && session.Initialized).InterruptAfter(patience);
 
             if (waitingForRoundStart)
             {

@@ -13,8 +13,12 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
     private readonly SessionProvider session = SessionProvider.Find();
     private readonly SessionID? signIn = SessionProvider.Find().SessionID;
     private bool matchFound;
+    private bool isCalledOff;
 
-    protected override bool isOver => matchFound || hasSignedOut || session.ServerTimeNow >= message.ForceStartAt;
+    protected override bool isOver => matchFound || isCalledOff || hasSignedOut || session.ServerTimeNow >= message.ForceStartAt;
+
+    /// <summary>Whether they choose a deck for it, or wait for it to begin.</summary>
+    private bool isOnTheWay => CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().Any(game => game.GameID == message.GameID);
 
     /// <summary>Whoever comes back is called anew.</summary>
     private bool hasSignedOut => !session.Initialized || !Equals(session.SessionID, signIn);
@@ -22,6 +26,7 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
     protected override IEnumerator execute()
     {
         session.AddListener<MatchFound>(handleMatchFound);
+        session.AddListener<GameDoesNotExist>(callOff);
 
         try
         {
@@ -33,6 +38,7 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
         finally
         {
             session.RemoveListener<MatchFound>(handleMatchFound);
+            session.RemoveListener<GameDoesNotExist>(callOff);
         }
 
         if (!matchFound && !hasSignedOut)
@@ -48,10 +54,12 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
     protected override bool isThere(VtrScenes scene) => scene == VtrScenes.Tournaments && message is TournamentV2MatchReady { TournamentID: { } id }
         && ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.TournamentID.Equals(id) == true;
 
-    /// <summary>They may be choosing a deck for it already. The game before in the same match may still be on the board.</summary>
-    protected override bool isBusy(VtrScenes scene) => base.isBusy(scene)
-        || CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().Any(game => game.GameID == message.GameID)
+    /// <summary>The game before in the same match may still be on the board.</summary>
+    protected override bool isBusy(VtrScenes scene) => base.isBusy(scene) || isOnTheWay
         || (scene == VtrScenes.Playmat && Finder.TryFind(out CurrentMatch? match) && match.GameID == message.GameID);
 
     private void handleMatchFound(MatchFound found) => matchFound |= found.GameID == message.GameID;
+
+    /// <summary>Nobody is on the way to two matches.</summary>
+    private void callOff() => isCalledOff |= isOnTheWay;
 }

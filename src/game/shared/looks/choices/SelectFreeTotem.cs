@@ -16,7 +16,7 @@ public sealed class SelectFreeTotem : Command
     public const string ContextName = "TotemSelectContext";
 
     /// <summary>How long players wait for the server, in seconds. It asks them again the next time.</summary>
-    private const double longestWait = 10;
+    private const float patience = 10;
 
     private VantrelFreeTotemChoices? choices;
 
@@ -37,7 +37,7 @@ public sealed class SelectFreeTotem : Command
         try
         {
             session.Write(new VantrelRequestFreeTotemChoices());
-            yield return waitUntil(() => choices is not null);
+            yield return new While(() => choices is null).InterruptAfter(patience);
         }
         finally
         {
@@ -77,15 +77,7 @@ public sealed class SelectFreeTotem : Command
         }
 
         session.Write(new VantrelFreeTotemSelection(chosen));
-        yield return waitUntil(static () => isSettled).AsCommand().WithSpinnerWithoutMessage();
-    }
-
-    private static IEnumerator waitUntil(Func<bool> isThere)
-    {
-        for (var waited = 0.0; !isThere() && waited < longestWait; waited += SessionProvider.Find().ListeningDelta)
-        {
-            yield return null;
-        }
+        yield return new While(static () => !isSettled).InterruptAfter(patience).WithSpinnerWithoutMessage();
     }
 
     private void take(VantrelFreeTotemChoices message) => choices = message;
