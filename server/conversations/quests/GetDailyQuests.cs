@@ -1,9 +1,11 @@
 using vantrel.server.accounts;
+using vantrel.server.campaigns.nights;
+using vantrel.server.quests;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.quests;
 
-/// <summary>Asks for new quests, as clients do once a day has begun. The answer is what has changed in the account.</summary>
+/// <summary>Asks for new quests, as clients do once a day has begun. They hear of all that changes with it.</summary>
 internal sealed class GetDailyQuests : Request
 {
     protected override void Answer(Session session, Account account)
@@ -13,5 +15,7 @@ internal sealed class GetDailyQuests : Request
         // With the day a season may have ended, for cups too.
         _ = session.Server.Leagues.StandingsOf(account);
         session.Send(session.Server.Points.Of(account));
+        session.Send(Nights.TellOf(account, session.Server));
+        session.Send(CardOfTheWeek.ProgressOf(session.Server, account));
     }
 }

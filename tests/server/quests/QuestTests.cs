@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
+using vantrel.server.campaigns.nights;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.quests;
@@ -61,6 +62,21 @@ public sealed class QuestTests : IDisposable
             Assert.InRange(DateTimeOffset.FromUnixTimeMilliseconds(card.ExpiresAt) - clock.GetUtcNow(), TimeSpan.FromDays(1), TimeSpan.FromDays(8));
             clock.Moved += TimeSpan.FromDays(1);
         }
+    }
+
+    /// <summary>Whoever has left the game open asks for quests in the morning, and for nothing else.</summary>
+    [Fact]
+    public async Task WithTheDay_AnotherNightAndCardOfTheWeekAreTold()
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        var (nights, week) = (server.Content.Get<Chapters>().Current.Nights, CardOfTheWeek.ProgressOf(server, ann));
+        _ = Nights.TellOf(ann, server);
+        Nights.Pass(ann, nights[0]);
+        server.PassDays("ann", 7);
+        await client.Send("GetDailyQuests");
+
+        Assert.Contains($"{nights[1].ID}", (await client.HearOf("CurrentChapterBattleStatus"))["node"]!.ToJsonString());
+        Assert.NotEqual($"{week.ArchetypeID}", (string?)(await client.HearOf("WeeklyCardProgress"))["archetypeID"]);
     }
 
     [Fact]

@@ -8,7 +8,6 @@ using vantrel.match.state;
 using vantrel.match.tips;
 using vantrel.navigation;
 using vantrel.prompts;
-using vantrel.quests;
 using vrk.core.attribution;
 using vrk.core.decks.tracker;
 using vrk.core.errors;
@@ -82,12 +81,6 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         if (this is not PlayReconnectGame && Finder.TryFind(out ReconnectStatus? running) && running.ReconnectIfNeeded())
         {
             yield break;
-        }
-
-        // What the player does in the match counts for a quest that has come since they were last home.
-        if (Finder.TryFind(out VantrelDailyQuests? quests) && quests is { Initialized: true, CanRequestUpdatedQuestData: true })
-        {
-            quests.RequestUpdatedQuestData();
         }
 
         previousScene = VtrScenesUtil.GetCurrentVtrScene();

@@ -14,9 +14,11 @@ public sealed class SeasonRewardTooltipSource : TooltipSource
 
     protected override void OnStarted()
     {
-        if (LeagueProvider.Find() is { LeagueDates: null } leagues)
+        var leagues = LeagueProvider.Find();
+
+        if (leagues.LeagueDates?.TryGetOne<LeagueDurationData>() is not { } season || season.EndDate <= SessionProvider.Find().ServerTimeNow)
         {
-            CommandUtil.Execute(new GetLeagueDates().Then(done => leagues.LeagueDates ??= done.LeagueDates));
+            CommandUtil.Execute(new GetLeagueDates().Then(done => leagues.LeagueDates = done.LeagueDates ?? leagues.LeagueDates));
         }
     }
 

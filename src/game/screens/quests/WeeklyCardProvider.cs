@@ -18,9 +18,6 @@ public sealed class WeeklyCardProvider : ServerData<WeeklyCardProgress>
     /// <summary>None before the server has told it.</summary>
     public WeeklyCardProgress? GetWeeklyCard() => weeklyCard;
 
-    /// <summary>Asks anew, since a week may be over.</summary>
-    public void Refresh() => ask();
-
     public void UpdateWeeklyCard(WeeklyCardProgress progress)
     {
         weeklyCard = progress;

@@ -20,6 +20,9 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
 {
     public const int MAX_QUESTS = 3;
 
+    /// <summary>Until the server is asked again for a day that has begun by this clock alone, in seconds.</summary>
+    private const double pause = 10;
+
     private static readonly Dictionary<AchievementID, AchievementStatus> none = [];
 
     private SessionProvider session = null!;
@@ -34,6 +37,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
 
     private RerollTime? rerollTimeMessage;
     private NextDailyQuestTime? nextDailyQuestTimeMessage;
+    private double nextQuestion;
 
     /// <summary>Whether the server was asked for quests and hasn't answered.</summary>
     public bool AwaitingUpdatedQuestData { get; set; }
@@ -76,6 +80,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
     public void OnPlayerObservedQuest(AchievementID id) =>
         Prefs.Instance.ObservedQuests.Set(string.Join('|', observed.Intersect(All.Keys.Select(static quest => $"{quest}")).Append($"{id}").Distinct()));
 
+    /// <summary>Asks for all that comes with a new day. It happens by itself, wherever the player is.</summary>
     public void RequestUpdatedQuestData()
     {
         AwaitingUpdatedQuestData = true;
@@ -117,6 +122,12 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
         if (known is null && accountProvider.Initialized)
         {
             known = accountProvider.Account.GetAttribute(VantrelAttributes.CurrentDailyQuests).Value ?? [];
+        }
+
+        if (Initialized && CanRequestUpdatedQuestData && !AwaitingUpdatedQuestData && Time.Unscaled >= nextQuestion)
+        {
+            nextQuestion = Time.Unscaled + pause;
+            RequestUpdatedQuestData();
         }
     }
 
@@ -170,5 +181,6 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
     {
         (known, rerollTimeMessage, nextDailyQuestTimeMessage) = (null, null, null);
         AwaitingUpdatedQuestData = false;
+        nextQuestion = 0;
     }
 }

@@ -16,7 +16,7 @@ public sealed class RankTests
         using var game = new SignedInGame("one-win-from-gold", nameof(VtrScenes.Landing));
         game.Open(nameof(VtrScenes.Collection));
         game.Server.PassDays(game.Server.Sessions[0].Username!, 31);
-        VantrelDailyQuests.Find().RequestUpdatedQuestData();
+        game.Host.RealTime += TimeSpan.FromDays(1).TotalSeconds;
         game.WaitForThreads(static () => LeagueProvider.Find().GetCurrentTier(VantrelLeagues.Constructed).Name != "Silver1");
         game.Settle();
         Assert.Equal(VtrScenes.Collection, VtrScenesUtil.GetCurrentVtrScene());
@@ -32,6 +32,17 @@ public sealed class RankTests
 
         Assert.Equal([VtrScenes.League, VtrScenes.Rewards], seen);
         game.WaitForThreads(static () => Notifications.Find().All.Count == 0);
+    }
+
+    /// <summary>What a season brings is told where players see their rank, also when another one has begun.</summary>
+    [Fact]
+    public void SeasonThatIsOver_GivesWayToTheNext()
+    {
+        using var game = new SignedInGame("one-win-from-gold", nameof(VtrScenes.Landing));
+        var leagues = LeagueProvider.Find();
+        leagues.LeagueDates = new DataComposition(new LeagueDurationData(0, 1));
+        game.Input.Click(game.All<Text>().First(static text => text.Value == "Ranked"));
+        game.WaitForThreads(() => leagues.LeagueDates.GetOne<LeagueDurationData>().EndDate > SessionProvider.Find().ServerTimeNow);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using vantrel.prompts;
 
 namespace vantrel.quests.views;
 
-/// <summary>Opens the player's quests. It asks for new ones where there are any.</summary>
+/// <summary>Opens the player's quests. New ones may be on their way.</summary>
 public sealed class ShowQuestsButton : Component
 {
     /// <summary>How long the server's answer can take, in seconds.</summary>
@@ -12,20 +12,9 @@ public sealed class ShowQuestsButton : Component
 
     public void Event_ShowQuests() => CommandUtil.Execute(show());
 
-    protected override void OnStarted() => ask();
-
-    private static void ask()
-    {
-        if (VantrelDailyQuests.Find() is { Initialized: true, CanRequestUpdatedQuestData: true, AwaitingUpdatedQuestData: false } quests)
-        {
-            quests.RequestUpdatedQuestData();
-        }
-    }
-
     private static IEnumerator show()
     {
         var screen = VtrScenesUtil.GetCurrentVtrScene();
-        ask();
         yield return new While(static () => VantrelDailyQuests.Find().AwaitingUpdatedQuestData).InterruptAfter(patience);
 
         if (VtrScenesUtil.IsStayingAt(screen))
