@@ -4,7 +4,6 @@ using vantrel.context;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.tournaments.live;
-using vrk.core.notifications;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -42,7 +41,7 @@ internal sealed partial class CuriousEyes
     }
 
     /// <summary>Whether a match waits for the player. That comes before all others, and tooltips say so.</summary>
-    public static bool IsCalled => Finder.TryFind<Notifications>().Exists() && new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0;
+    public static bool IsCalled => SynchronousMatchReadyNotificationLookup.IsCalled;
 
     public List<string> Story { get; } = [];
 

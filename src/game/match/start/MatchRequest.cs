@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.commands;
 using vantrel.context;
 using vantrel.match.state;
+using vantrel.tournaments.live;
 using vrk.core.errors;
 using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
@@ -19,6 +20,9 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
     /// <summary>How long it takes at most to understand what was told of a match that is over already, in seconds.</summary>
     private const float moment = 2;
+
+    /// <summary>What the player reads who is in another match, or called to one.</summary>
+    private const string awaited = "synchronousgame.matchqueuesdisabled";
 
     private readonly QueueEntered queueEntered = new();
 
@@ -86,9 +90,15 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
                 match.Leave();
             }
         }
-        else if (matchmaking.Current is { } other)
+        else if (matchmaking.Current is { IsRequesting: true })
         {
-            refusal = other.IsRequesting ? MatchmakingErrorCodes.ALREADY_IN_QUEUE : MatchmakingErrorCodes.ALREADY_IN_GAME;
+            refusal = MatchmakingErrorCodes.ALREADY_IN_QUEUE;
+        }
+        else if (matchmaking.Current is not null
+            || (SynchronousMatchReadyNotificationLookup.IsCalled && request is not (IRequestForGame or ReconnectToGame)))
+        {
+            // Whoever is called to a match gets into that one, or back into one that they play. From any other they would be taken.
+            refusal = new ErrorInfo { Code = MatchmakingErrorCodes.ALREADY_IN_GAME, Exception = new InvalidOperationException(awaited) };
         }
         else
         {

@@ -97,8 +97,8 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
             if (Status.Failed && !givesWay)
             {
-                // Nobody can stay behind the curtain.
-                if (previousScene == VtrScenes.Curtain)
+                // Nobody can stay behind the curtain, or where a story has ended.
+                if (VtrScenesUtil.IsPassedThrough(previousScene))
                 {
                     yield return go(CancelScene, matchQueueOutro);
                 }
@@ -358,10 +358,12 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         Status = request.Status;
     }
 
-    /// <summary>Whoever goes back before anything was asked for knows why. As long as they read it, they are on the way to no match any more.</summary>
+    /// <summary>
+    /// What was never asked for has the same reason in every way of playing. As long as the player reads it, they are on the way to no match any more.
+    /// </summary>
     private IEnumerator tellWhy()
     {
-        if (request is { Completed: true })
+        if (request is { Completed: true } and not MatchRequest { RequestState: null })
         {
             yield return postMatchRequestWhenFailed(request);
         }

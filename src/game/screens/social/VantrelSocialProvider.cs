@@ -264,7 +264,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
             Log.Warning("Received MatchRequested from same friend we are actively responding to");
         }
         else if (CurrentChallenge.Reference is not null || Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial
-            || new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0)
+            || SynchronousMatchReadyNotificationLookup.IsCalled)
         {
             reject(path, opponent);
         }

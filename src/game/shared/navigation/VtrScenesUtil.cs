@@ -49,7 +49,8 @@ public static class VtrScenesUtil
 
     /// <summary>Whether players only pass through there: nothing on the screen leads on, but whoever has led them to it.</summary>
     public static bool IsPassedThrough(VtrScenes scene) =>
-        scene is VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.League or VtrScenes.QuestProgression;
+        scene is VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.League or VtrScenes.QuestProgression
+            or VtrScenes.Cinematic;
 
     /// <summary>The scene that shows a screen to this player, on this device.</summary>
     public static string GetSceneNameForVtrScene(VtrScenes scene) => scene switch

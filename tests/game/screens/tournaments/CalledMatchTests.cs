@@ -39,6 +39,8 @@ namespace vantrel.tests.tournaments;
 /// <summary>The server sets a match for the player, wherever they are.</summary>
 public sealed class CalledMatchTests : IDisposable
 {
+    private const string refusal = "The match could not begin: A match is waiting for you.";
+
     private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), patience: TimeSpan.FromMinutes(5));
 
     public void Dispose() => game.Dispose();
@@ -48,7 +50,7 @@ public sealed class CalledMatchTests : IDisposable
     {
         var id = set(seconds: 120);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
-        Assert.False(game.Find<Button>("casual").Interactable);
+        Assert.DoesNotContain(game.All<Button>("casual"), static way => way.Interactable);
         SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = new AccountID(Guid.NewGuid()) }, sanitize: false);
         Assert.Null(Finder.FindOrThrow<VantrelSocialProvider>().CurrentChallenge.Reference);
         game.Settle();
@@ -71,6 +73,33 @@ public sealed class CalledMatchTests : IDisposable
         SessionProvider.Find().DispatchOfflineMessage(new GameDoesNotExist(), sanitize: false);
         waitFor(VtrScenes.Landing);
         Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
+    }
+
+    /// <summary>They would be taken from it, and lose it.</summary>
+    [Theory]
+    [InlineData("deck choice", VtrScenes.GameDeckSelect)]
+    [InlineData("friend", VtrScenes.Landing)]
+    [InlineData("story", VtrScenes.Landing)]
+    public void WhoeverIsCalledToAMatch_GetsIntoNoOther_AndReadsWhy(string place, VtrScenes end)
+    {
+        go(place);
+        set(seconds: 3000);
+        game.WaitForThreads(() => game.All<Button>("later").Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("later"));
+        game.Settle();
+
+        if (place == "story")
+        {
+            CommandUtil.Execute(new PlaySoloDemoGame(loadMatchQueue: false));
+        }
+        else
+        {
+            game.Input.Press(Key.Return);
+        }
+
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(refusal), HeadlessGame.FrameTime);
+        Assert.Equal(end, VtrScenesUtil.GetCurrentVtrScene());
     }
 
     /// <summary>Nobody would lead them on from where they chose or built a deck.</summary>
@@ -163,7 +192,7 @@ public sealed class CalledMatchTests : IDisposable
     [InlineData(30)]
     public void WhoeverTriesAgain_IsLedIntoTheMatchThatBegins(int frames)
     {
-        loseWhileCalled(GameModes.Story);
+        lose(GameModes.Story);
         Finder.FindOrThrow<CurrentMatch>().GoOn();
         game.RunFrames(frames);
         expect(set(seconds: 0));
@@ -187,19 +216,18 @@ public sealed class CalledMatchTests : IDisposable
             HeadlessGame.FrameTime);
     }
 
-    /// <summary>Whoever is being guided tries again at once after a defeat. Behind the curtain, on the way there, they would be led to two matches.</summary>
+    /// <summary>Whoever is being guided tries again at once after a defeat. Behind the curtain, on the way there, they would be led to two places.</summary>
     [Fact]
-    public void WhoeverTriesAgain_IsCalledOnTheBoard_NotOnTheWay()
+    public void WhoeverTriesAgainWhileTheyAreCalled_ComesHome_AndIsCalledThere()
     {
         loseWhileCalled(GameModes.Story);
-        var first = Finder.FindOrThrow<CurrentMatch>().GameID;
         Finder.FindOrThrow<CurrentMatch>().GoOn();
         game.WaitForThreads(
             () =>
             {
-                Assert.False(VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Curtain && game.All<SynchronousMatchPromptBehaviour>("Application").Any());
-                return Finder.FindOrThrow<CurrentMatch>() is { GameState: not null } match && match.GameID != first
-                    && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat && game.All<SynchronousMatchPromptBehaviour>().Any();
+                var isCalled = game.All<SynchronousMatchPromptBehaviour>("Application").Any();
+                Assert.False(VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Curtain && isCalled);
+                return VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && isCalled && game.Texts("Prompts").Contains(refusal);
             },
             HeadlessGame.FrameTime);
     }
@@ -224,18 +252,32 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
     }
 
-    /// <summary>They are told before.</summary>
+    /// <summary>They are told before. Arrows lead to nothing at the edge of the board.</summary>
     [Fact]
-    public void WhoeverIsReady_GivesUpTheMatchThatTheyPlay()
+    public void WhoeverIsReady_GivesUpTheMatchThatTheyPlay_AlsoWithoutAMouse()
     {
         go("match");
         var id = set(seconds: 300);
         game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
         game.Settle();
-        game.Input.Click(game.Find<Button>("play"));
+        game.Input.Press(Key.UpArrow);
+        game.Input.Press(Key.F3);
+        game.Settle();
         Assert.Contains("You give up this match.", game.Texts("Prompts"));
         game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Give up"));
         expect(id);
+    }
+
+    [Fact]
+    public void WhoeverWouldRatherPlayOn_SaysSo_AlsoWithoutAMouse()
+    {
+        go("match");
+        set(seconds: 300);
+        game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.UpArrow);
+        game.Input.Press(Key.F6);
+        game.WaitForThreads(() => !game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
     }
 
     /// <summary>The player does nothing about it.</summary>
@@ -381,6 +423,18 @@ public sealed class CalledMatchTests : IDisposable
 
                 break;
 
+            case "friend":
+                var friends = Finder.FindOrThrow<IVantrelSocialProvider>();
+                game.WaitForThreads(() => friends.Friends.Any(static friend => friend.AvailableForChallenge));
+                friends.ChallengeFriend(friends.Friends.First(static friend => friend.AvailableForChallenge));
+                waitFor(VtrScenes.GameDeckSelect);
+                break;
+
+            case "story":
+                CommandUtil.Execute(new SceneTransition(VtrScenes.Cinematic));
+                waitFor(VtrScenes.Cinematic);
+                break;
+
             case "match":
                 CommandUtil.Execute(new PlaySoloDemoGame());
                 game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
@@ -390,7 +444,7 @@ public sealed class CalledMatchTests : IDisposable
             case "refusal":
                 go("match");
                 CommandUtil.Execute(new PlayMatchGameCommand(new GameID(Guid.NewGuid()), forcedStart: false));
-                game.WaitForThreads(() => game.Texts("Prompts").Contains("The match could not begin (2520002)."), HeadlessGame.FrameTime);
+                game.WaitForThreads(() => game.Texts("Prompts").Contains(refusal), HeadlessGame.FrameTime);
                 break;
 
             case "options":
@@ -401,12 +455,17 @@ public sealed class CalledMatchTests : IDisposable
         game.Settle();
     }
 
-    private GameID loseWhileCalled(GameModes mode)
+    private void lose(GameModes mode)
     {
         CommandUtil.Execute(new PlayLesson(mode));
         game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         Selection.Get().CurrentOffer!.Advance();
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+    }
+
+    private GameID loseWhileCalled(GameModes mode)
+    {
+        lose(mode);
         var id = set(seconds: 3000);
         game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
         game.Settle();

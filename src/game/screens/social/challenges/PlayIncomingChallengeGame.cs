@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.decks.select;
 using vrk.core.account;
 using vrk.core.errors;
+using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
 
 namespace vantrel.social.challenges;
@@ -17,6 +18,17 @@ public sealed class PlayIncomingChallengeGame(AccountID opponent, string path) :
     protected override string interruption => "dialog.challengecancelled.body";
 
     protected override IFailable getMatchRequest(SelectDeck? selection) => new AcceptMatchRequest(opponent, path, selection!.GetSerializedDeck()!);
+
+    /// <summary>Nobody waits for somebody who is called to another match.</summary>
+    protected override IEnumerator onMatchRequestError(ErrorInfo error)
+    {
+        if (error.Code == MatchmakingErrorCodes.ALREADY_IN_GAME)
+        {
+            decline();
+        }
+
+        return base.onMatchRequestError(error);
+    }
 
     protected override IEnumerator postMatchRequestWhenFailed(IFailable request)
     {

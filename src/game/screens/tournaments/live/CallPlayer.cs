@@ -35,7 +35,7 @@ public abstract class CallPlayer : Command
             }
 
             // Whoever is led on from there already would be led to two places. They are called where they arrive.
-            if (VtrScenesUtil.IsPassedThrough(scene) && scene is not (VtrScenes.MatchQueue or VtrScenes.Playmat))
+            if (VtrScenesUtil.IsPassedThrough(scene) && scene is not (VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Cinematic))
             {
                 last = current;
                 continue;

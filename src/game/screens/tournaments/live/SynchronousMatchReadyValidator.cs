@@ -6,47 +6,17 @@ namespace vantrel.tournaments.live;
 /// <summary>Keeps the player from queues while a match waits for them. Without data of its own it is about all matches.</summary>
 public sealed class SynchronousMatchReadyValidator : VersionedSubscriber<SynchronousMatchReadyNotificationLookup>, ISelectableValidatorWithTooltip
 {
-    private Notifications? notifications;
-    private SessionProvider? session;
-    private ulong? knownVersion;
-
-    /// <summary>When the last of the calls runs out.</summary>
-    private ZarnTime end;
+    private SynchronousMatchReadyNotificationLookup? all;
 
     public LocalizableText DisabledTooltip { get; } = new("synchronousgame.matchqueuesdisabled");
 
     public bool enabled => Enabled;
 
-    public bool Validate
+    public bool Validate => (Model ?? all) is not { MatchingNotifications.Count: > 0 };
+
+    protected override void start() => all = Finder.TryFind<Notifications>().Exists() ? new SynchronousMatchReadyNotificationLookup() : null;
+
+    protected override void dirtyUpdate()
     {
-        get
-        {
-            if (Model is null && notifications.Exists() && notifications.Initialized && knownVersion != notifications.Version)
-            {
-                knownVersion = notifications.Version;
-                end = endOf(notifications.All);
-            }
-
-            return end == ZarnTime.MinValue || !session.Exists() || !session.Initialized || end <= session.ServerTimeNow;
-        }
-    }
-
-    protected override void start() => (notifications, session) = (Finder.TryFind<Notifications>(), Finder.TryFind<SessionProvider>());
-
-    protected override void dirtyUpdate() => end = endOf(Model!.MatchingNotifications);
-
-    private static ZarnTime endOf(IReadOnlyList<Notification> calls)
-    {
-        var end = ZarnTime.MinValue;
-
-        for (var i = 0; i < calls.Count; i++)
-        {
-            if (calls[i].Payload is SynchronousMatchReadyNotification call && call.ForceStartAt > end)
-            {
-                end = call.ForceStartAt;
-            }
-        }
-
-        return end;
     }
 }
