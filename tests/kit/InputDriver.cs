@@ -12,7 +12,7 @@ public sealed class InputDriver(HeadlessGame game)
     private const int finger = 1;
 
     /// <summary>How long people look at what has come before they confirm anything there, in frames.</summary>
-    private const int look = 16;
+    private const int look = 31;
 
     private int? gamepad;
 

@@ -12,6 +12,13 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public float LongestClick { get; set; } = float.PositiveInfinity;
 
+    /// <summary>
+    /// For what costs something, can't be taken back or leads away from what players should have seen: how long it has to have been there before a press
+    /// counts that didn't look for it, in seconds. After each use that begins anew.
+    /// </summary>
+    [Authored]
+    public float TimeToRead { get; set; }
+
     /// <summary>Whether keys and gamepads do nothing by a short press, since something else waits until they are held.</summary>
     [Authored]
     public bool IgnoresSubmit { get; set; }

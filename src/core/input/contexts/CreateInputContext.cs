@@ -27,10 +27,6 @@ public abstract class CreateInputContext : Component
     [Authored]
     private int layer;
 
-    /// <inheritdoc cref="InputContext.TimeToLook"/>
-    [Authored]
-    private float timeToLook = 1;
-
     private InputContext? context;
     private InputContextManager? manager;
 
@@ -73,10 +69,8 @@ public abstract class CreateInputContext : Component
 
     private void open()
     {
-        noteChange();
         StartTask(push(new InputContext(
-            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, Layer,
-            timeToLook)));
+            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, Layer)));
     }
 
     private void close()
@@ -98,13 +92,5 @@ public abstract class CreateInputContext : Component
         context = made;
         manager.AddContext(made);
         dirtyUpdate();
-    }
-
-    private static void noteChange()
-    {
-        if (EventSystem.Current.Exists() && EventSystem.Current.Object.TryGetComponent<InputContextManager>(out var manager))
-        {
-            manager.Haste.NoteChange();
-        }
     }
 }

@@ -31,9 +31,9 @@ public sealed class EnterAndEscape : Component
 
         var contexts = events.GetComponentOrThrow<InputContextManager>();
 
-        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context) && !contexts.Haste.IsAnswerForLast())
+        if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context))
         {
-            press(context.GetPrioritizedSelection(), events);
+            answer(context.GetPrioritizedSelection(), events);
         }
     }
 
@@ -43,10 +43,9 @@ public sealed class EnterAndEscape : Component
         {
             Leave();
         }
-        else if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation
-            && !events.GetComponentOrThrow<InputContextManager>().Haste.IsAnswerForLast())
+        else if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation)
         {
-            press(Refusal, events);
+            answer(Refusal, events);
         }
     }
 
@@ -54,9 +53,9 @@ public sealed class EnterAndEscape : Component
     public void GoOn()
     {
         if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation
-            && events.GetComponentOrThrow<InputContextManager>() is { ActiveContext: { } context, Haste: var haste } && !haste.IsAnswerForLast())
+            && events.GetComponentOrThrow<InputContextManager>().ActiveContext is { } context)
         {
-            press(context.GetPrioritizedSelection(), events);
+            answer(context.GetPrioritizedSelection(), events);
         }
     }
 
@@ -77,6 +76,14 @@ public sealed class EnterAndEscape : Component
     private static bool isForOther(SceneObject? selected, InputContext context) =>
         selected.Exists()
         && !(context.Layer > 0 && selected.TryGetComponent<InputField>(out var field) && context.AvailableSelectables.Contains(field));
+
+    private static void answer(Selectable? button, EventSystem events)
+    {
+        if (button.Exists() && !events.GetComponentOrThrow<InputContextManager>().Haste.IsHasty(button.Object, events))
+        {
+            press(button, events);
+        }
+    }
 
     private static void press(Selectable? button, EventSystem events)
     {

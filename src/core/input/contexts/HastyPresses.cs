@@ -3,106 +3,82 @@ using vrk.engine.ui;
 namespace vrk.core.input.contexts;
 
 /// <summary>
-/// Tells which presses still belong to what was there before: nobody can have seen what has come only a moment ago, and who presses again and
-/// again to hurry through something doesn't mean to begin, or to pay, what comes after it. Whoever takes presses asks here.
+/// Tells which presses were on their way before players could see what they would do. All controls answer at once, but those with a
+/// <see cref="Button.TimeToRead"/> only so long after they came under the pointer, or into focus, by themselves. Whoever takes presses asks here.
 /// </summary>
 internal sealed class HastyPresses
 {
-    /// <summary>How long players need to see that something else is there now, and to hold back a press that was on its way. In seconds.</summary>
-    private const double glance = 0.5;
-
-    /// <summary>When the newest screen or dialog came, in unscaled time like all the others.</summary>
-    private double lastArrival = double.NegativeInfinity;
-
-    /// <inheritdoc cref="InputContext.TimeToLook"/>
-    private double timeToLook;
-
-    /// <summary>When what was there before was last uncovered again.</summary>
-    private double lastReturn = double.NegativeInfinity;
-
-    /// <summary>The last key that was to confirm or to refuse something. Several may ask about the same press.</summary>
-    private Press answer = Press.None;
-    private int answerFrame = -1;
-
-    /// <summary>The last press of a pointer, and what was there when the player began to press that place.</summary>
-    private Press press = Press.None;
+    /// <summary>Where the player points, and what would take a press there.</summary>
     private Vector2 place;
     private SceneObject? target;
 
-    /// <summary>When anything came before the player or went.</summary>
-    public double LastChange { get; private set; } = double.NegativeInfinity;
+    /// <summary>Where and when that last became something else although the pointer stayed, in unscaled time like all the others.</summary>
+    private Vector2 changedPlace;
+    private double changedAt = double.NegativeInfinity;
 
-    /// <summary>Whether what came last can hardly have been seen yet.</summary>
-    public bool IsNew => Time.Unscaled < lastArrival + glance;
+    /// <summary>When a pointer was last pressed on something that took it.</summary>
+    private double pressedAt = double.NegativeInfinity;
 
-    /// <summary>Something comes before the player or goes. Its context follows a frame later.</summary>
-    public void NoteChange() => LastChange = Time.Unscaled;
+    private int focusFrame;
 
-    public void NoteArrival(InputContext context)
-    {
-        if (!context.IsOnlyWaiting)
-        {
-            (lastArrival, timeToLook) = (Time.Unscaled, context.TimeToLook);
-        }
-    }
+    /// <summary>When keys last had something else to press without the player's doing, such as in a new dialog.</summary>
+    public double FocusedAt { get; private set; } = double.NegativeInfinity;
 
-    /// <param name="gone">What has covered it until now.</param>
-    public void NoteReturn(InputContext gone)
-    {
-        if (!gone.IsOnlyWaiting && gone.TimeToLook > 0)
-        {
-            lastReturn = Time.Unscaled;
-        }
-    }
+    public void NoteFocus() => (FocusedAt, focusFrame) = (Time.Unscaled, Time.Frame);
 
     /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>
-    public void NoteDrag() => press = Press.None;
+    public void NoteDrag() => pressedAt = double.NegativeInfinity;
 
-    /// <summary>Whether that is so for the key that was pressed in this frame, to confirm or to refuse something.</summary>
-    public bool IsAnswerForLast()
+    /// <summary>In each frame, before pointers are where they are now.</summary>
+    public void Look(EventSystem events)
     {
-        if (answerFrame != Time.Frame)
+        if (takerOf(events.HitAt(place)) is var taker && taker != target)
         {
-            answerFrame = Time.Frame;
-            answer = judge(answer, isOther: lastReturn >= answer.Time, isBlind: false);
+            (target, changedPlace, changedAt) = (taker, place, Time.Unscaled);
+        }
+    }
+
+    public void Follow(PointerEvent pointer) => (place, target) = (pointer.Position, takerOf(pointer.Hit));
+
+    /// <summary>For a pointer that is pressed where it was last followed to.</summary>
+    public bool IsHasty(PointerEvent pointer)
+    {
+        var cameAt = Vector2.Distance(place, changedPlace) < pointer.EventSystem.DragThreshold ? changedAt : double.NegativeInfinity;
+
+        // The second half of a double click is meant for what took the first one. Whoever presses a third time has seen that.
+        var isSecond = cameAt >= pressedAt && Time.Unscaled < pressedAt + PointerSteps.DoubleClickTime;
+        var time = timeToRead(target);
+        var isHasty = isSecond || Time.Unscaled < cameAt + time;
+        pressedAt = isHasty ? double.NegativeInfinity : Time.Unscaled;
+
+        if (!isHasty && time > 0)
+        {
+            (changedPlace, changedAt) = (place, Time.Unscaled);
         }
 
-        return answer.IsForLast;
+        return isHasty;
     }
 
-    /// <summary>
-    /// Whether that is so for a pointer that is pressed now. Only where something else was there when it was last pressed: elsewhere players aim at
-    /// what they see, and the same control is pressed as quickly as they like.
-    /// </summary>
-    public bool IsPressForLast(PointerEvent pointer)
+    /// <summary>For a key that would press this control.</summary>
+    public bool IsHasty(SceneObject? control, EventSystem events)
     {
-        var met = UiEvents.Down.FindHandler(pointer.Hit.Object);
-        var isOther = met != target && Vector2.Distance(pointer.Position, place) < pointer.EventSystem.DragThreshold;
-        press = isOther ? judge(press, isOther, isBlind: true) : new Press(Time.Unscaled, IsForLast: false);
+        var isSought = events.Selected.Exists() && events.SelectedSince > focusFrame;
+        var time = timeToRead(control);
 
-        if (!press.IsForLast)
+        if (!isSought && Time.Unscaled < FocusedAt + time)
         {
-            (place, target) = (pointer.Position, met);
+            return true;
         }
 
-        return press.IsForLast;
+        if (time > 0)
+        {
+            NoteFocus();
+        }
+
+        return false;
     }
 
-    /// <param name="last">The press before.</param>
-    /// <param name="isOther">Whether something else would answer now.</param>
-    /// <param name="isBlind">Whether the player hasn't aimed anew, and so has to have read what has come there: it may cost something.</param>
-    private Press judge(Press last, bool isOther, bool isBlind)
-    {
-        // What comes out from under a dialog at that place has to be read as well.
-        var arrival = isBlind ? Math.Max(lastArrival, lastReturn) : lastArrival;
-        var isQuick = Time.Unscaled < last.Time + PointerSteps.DoubleClickTime;
-        var isHurried = (isQuick || isBlind) && (last.IsForLast || arrival > last.Time);
-        var isUnseen = Time.Unscaled < arrival + (isHurried ? timeToLook : Math.Min(timeToLook, glance));
-        return new Press(Time.Unscaled, isUnseen || (isQuick && isOther));
-    }
+    private static SceneObject? takerOf(in PointerHit hit) => UiEvents.Down.FindHandler(hit.Object);
 
-    private readonly record struct Press(double Time, bool IsForLast)
-    {
-        public static readonly Press None = new(double.NegativeInfinity, IsForLast: false);
-    }
+    private static float timeToRead(SceneObject? control) => control.Exists() && control.TryGetComponent<Button>(out var button) ? button.TimeToRead : 0;
 }

@@ -18,7 +18,6 @@ public class InputContext : IInputActionExecutor
     /// <param name="useRectlessNavigation">Whether navigation compares the middles of controls only, which is quicker where there are many.</param>
     /// <param name="followsRows">Whether controls lie in rows, and navigation keeps to them.</param>
     /// <param name="layer">The highest layer with a context is the active one.</param>
-    /// <param name="timeToLook">See <see cref="TimeToLook"/>.</param>
     public InputContext(
         List<Selectable>? availableSelectables = null,
         List<Selectable>? prioritizedSelectables = null,
@@ -26,8 +25,7 @@ public class InputContext : IInputActionExecutor
         bool suppressGlobalInput = false,
         bool useRectlessNavigation = false,
         bool followsRows = false,
-        int layer = 0,
-        float timeToLook = 1)
+        int layer = 0)
     {
         AvailableSelectables = availableSelectables ?? [];
         PrioritizedSelectables = prioritizedSelectables ?? [];
@@ -35,7 +33,6 @@ public class InputContext : IInputActionExecutor
         UseRectlessNavigation = useRectlessNavigation;
         FollowsRows = followsRows;
         Layer = layer;
-        TimeToLook = timeToLook;
 
         foreach (var action in inputActions ?? [])
         {
@@ -60,15 +57,6 @@ public class InputContext : IInputActionExecutor
     public bool FollowsRows { get; }
 
     public int Layer { get; }
-
-    /// <summary>
-    /// For how long after it has come those who press again and again confirm nothing here, in seconds. Less where nothing is lost by it, since
-    /// players who know the way want to be quick there.
-    /// </summary>
-    public float TimeToLook { get; }
-
-    /// <summary>Whether it asks nothing and shows nothing, but has the player wait.</summary>
-    internal bool IsOnlyWaiting => Layer == int.MaxValue;
 
     /// <summary>One that keeps the player from everything.</summary>
     public static InputContext GetBlockingInputContext() => new(suppressGlobalInput: true);

@@ -21,13 +21,13 @@ public sealed class InputContextManager : Component
     /// <summary>What was selected in each context when it was covered. The active one has no entry.</summary>
     private readonly Dictionary<InputContext, SceneObject?> lastSelections = [];
 
-    /// <summary>Those that nobody can have seen yet, since others have covered them ever since they came.</summary>
-    private readonly HashSet<InputContext> unseen = [];
-
     /// <summary>The same for the time in which there was no context.</summary>
     private SceneObject? selectedWithoutAny;
 
-    /// <summary>Whether the active context began without its main control, and what is selected only for that reason.</summary>
+    /// <summary>The active context's main control, as far as it is there.</summary>
+    private Selectable? main;
+
+    /// <summary>Whether the active context began without it, and what is selected only for that reason.</summary>
     private bool lacksMain;
     private SceneObject? stopgap;
 
@@ -56,21 +56,13 @@ public sealed class InputContextManager : Component
         {
             contexts.Insert(place, context);
             lastSelections[context] = objectOf(context.GetInitialSelection());
-            unseen.Add(context);
             return;
         }
 
-        // A screen that is still coming in is seen once the player no longer waits for it.
-        if (context.IsOnlyWaiting && Haste.IsNew && ActiveContext is { } coming)
-        {
-            unseen.Add(coming);
-        }
-
-        Haste.NoteArrival(context);
         cover(ActiveContext);
         contexts.Add(context);
         begin(context, objectOf(context.GetInitialSelection()));
-        lacksMain = !context.GetPrioritizedSelection().Exists();
+        lacksMain = !main.Exists();
     }
 
     /// <inheritdoc cref="AddContext"/>
@@ -92,17 +84,9 @@ public sealed class InputContextManager : Component
         }
 
         lastSelections.Remove(context);
-        unseen.Remove(context);
 
         if (wasActive)
         {
-            Haste.NoteReturn(context);
-
-            if (ActiveContext is { } next && unseen.Remove(next))
-            {
-                Haste.NoteArrival(next);
-            }
-
             var last = ActiveContext is { } active && lastSelections.Remove(active, out var known) ? known : selectedWithoutAny;
             selectedWithoutAny = ActiveContext is null ? null : selectedWithoutAny;
             begin(ActiveContext, last);
@@ -115,6 +99,12 @@ public sealed class InputContextManager : Component
     {
         var events = EventSystem.Current;
 
+        if (ActiveContext?.GetPrioritizedSelection() is var next && next != main)
+        {
+            main = next;
+            Haste.NoteFocus();
+        }
+
         if (!lacksMain || !events.Exists())
         {
             return;
@@ -125,11 +115,11 @@ public sealed class InputContextManager : Component
             stopgap = events.Selected;
         }
 
-        if (events.Selected != stopgap || Time.Unscaled > Haste.LastChange + patience)
+        if (events.Selected != stopgap || Time.Unscaled > Haste.FocusedAt + patience)
         {
             lacksMain = false;
         }
-        else if (ActiveContext?.GetPrioritizedSelection() is var main && main.Exists())
+        else if (main.Exists())
         {
             lacksMain = false;
             events.SelectIfAllowed(main.Object);
@@ -154,8 +144,8 @@ public sealed class InputContextManager : Component
 
     private void begin(InputContext? context, SceneObject? selection)
     {
-        Haste.NoteChange();
-        (lacksMain, stopgap) = (false, null);
+        Haste.NoteFocus();
+        (main, lacksMain, stopgap) = (context?.GetPrioritizedSelection(), false, null);
         var events = EventSystem.Current;
 
         if (!events.SelectIfAllowed(selection))

@@ -21,6 +21,8 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
     /// <summary>One for each button. The left one also stands for the mouse itself: it hovers and scrolls.</summary>
     private PointerEvent[] mouse = [];
 
+    private HastyPresses? haste;
+
     /// <summary>Fingers were used last, and the mouse has not moved since.</summary>
     private bool isMouseAtRest;
 
@@ -29,6 +31,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
     public override bool DispatchEvents(InputDetector detector, EventSystem eventSystem)
     {
+        haste?.Look(eventSystem);
         var isTouched = checkTouch && useTouches(detector, eventSystem);
 
         if (checkMouse && (!isTouched || isMousePressed))
@@ -48,6 +51,8 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
         leaveMouse();
     }
+
+    protected override void OnCreated() => haste = Object.TryGetComponent<InputContextManager>(out var contexts) ? contexts.Haste : null;
 
     private static PointerEvent pointerOf(PointerButton button, EventSystem eventSystem) => new(eventSystem) { Id = -1 - (int)button, Button = button };
 
@@ -107,6 +112,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
         var finger = fingers[touch.Finger];
         update(finger, touch.Position, touch.Delta);
+        haste?.Follow(finger);
         finger.Hover(finger.Hit.Object);
 
         switch (touch.Phase)
@@ -151,6 +157,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         }
 
         var itself = mouse[0];
+        haste?.Follow(itself);
         itself.Hover(itself.Hit.Object);
 
         foreach (var button in mouse)
@@ -206,9 +213,9 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
     private void letGo(PointerEvent pointer)
     {
-        if (pointer.IsDragging && Object.TryGetComponent<InputContextManager>(out var contexts))
+        if (pointer.IsDragging)
         {
-            contexts.Haste.NoteDrag();
+            haste?.NoteDrag();
         }
 
         pointer.Release();
@@ -225,7 +232,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
     /// <summary>Presses a pointer on what is under it. Whatever else is selected, such as a field, is left by that.</summary>
     private void press(PointerEvent pointer)
     {
-        if (Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsPressForLast(pointer))
+        if (haste?.IsHasty(pointer) == true)
         {
             return;
         }

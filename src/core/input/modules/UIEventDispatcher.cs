@@ -29,15 +29,13 @@ public abstract class UIEventDispatcher : Component, IEventDispatchStrategy
     /// was there before.
     /// </summary>
     /// <returns>Whether it did.</returns>
-    private protected bool answer(InputDetector detector, EventSystem eventSystem)
-    {
-        var (submits, cancels) = (detector.ButtonWasPressed(submitButton), detector.ButtonWasPressed(cancelButton));
+    private protected bool answer(InputDetector detector, EventSystem eventSystem) =>
+        eventSystem.SendsNavigation && eventSystem.Selected.Exists() && eventSystem.SelectedSince != Time.Frame
+            && (send(UiEvents.Submit, detector.ButtonWasPressed(submitButton) && !isHasty(eventSystem), eventSystem)
+                || send(UiEvents.Cancel, detector.ButtonWasPressed(cancelButton), eventSystem));
 
-        // Asked whatever comes of the press: the next one may follow too quickly.
-        var isForLast = (submits || cancels) && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsAnswerForLast();
-        return eventSystem.SendsNavigation && eventSystem.Selected.Exists() && eventSystem.SelectedSince != Time.Frame
-            && (send(UiEvents.Submit, submits && !isForLast, eventSystem) || send(UiEvents.Cancel, cancels, eventSystem));
-    }
+    private static bool isHasty(EventSystem events) =>
+        events.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsHasty(events.Selected, events);
 
     private bool send<THandler>(EventKind<THandler, UiEvent> kind, bool isDue, EventSystem eventSystem)
         where THandler : class

@@ -89,42 +89,46 @@ public sealed class InputContextTests : IDisposable
 
     /// <summary>
     /// Who hurries through rewards by pressing a key again and again doesn't begin another match by that, and who presses twice to enter a tournament
-    /// hasn't yet seen what it costs. Where nothing is lost players are as quick as they like.
+    /// hasn't yet seen what it costs. Where nothing is lost players are as quick as they like, and whoever has looked for it has seen it.
     /// </summary>
-    /// <param name="layer">0 for a screen, 1 for a dialog.</param>
-    /// <param name="timeToLook">In seconds.</param>
-    /// <param name="pause">Between two presses, in frames.</param>
+    /// <param name="timeToRead">In seconds.</param>
+    /// <param name="isSought">Whether the player comes to it by keys.</param>
     /// <param name="expected">Which press is the first that counts.</param>
     [Theory]
-    [InlineData(0, 1, 4, 8)]
-    [InlineData(1, 1, 4, 8)]
-    [InlineData(1, 1, 12, 2)]
-    [InlineData(1, 1, 16, 1)]
-    [InlineData(1, 0.3f, 4, 3)]
-    [InlineData(1, 0, 2, 1)]
-    public void WhatHasOnlyJustCome_TakesNoPressThatWasMeantForTheLast(int layer, float timeToLook, int pause, int expected)
+    [InlineData(1, false, 8)]
+    [InlineData(0.4f, false, 4)]
+    [InlineData(0, false, 1)]
+    [InlineData(1, true, 1)]
+    public void WhatHasOnlyJustCome_TakesNoPressThatWasMeantForTheLast(float timeToRead, bool isSought, int expected)
     {
         var (last, next) = (screen.Add<Button>("last", 0, 0, 100, 50), screen.Add<Button>("next", 110, 0, 100, 50));
-        var begun = 0;
+        var (first, begun) = (screen.Add<Button>("first", 110, 60, 100, 50), 0);
+        next.TimeToRead = timeToRead;
         next.OnClick.AddListener(() => begun++);
         screen.Input.GoTo(last);
-        press();
-        manager.AddContext(new InputContext([next], layer: layer, timeToLook: timeToLook));
+        press(Key.Return);
+        manager.AddContext(new InputContext([first, next], [isSought ? first : next]));
+
+        if (isSought)
+        {
+            press(Key.Tab);
+        }
+
         var presses = 0;
 
         for (; begun == 0; presses++)
         {
-            screen.Game.RunFrames(pause - 1);
-            press();
+            screen.Game.RunFrames(3);
+            press(Key.Return);
         }
 
         Assert.Equal(expected, presses);
 
-        void press()
+        void press(Key key)
         {
-            screen.Game.Host.Devices.Press(Key.Return);
+            screen.Game.Host.Devices.Press(key);
             screen.Game.RunFrame();
-            screen.Game.Host.Devices.Release(Key.Return);
+            screen.Game.Host.Devices.Release(key);
         }
     }
 
@@ -134,6 +138,7 @@ public sealed class InputContextTests : IDisposable
     {
         var (below, notice) = (screen.Add<Button>("below", 0, 0, 100, 50), screen.Add<Button>("notice", 110, 0, 100, 50));
         var (context, bought) = (new InputContext([notice], layer: 1), 0);
+        below.TimeToRead = 0.4f;
         below.OnClick.AddListener(() => bought++);
         notice.OnClick.AddListener(() => manager.RemoveContext(context));
         screen.Input.GoTo(below);
@@ -149,25 +154,6 @@ public sealed class InputContextTests : IDisposable
             screen.Game.RunFrames(12);
             Assert.Equal(expected, bought);
         }
-    }
-
-    /// <summary>The same with a pointer that stays where it is. Whoever aims anew has seen what lies there.</summary>
-    [Theory]
-    [InlineData(0, 0)]
-    [InlineData(30, 1)]
-    public void WhatANoticeHasCovered_TakesNoPressAtTheSamePlace(int aside, int expected)
-    {
-        var (below, notice) = (screen.Add<Button>("below", 0, 0, 100, 50), screen.Add<Button>("notice", 0, 0, 100, 50));
-        var (context, bought) = (new InputContext([notice], layer: 1), 0);
-        below.OnClick.AddListener(() => bought++);
-        notice.OnClick.AddListener(() => notice.SetActive(false));
-        notice.OnClick.AddListener(() => manager.RemoveContext(context));
-        manager.AddContext(context);
-        screen.Game.RunFrames(40);
-        screen.Input.Click(notice);
-        screen.Game.RunFrames(15);
-        screen.Input.Click(screen.Input.PointOf(below) + new Vector2(aside, 0));
-        Assert.Equal(expected, bought);
     }
 
     /// <summary>Who presses "back" again and again refuses no question by that which has only just come, or which a notice has covered.</summary>
@@ -188,6 +174,7 @@ public sealed class InputContextTests : IDisposable
             "size='400 100' anchor='center' active='false'");
         question.Transform.SetParent(screen.Canvas.Transform, keepWorldPose: false);
         var no = question.Transform.Find("no")!.GetComponent<Button>()!;
+        no.TimeToRead = 1;
         no.OnClick.AddListener(() => refusals++);
         question.Object.GetComponent<EnterAndEscape>()!.Refusal = no;
 
@@ -285,66 +272,58 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(expected, answers);
     }
 
-    /// <summary>Whoever presses once more, since nothing has happened yet, means what they have pressed, and not what comes at that moment.</summary>
-    /// <param name="wait">
-    /// When the player is kept waiting: until it is there, as by every question of a game, or while it comes in, as many screens do.
-    /// </param>
+    /// <summary>
+    /// Whoever presses where something costly has only just come, or come out from under a notice, means what was there before. Whoever goes there has
+    /// seen it.
+    /// </summary>
+    /// <param name="timeToRead">In seconds.</param>
+    /// <param name="aside">How far the pointer moves before it is pressed.</param>
+    /// <param name="expected">What each of three presses brings, a third of a second apart, and another right after them.</param>
     [Theory]
-    [InlineData("never")]
-    [InlineData("before")]
-    [InlineData("after")]
-    public void WhatComesUnderThePointer_LeavesTimeToSeeIt(string wait)
+    [InlineData(1, 0, "0011")]
+    [InlineData(1, 30, "1111")]
+    [InlineData(0, 0, "1234")]
+    public void WhatComesUnderThePointer_LeavesTimeToReadIt(float timeToRead, float aside, string expected)
     {
-        var (below, answers) = (screen.Add<Button>("enter", 0, 0, 100, 50), 0);
-        screen.Input.Click(below);
-        screen.Game.RunFrames(15);
+        var (pay, notice, paid) = (screen.Add<Button>("pay", 0, 0, 100, 50), screen.Add<Button>("notice", 0, 0, 100, 50), 0);
+        pay.TimeToRead = timeToRead;
+        pay.OnClick.AddListener(() => paid++);
+        screen.Input.MoveMouse(screen.Input.PointOf(pay));
+        screen.Game.RunFrames(40);
+        notice.SetActive(false);
+        screen.Game.RunFrame();
+        screen.Game.Host.Devices.MoveMouse(screen.Input.PointOf(pay) + new Vector2(aside, 0));
+        var found = "";
 
-        screen.Add<Button>("pay", 0, 0, 100, 50).OnClick.AddListener(() => answers++);
-        var (next, waiting) = (new InputContext(layer: 1), new InputContext(layer: int.MaxValue));
-
-        foreach (var context in wait switch { "never" => [next], "before" => [waiting, next], _ => (InputContext[])[next, waiting] })
+        foreach (var pause in (int[])[9, 9, 11, 1])
         {
-            manager.AddContext(context);
+            screen.Game.RunFrames(pause);
+            pressOnce();
+            found += paid;
         }
 
-        if (wait != "never")
-        {
-            screen.Game.RunFrames(20);
-            manager.RemoveContext(waiting);
-        }
-
-        screen.Game.RunFrames(8);
-        pressOnce();
-        screen.Game.RunFrames(10);
-        pressOnce();
-        Assert.Equal(0, answers);
-
-        screen.Game.RunFrames(10);
-        pressOnce();
-        Assert.Equal(1, answers);
+        Assert.Equal(expected, found);
     }
 
-    /// <summary>The same on a screen that goes on by itself. Whoever presses the same control again is as quick as they like.</summary>
+    /// <summary>On a screen that goes on by itself, too. Whoever goes on pressing is heard, and presses the same control as quickly as they like.</summary>
     [Fact]
     public void DoubleClick_IsForOneControl()
     {
-        var (hurry, pay, hurried, paid) = (screen.Add<Button>("hurry", 0, 0, 100, 50), screen.Add<Button>("pay", 0, 0, 100, 50), 0, 0);
-        hurry.OnClick.AddListener(() => hurried++);
-        pay.OnClick.AddListener(() => paid++);
-        pay.SetActive(false);
+        var (hurry, leave, presses) = (screen.Add<Button>("hurry", 0, 0, 100, 50), screen.Add<Button>("leave", 0, 0, 100, 50), "");
+        hurry.OnClick.AddListener(() => presses += "h");
+        leave.OnClick.AddListener(() => presses += "l");
+        leave.SetActive(false);
         screen.Input.MoveMouse(screen.Input.PointOf(hurry));
 
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 6; i++)
         {
-            pay.SetActive(i > 2);
+            leave.SetActive(i > 2);
+            presses += " ";
             pressOnce();
             screen.Game.RunFrames(3);
         }
 
-        Assert.Equal((3, 0), (hurried, paid));
-        screen.Game.RunFrames(8);
-        pressOnce();
-        Assert.Equal(1, paid);
+        Assert.Equal(" h h h  l l", presses);
     }
 
     /// <summary>What always works comes first, then what works here; a context can silence the one, and a text field the hotkeys.</summary>

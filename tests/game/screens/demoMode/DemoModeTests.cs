@@ -36,6 +36,7 @@ public sealed class DemoModeTests : IDisposable
         press("send");
         waitFor("This is no e-mail address.");
         game.Find<InputField>("address").Text = "ann@example.org";
+        game.RunFrames(20);
         press("send");
         waitFor("Thank you! You will hear from us.");
         press("leave");

@@ -10,6 +10,8 @@ using vrk.core.archetypes;
 using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
 using vrk.engine.drawing;
+using vrk.engine.host;
+using vrk.engine.ui;
 
 namespace vantrel.tests.rewards;
 
@@ -136,6 +138,28 @@ public sealed class RewardsScreenTests
         }
 
         bool isLeftToSee() => game.Server.NotificationsOf(name).Any(static one => one.Contains("rewards.chest.unseen", StringComparison.Ordinal));
+    }
+
+    /// <summary>They would come home and never have seen the chests of the second page.</summary>
+    [Fact]
+    public void WhoeverPressesTwiceForMore_MissesNoPage()
+    {
+        using var game = new SignedInGame("unopened-chests", nameof(VtrScenes.Rewards), seed: 1);
+        game.WaitForThreads(() => game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
+        game.Input.Click(game.Find<Button>("claim"));
+        game.WaitForThreads(static () => Selectable.All.Any(static one => one.Name == "more"), HeadlessGame.FrameTime);
+        game.RunFrames(20);
+
+        for (var press = 0; press < 2; press++)
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrame();
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrames(3);
+        }
+
+        game.RunFrames(30);
+        Assert.Contains("Open all", game.Texts());
     }
 
     /// <summary>It can be pressed as soon as it appears.</summary>

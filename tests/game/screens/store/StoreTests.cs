@@ -292,6 +292,7 @@ public sealed class StoreTests : IDisposable
             game.Settle();
             var price = look.GetPrice(CurrencyTypes.VantrelBux)!.Price;
             game.Input.GoTo(game.Find<Button>("gold"));
+            game.RunFrames(31);
             game.Host.Devices.Press(Key.Return);
             game.RunFrame();
             game.Host.Devices.Release(Key.Return);

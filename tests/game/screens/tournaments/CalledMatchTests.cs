@@ -259,7 +259,7 @@ public sealed class CalledMatchTests : IDisposable
         go("match");
         var id = set(seconds: 300);
         game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
-        game.Settle();
+        game.RunFrames(20);
         game.Input.Press(Key.UpArrow);
         game.Input.Press(Key.F3);
         game.Settle();
@@ -373,7 +373,7 @@ public sealed class CalledMatchTests : IDisposable
         var friends = Finder.FindOrThrow<IVantrelSocialProvider>();
         game.WaitForThreads(() => friends.Self!.CurrentStatus == Presence.InGame);
         callToTable();
-        game.Settle();
+        game.RunFrames(20);
         game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Pick your cards"));
         game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Give up"));
         game.WaitForThreads(() => friends.Self!.CurrentStatus == Presence.Online, HeadlessGame.FrameTime);

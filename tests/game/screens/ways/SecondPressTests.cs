@@ -4,7 +4,7 @@ using vrk.engine.ui;
 
 namespace vantrel.tests.ways;
 
-/// <summary>Whoever presses again to leave something hasn't seen what lies there afterwards: it may buy or answer something.</summary>
+/// <summary>Whoever presses again to leave something hasn't seen what lies there afterwards: it may cost something.</summary>
 public sealed class SecondPressTests
 {
     /// <summary>On wide and narrow screens and on that of a phone.</summary>
@@ -18,7 +18,7 @@ public sealed class SecondPressTests
     [InlineData("market-day", VtrScenes.Landing, "Screen/Content/Quests", 1024, 768)]
     [InlineData("market-day", VtrScenes.Landing, "Screen/Content/Quests", 844, 390)]
     [InlineData("half-a-deck", VtrScenes.DeckBuilderDeckSelect, "Screen/Content/decks/panel/Tools/share", 1920, 1080)]
-    public void WhatComesWhereSomethingWasPressed_TakesNoPressBeforeItIsSeen(string situation, VtrScenes screen, string opener, int width, int height)
+    public void WhatCosts_TakesNoPressBeforeItIsSeen(string situation, VtrScenes screen, string opener, int width, int height)
     {
         using var game = new SignedInGame(situation, $"{screen}");
         game.Host.Screen.Size = new Vector2(width, height);
@@ -34,7 +34,8 @@ public sealed class SecondPressTests
                 game.RunFrames(8);
                 game.Host.Devices.Press(PointerButton.Left);
                 game.RunFrame();
-                taken.AddRange(Selectable.All.Where(control => control.IsPressed && control != way).Select(control => $"{way.Object.Path}: {control.Object.Path}"));
+                taken.AddRange(Selectable.All.Where(control => control is Button { IsPressed: true, TimeToRead: >= 1 } && control != way)
+                    .Select(control => $"{way.Object.Path}: {control.Object.Path}"));
                 game.Host.Devices.Release(PointerButton.Left);
             }
         }
