@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.context;
 using vantrel.navigation;
 using vantrel.notices;
-using vantrel.rewards;
 using vrk.core.notifications;
 
 namespace vantrel.leagues;
@@ -59,11 +58,7 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
         }
     }
 
-    protected sealed override void cleanupOnInterrupt()
-    {
-        removeContext();
-        CommandUtil.Execute(new ReturnToRewards());
-    }
+    protected sealed override void cleanupOnInterrupt() => removeContext();
 
     private void removeContext()
     {

@@ -1,18 +1,14 @@
 using System.Collections;
-using vantrel.collection.preview;
 using vantrel.campaigns;
-using vantrel.campaigns.nights;
 using vantrel.cards.archetypes;
 using vantrel.decks.formats;
 using vantrel.demoMode;
-using vantrel.leagues;
+using vantrel.landing;
 using vantrel.looks.choices;
 using vantrel.match.emotes;
 using vantrel.match.start;
 using vantrel.navigation;
-using vantrel.news;
 using vantrel.preferences;
-using vantrel.rewards;
 using vantrel.startup;
 using vantrel.tournaments.live;
 using vrk.core.account;
@@ -24,7 +20,7 @@ namespace vantrel.login;
 
 /// <summary>
 /// Takes a player who has signed in to where they go on: into the match that they were in, or to the home screen. What they are shown
-/// on the way has a line in <see cref="way"/>.
+/// on the way has a line in <see cref="way"/>; what is new they hear at home.
 /// </summary>
 /// <param name="home">The home screen, if it is built already and only waits to be shown.</param>
 public sealed class PostLoginTransition(SceneLoad? home = null) : Command
@@ -63,17 +59,25 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
                 yield break;
             }
 
-            if (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded())
+            // Whoever is still being introduced hears no news.
+            if (!Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial)
             {
-                // The match leads on. Others who wait for the player would take them out of it without a word.
-                CommandUtil.Execute(new PresentPendingSynchronousMatchNotificationsToPlayer());
-                CommandUtil.Execute(new PresentPendingSynchronousDraftNotificationsToPlayer());
-                CommandUtil.Execute(goOnAtHome());
-                yield break;
+                Homecoming.Find().Greet();
             }
 
-            resetTotemTransformPrefsIfNeeded();
-            yield return follow(way());
+            if (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded())
+            {
+                // The match leads on. One that was over before they came shows them no prizes.
+                Homecoming.Find().ShowUnseen();
+            }
+            else
+            {
+                resetTotemTransformPrefsIfNeeded();
+                yield return Follow(way());
+            }
+
+            CommandUtil.Execute(new PresentPendingSynchronousMatchNotificationsToPlayer());
+            CommandUtil.Execute(new PresentPendingSynchronousDraftNotificationsToPlayer());
         }
         finally
         {
@@ -83,7 +87,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
     }
 
     /// <summary>An interrupted step has led the player elsewhere, and ends all this.</summary>
-    private static IEnumerator follow(IEnumerable<IEnumerator> steps)
+    internal static IEnumerator Follow(IEnumerable<IEnumerator> steps)
     {
         foreach (var step in steps)
         {
@@ -94,36 +98,6 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
                 yield break;
             }
         }
-    }
-
-    /// <summary>Whoever came back into a match sees once they are home what all others have seen on the way there.</summary>
-    private static IEnumerator goOnAtHome()
-    {
-        yield return new WaitForHome();
-
-        // Whoever is still being introduced hears no news.
-        if (!Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial)
-        {
-            resetTotemTransformPrefsIfNeeded();
-            yield return follow(rest());
-        }
-    }
-
-    /// <summary>The way of those who are home already. A match that was over before they came has shown them no prizes.</summary>
-    private static IEnumerable<IEnumerator> rest()
-    {
-        yield return new PresentAnyPendingLeagueRankUpToPlayer();
-        yield return new PresentAllPendingRewardsToPlayer();
-        yield return new ShowDesignChanges();
-
-        if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
-        {
-            yield return new GoToLanding(checkNewQuests: false);
-        }
-
-        yield return new PresentNight();
-        yield return new PresentTournamentRoundResultsToPlayer();
-        yield return new PresentNews();
     }
 
     private static IEnumerator prepare()
@@ -152,8 +126,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
     }
 
     /// <summary>
-    /// One after the other. A step that has nothing to show ends at once; while none shows a screen of its own, the home screen waits
-    /// ready. What is added here belongs into <see cref="rest"/> too, unless a match or the home screen shows it by itself.
+    /// One after the other. A step that has nothing to show ends at once; while none shows a screen of its own, the home screen waits ready.
     /// </summary>
     private IEnumerable<IEnumerator> way()
     {
@@ -161,18 +134,17 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         {
             // Visitors have a home screen of their own.
             home?.Cancel();
-            yield return new GoToLanding(checkNewQuests: false);
+            yield return new GoToLanding();
             yield break;
         }
 
-        yield return new PresentAnyPendingLeagueRankUpToPlayer();
-        yield return new PresentAllPendingRewardsToPlayer();
-        yield return new ShowDesignChanges();
+        foreach (var unseen in Homecoming.OnOtherScreens())
+        {
+            yield return unseen;
+        }
 
         // Whoever has the game begin on another screen is there for that one.
-        var goesHome = home is not { Name: not nameof(VtrScenes.Landing) };
-
-        if (goesHome)
+        if (home is not { Name: not nameof(VtrScenes.Landing) })
         {
             yield return new IntroducePlayer();
         }
@@ -180,20 +152,6 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         yield return new PresentPendingAvatarChoice();
         yield return new PresentPendingTotemChoice();
         yield return arrive();
-        yield return new PresentNight();
-        yield return new PresentPendingSynchronousMatchNotificationsToPlayer();
-        yield return new PresentPendingSynchronousDraftNotificationsToPlayer();
-        yield return new PresentTournamentRoundResultsToPlayer();
-
-        if (goesHome)
-        {
-            yield return new PresentNews();
-        }
-
-        if (Finder.TryFind(out PostLandingTransitionBehaviour? news))
-        {
-            yield return news.OnTransitionFinished();
-        }
     }
 
     private IEnumerator arrive()
@@ -201,7 +159,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         // A download, or what the player was shown, has taken its place meanwhile.
         if (home is not { IsDone: false })
         {
-            yield return new GoToLanding(checkNewQuests: false);
+            yield return new GoToLanding();
             yield break;
         }
 

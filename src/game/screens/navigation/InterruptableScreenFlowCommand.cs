@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.context;
+using vantrel.landing;
 
 namespace vantrel.navigation;
 
@@ -22,12 +23,17 @@ public abstract class InterruptableScreenFlowCommand : Command, IInterruptable
         }
     }
 
-    /// <summary>Ends the command at once, or at its first step if it has not begun.</summary>
+    /// <summary>Ends the command at once, or at its first step if it has not begun. What the player hasn't seen yet waits for them at home.</summary>
     public virtual void Interrupt()
     {
         innerInterruptable?.Interrupt();
         cleanupOnInterrupt();
         Interrupted = true;
+
+        if (Finder.TryFind(out Homecoming? home))
+        {
+            home.ShowUnseen();
+        }
     }
 
     protected override IEnumerator execute()

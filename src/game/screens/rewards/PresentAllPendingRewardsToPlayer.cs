@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.landing;
 using vantrel.navigation;
 using vantrel.quests;
 using vrk.core.archetypes;
@@ -18,6 +19,7 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
     {
         presentation?.Interrupt();
         Interrupted = true;
+        Homecoming.Find().ShowUnseen();
     }
 
     protected override IEnumerator execute()
@@ -28,8 +30,7 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
         if (other.IsInMatch)
         {
             // After it they see all that waits, and at home if it comes to nothing.
-            Interrupted = true;
-            CommandUtil.Execute(new ReturnToRewards());
+            Interrupt();
             yield break;
         }
 
@@ -40,8 +41,7 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
 
             if (progression.WasLeft)
             {
-                Interrupted = true;
-                CommandUtil.Execute(new ReturnToRewards());
+                Interrupt();
             }
         }
 

@@ -123,11 +123,7 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
         CommandUtil.Execute(leaveNobodyHere().AsCommand());
     }
 
-    protected override void cleanupOnInterrupt()
-    {
-        removeContext();
-        CommandUtil.Execute(new ReturnToRewards());
-    }
+    protected override void cleanupOnInterrupt() => removeContext();
 
     private static int getSortValueForType(IHasRewards offer)
     {

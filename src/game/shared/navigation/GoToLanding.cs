@@ -8,8 +8,7 @@ namespace vantrel.navigation;
 /// <summary>Leads the player to the home screen.</summary>
 /// <param name="state">The way to play that it shows then; null for the player's own choice.</param>
 /// <param name="fromScene">Where they come from, for reports; null for the present screen.</param>
-/// <param name="checkNewQuests">Whether what is new there is shown at once.</param>
-public sealed class GoToLanding(BuyInData.Mode? state = null, string? fromScene = null, bool checkNewQuests = true) : Command
+public sealed class GoToLanding(BuyInData.Mode? state = null, string? fromScene = null) : Command
 {
     protected override IEnumerator execute()
     {
@@ -37,14 +36,8 @@ public sealed class GoToLanding(BuyInData.Mode? state = null, string? fromScene 
             yield break;
         }
 
-        yield return new SceneTransition(VtrScenes.Landing, autoPerformPostTransitionBehaviours: false);
+        yield return new SceneTransition(VtrScenes.Landing);
         setMode();
-
-        // Another transition may have been quicker, and nothing is new to visitors.
-        if (checkNewQuests && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing)
-        {
-            yield return Finder.FindOrThrow<PostLandingTransitionBehaviour>().OnTransitionFinished();
-        }
     }
 
     private void setMode()

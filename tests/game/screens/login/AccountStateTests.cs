@@ -2,6 +2,7 @@ using vantrel.cards.archetypes;
 using vantrel.cohorts;
 using vantrel.login.account;
 using vantrel.navigation;
+using vantrel.news;
 using vantrel.profile;
 using vantrel.prompts;
 using vantrel.startup;
@@ -204,7 +205,8 @@ public sealed class AccountStateTests : IDisposable
         var account = AccountProvider.Find().Account;
         account.UpdateWith([VantrelAttributes.GuestAccount.Factory(true), VantrelAttributes.ScreenName.Factory("guest_1")]);
         game.Server.Sessions[0].Tell("CohortsForAccount", $$$"""{"cohorts": {"{{{PromptPlayerForRegistration.Registrations}}}": "{{{cohort}}}"}}""");
-        game.WaitForThreads(() => account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, new CohortID(cohort)));
+        game.WaitForThreads(() => Finder.FindOrThrow<QuilBytesProvider>().Initialized
+            && account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, new CohortID(cohort)));
         CommandUtil.Execute(new GoToLanding());
         game.WaitForThreads(
             static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing), elapsed: 0.01);

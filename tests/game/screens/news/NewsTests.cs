@@ -1,5 +1,6 @@
 using vantrel.content;
 using vantrel.data;
+using vantrel.landing;
 using vantrel.login;
 using vantrel.match.end;
 using vantrel.navigation;
@@ -9,6 +10,7 @@ using vantrel.news.tiles;
 using vantrel.news.views;
 using vantrel.preferences;
 using vantrel.prompts;
+using vantrel.quests;
 using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.match.selection;
@@ -64,7 +66,7 @@ public sealed class NewsTests
 
     /// <summary>Else the news would come and go with the screen on which players wait, and count as seen.</summary>
     [Fact]
-    public void WhoeverIsCalledToAMatch_HearsTheNewsAnotherTime()
+    public void WhoeverIsCalledToAMatch_HearsTheNewsAfterIt()
     {
         using var game = new SignedInGame("fresh-news", patience: TimeSpan.FromMinutes(5));
         game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.FromMinutes(5));
@@ -75,10 +77,12 @@ public sealed class NewsTests
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
-        game.WaitForThreads(static () => !CommandRegistry.IsRunning<PostLoginTransition>(), HeadlessGame.FrameTime);
-        var news = Finder.FindOrThrow<QuilBytesProvider>().QuilBytesPromptData;
-        Assert.NotEmpty(news);
-        Assert.DoesNotContain(news, static entry => entry.GetOne<QuilByteTileHashData>().Seen);
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"), HeadlessGame.FrameTime);
     }
 
     [Fact]
@@ -118,7 +122,6 @@ public sealed class NewsTests
         using var game = new SignedInGame("fresh-news");
         game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.Zero);
         game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        CommandUtil.Execute(new PresentNews());
         game.WaitForThreads(static () => Finder.FindOrThrow<QuilBytesProvider>().Initialized);
         game.Settle();
         Assert.False(PrompterUtil.IsPrompting);
@@ -175,10 +178,13 @@ public sealed class NewsTests
         game.WaitForThreads(() => provider.Initialized);
         Assert.Single(game.Server.Sessions).Misbehaviour.Deaf = true;
         provider.Request();
-        var showing = CommandUtil.Execute(new PresentNews());
-        game.RunFrame(ShowQuilBytes.Patience + 1);
-        game.RunFrames(3);
-        Assert.True(showing.IsEnded);
+        VantrelDailyQuests.Find().DisplayQuests = true;
+        Homecoming.Find().Greet();
+        game.RunFrames(10);
+        Assert.False(PrompterUtil.IsPrompting);
+        game.RunFrame(ShowQuilBytes.Patience);
+        game.RunFrames(10);
+        Assert.True(PrompterUtil.IsPrompting);
     }
 
     [Theory]

@@ -252,6 +252,9 @@ public sealed class FriendsPanelTests : IDisposable
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && chat.ActiveChatFriend is not null, HeadlessGame.FrameTime);
         Assert.Equal("Madame Sleet", chat.ActiveChatFriend!.Screenname);
+
+        // Their words come where all screens but the board have them.
+        Assert.True(game.Find<Transform>("Messages").Object.ActiveSelf);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.model;
 using vantrel.decks.select;
+using vantrel.landing;
 using vantrel.login;
 using vantrel.match.end;
 using vantrel.match.start;
@@ -11,6 +12,7 @@ using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.quests;
+using vantrel.rewards;
 using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.server;
@@ -154,13 +156,21 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
     }
 
+    /// <summary>What their last match has brought may still wait for them.</summary>
     [Fact]
     public void WhoeverIsLedToAMatchThatNeverBegins_ComesHome_AndReadsIt()
     {
+        game.Server.Notify(game.Server.Sessions[0].Username!, "VantrelGenericRewards", """
+            {"rewardName":{"id":""},"rewardDescription":{"id":""},"rewards":[{"name":"VantrelCurrencyReward","rewardCurrency":400390,"rewardAmount":50}]}
+            """);
+        game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
         SessionProvider.Find().DispatchOfflineMessage(new MatchGameForceStarting { GameID = new GameID(Guid.NewGuid()) }, sanitize: false);
         waitFor(VtrScenes.MatchQueue);
         waitFor(VtrScenes.Landing);
         game.RunUntil(() => game.Texts("Prompts").Any(static text => text.StartsWith("The match could not begin", default)));
+        game.Settle();
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.Rewards);
     }
 
     /// <summary>On the way into the match nobody would read them, and they would count as read.</summary>
@@ -169,9 +179,8 @@ public sealed class CalledMatchTests : IDisposable
     {
         var quests = VantrelDailyQuests.Find();
         (quests.DisplayQuests, quests.AwaitingUpdatedQuestData) = (true, true);
-        var news = CommandUtil.Execute(Finder.FindOrThrow<PostLandingTransitionBehaviour>().OnTransitionFinished());
+        Homecoming.Find().Greet();
         expect(set(seconds: 0));
-        game.WaitForThreads(() => news.IsEnded, HeadlessGame.FrameTime);
         Assert.True(quests.DisplayQuests);
     }
 

@@ -13,9 +13,6 @@ public sealed class DisplayChapterBattleIntroPrompt(DataComposition night, Vantr
     /// <summary>In seconds.</summary>
     private const float patience = 10;
 
-    /// <summary>Whether they are on the way there.</summary>
-    public bool StartingBattle { get; private set; }
-
     protected override IEnumerator execute()
     {
         var (screen, prompt) = (VtrScenesUtil.GetCurrentVtrScene(), new ChapterBattleIntroPrompt(night));
@@ -42,7 +39,6 @@ public sealed class DisplayChapterBattleIntroPrompt(DataComposition night, Vantr
 
         if (start.Response is not null)
         {
-            StartingBattle = true;
             CommandUtil.Execute(new PlayChapterBattleGame(node.ChapterID!, node.NodeID));
         }
         else if (session.Initialized)

@@ -8,22 +8,15 @@ using vantrel.prompts;
 namespace vantrel.campaigns.nights;
 
 /// <summary>Asks players about the night that has just opened, once they are there. It is over at once if there is none.</summary>
-public sealed class PresentNight : Command, IInterruptable
+public sealed class PresentNight : Command
 {
-    /// <summary>Whether they are on the way into it.</summary>
-    public bool Interrupted { get; private set; }
-
-    public void Interrupt() => Interrupted = true;
-
     protected override IEnumerator execute()
     {
         if (Finder.TryFind(out HandleChapterBattleData? nights)
             && nights is { Initialized: true, PresentNodeOnLogin: true }
             && nights.GetDataForPrompt(intro: true) is { } night)
         {
-            var question = new DisplayChapterBattleIntroPrompt(night, VantrelModalScope.Session);
-            yield return question;
-            Interrupted = question.StartingBattle;
+            yield return new DisplayChapterBattleIntroPrompt(night, VantrelModalScope.Session);
         }
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.landing;
 using vantrel.match.start;
 using vantrel.navigation;
 using vrk.core.match;
@@ -21,6 +22,9 @@ public sealed class EndOtherWays(GameID? next = null) : Command
     protected override IEnumerator execute()
     {
         InterruptableScreenFlowCommand.InterruptAll();
+
+        // They may not even have been shown yet what their last match has brought.
+        Homecoming.Find().ShowUnseen();
 
         PlayGameCommand[] others =
         [

@@ -71,7 +71,7 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
     {
         var mutex = Finder.FindOrThrow<TransitionMutex>();
 
-        while (mutex.Transitioning || VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.MatchQueue or VtrScenes.Playmat)
+        while (mutex.Transitioning || VtrScenesUtil.IsPassedThrough(VtrScenesUtil.GetCurrentVtrScene()))
         {
             yield return null;
         }

@@ -1,0 +1,131 @@
+using System.Collections;
+using vantrel.campaigns.nights;
+using vantrel.collection.preview;
+using vantrel.leagues;
+using vantrel.leagues.messages;
+using vantrel.login;
+using vantrel.login.account;
+using vantrel.match.start;
+using vantrel.navigation;
+using vantrel.news;
+using vantrel.prompts;
+using vantrel.quests;
+using vantrel.rewards;
+using vantrel.tips;
+using vantrel.tournaments.live;
+using vrk.core.notifications;
+
+namespace vantrel.landing;
+
+/// <summary>
+/// Shows players who are home what waits for them, one thing after the other, each as soon as nothing else asks them or leads them elsewhere. Whoever
+/// is led away meanwhile sees the rest the next time. What is to be shown at home has a line in <see cref="steps"/>.
+/// </summary>
+public sealed class Homecoming : Component, IConnectedService
+{
+    /// <summary>How long new quests can take, in seconds.</summary>
+    private const float patience = 2;
+
+    /// <summary>Where the player was last.</summary>
+    private Scene? screen;
+
+    /// <summary>Null where nothing is left to be shown.</summary>
+    private IEnumerator<IEnumerator>? rest;
+
+    /// <summary>What is told once after each sign-in.</summary>
+    private IEnumerator<IEnumerator>? greeting;
+
+    private StepTask? shown;
+    private bool hasUnseen;
+
+    /// <summary>Whoever signs out is still at home for a moment.</summary>
+    private static bool isFree => VtrScenesUtil.IsStayingAt(VtrScenes.Landing) && Notifications.Find().Initialized
+        && !PrompterUtil.IsPrompting && !CommandRegistry.IsRunning<PlayGameCommand>();
+
+    public static Homecoming Find() => Finder.FindOrThrow<Homecoming>();
+
+    /// <summary>What has a screen of its own. After signing in, the player sees it on the way home.</summary>
+    public static IEnumerable<Command> OnOtherScreens()
+    {
+        yield return new PresentAnyPendingLeagueRankUpToPlayer();
+        yield return new PresentAllPendingRewardsToPlayer();
+        yield return new ShowDesignChanges();
+    }
+
+    /// <summary>The player has signed in.</summary>
+    public void Greet() => (greeting, screen) = (greet().GetEnumerator(), null);
+
+    /// <summary>There may be ranks or prizes that the player hasn't seen.</summary>
+    public void ShowUnseen() => (hasUnseen, screen) = (true, null);
+
+    /// <summary>A season can end while the player is there.</summary>
+    void IConnectedService.Connect(SessionProvider session) => session.AddListener<GroupedLeagueSeasonReset>(ShowUnseen);
+
+    protected override void OnFrame()
+    {
+        if (shown is { IsEnded: false })
+        {
+            return;
+        }
+
+        if (Engine.Current.Scenes.Current is var current && current != screen)
+        {
+            screen = current;
+            rest = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing ? steps().GetEnumerator() : null;
+        }
+
+        if (rest is null || !isFree)
+        {
+            return;
+        }
+
+        if (rest.MoveNext())
+        {
+            shown = CommandUtil.Execute(rest.Current);
+        }
+        else
+        {
+            rest = null;
+        }
+    }
+
+    private static IEnumerable<IEnumerator> greet()
+    {
+        yield return new PresentNight();
+        yield return new PresentTournamentRoundResultsToPlayer();
+        var news = Finder.FindOrThrow<QuilBytesProvider>();
+        yield return new While(() => QuilBytesProvider.IsOpen && !news.Initialized).InterruptAfter(ShowQuilBytes.Patience);
+        yield return new PresentNews();
+    }
+
+    /// <summary>The most important first. Each is reached only while the player is free, and ends at once without anything to show.</summary>
+    private IEnumerable<IEnumerator> steps()
+    {
+        if (hasUnseen)
+        {
+            hasUnseen = false;
+            yield return PostLoginTransition.Follow(OnOtherScreens().Append(new GoToLanding()));
+        }
+
+        while (greeting?.MoveNext() == true)
+        {
+            yield return greeting.Current;
+        }
+
+        var quests = VantrelDailyQuests.Find();
+        yield return new While(() => quests.AwaitingUpdatedQuestData).InterruptAfter(patience);
+
+        if (quests.DisplayQuests)
+        {
+            quests.DisplayQuests = false;
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, new CurrentQuestsPrompt());
+        }
+
+        if (ShowRegistrationUpSellPrompt.IsWanted())
+        {
+            yield return new ShowRegistrationUpSellPrompt();
+        }
+
+        TipProvider.RaiseIfAny(TipProvider.Player_Enters_Landing);
+    }
+}
