@@ -11,10 +11,8 @@ namespace vantrel.navigation;
 /// <param name="toScene">The other screen.</param>
 /// <param name="outroTransitionContext">The occasion whose animations end the old screen; without one it just goes.</param>
 /// <param name="introTransitionContext">The occasion whose animations begin the new one; without one it is just there.</param>
-/// <param name="autoPerformPostTransitionBehaviours">Whether the new screen's <see cref="PostSceneTransitionBehaviour"/>s run in the end.</param>
-public sealed class AdditiveSceneTransition(
-    VtrScenes toScene, string outroTransitionContext = "", string introTransitionContext = "", bool autoPerformPostTransitionBehaviours = true)
-    : BaseSceneTransition(toScene, autoPerformPostTransitionBehaviours)
+public sealed class AdditiveSceneTransition(VtrScenes toScene, string outroTransitionContext = "", string introTransitionContext = "")
+    : BaseSceneTransition(toScene)
 {
     private bool cancelled;
     private bool confirmed;

@@ -12,8 +12,7 @@ namespace vantrel.navigation;
 /// <see cref="EndorseSceneTransition"/>.
 /// </summary>
 /// <param name="toScene">The other screen.</param>
-/// <param name="autoPerformPostTransitionBehaviours">Whether its <see cref="PostSceneTransitionBehaviour"/>s run in the end.</param>
-public abstract class BaseSceneTransition(VtrScenes toScene, bool autoPerformPostTransitionBehaviours) : Command, ILockInputProcessing
+public abstract class BaseSceneTransition(VtrScenes toScene) : Command, ILockInputProcessing
 {
     protected readonly VtrScenes toScene = toScene;
 
@@ -82,7 +81,7 @@ public abstract class BaseSceneTransition(VtrScenes toScene, bool autoPerformPos
             }
         }
 
-        if (hasArrived && autoPerformPostTransitionBehaviours)
+        if (hasArrived)
         {
             foreach (var behaviour in Finder.FindAll<PostSceneTransitionBehaviour>())
             {

@@ -19,10 +19,8 @@ public sealed class SceneTransition : BaseSceneTransition
     /// <param name="scene">The other screen.</param>
     /// <param name="outroTransitionContext">The occasion whose animations end the old screen; that of every change if empty.</param>
     /// <param name="introTransitionContext">The occasion whose animations begin the new one; that of every change if empty.</param>
-    /// <param name="autoPerformPostTransitionBehaviours">Whether the new screen's <see cref="PostSceneTransitionBehaviour"/>s run in the end.</param>
-    public SceneTransition(
-        VtrScenes scene, string outroTransitionContext = "", string introTransitionContext = "", bool autoPerformPostTransitionBehaviours = true)
-        : base(scene, autoPerformPostTransitionBehaviours)
+    public SceneTransition(VtrScenes scene, string outroTransitionContext = "", string introTransitionContext = "")
+        : base(scene)
     {
         this.outroTransitionContext = outroTransitionContext;
         this.introTransitionContext = introTransitionContext;
