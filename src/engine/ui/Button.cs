@@ -19,6 +19,12 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public float TimeToRead { get; set; }
 
+    /// <summary>
+    /// Whether another press means the same again. Then that time begins anew with each press that comes too early, and never after a use.
+    /// </summary>
+    [Authored]
+    public bool IsRepeatable { get; set; }
+
     /// <summary>Whether keys and gamepads do nothing by a short press, since something else waits until they are held.</summary>
     [Authored]
     public bool IgnoresSubmit { get; set; }

@@ -51,7 +51,7 @@ internal sealed class HastyPresses
         var isHasty = isSecond || Time.Unscaled < cameAt + time;
         pressedAt = isHasty ? double.NegativeInfinity : Time.Unscaled;
 
-        if (!isHasty && time > 0)
+        if (time > 0 && isHasty == isRepeatable(target))
         {
             (changedPlace, changedAt) = (place, Time.Unscaled);
         }
@@ -70,7 +70,7 @@ internal sealed class HastyPresses
             return true;
         }
 
-        if (time > 0)
+        if (time > 0 && !isRepeatable(control))
         {
             NoteFocus();
         }
@@ -81,4 +81,6 @@ internal sealed class HastyPresses
     private static SceneObject? takerOf(in PointerHit hit) => UiEvents.Down.FindHandler(hit.Object);
 
     private static float timeToRead(SceneObject? control) => control.Exists() && control.TryGetComponent<Button>(out var button) ? button.TimeToRead : 0;
+
+    private static bool isRepeatable(SceneObject? control) => control.Exists() && control.TryGetComponent<Button>(out var button) && button.IsRepeatable;
 }

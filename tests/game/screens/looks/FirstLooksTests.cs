@@ -32,7 +32,7 @@ public sealed class FirstLooksTests
         void arrive(VtrScenes scene)
         {
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, what: $"{scene}");
-            game.Settle();
+            game.RunFrames(31);
         }
     }
 

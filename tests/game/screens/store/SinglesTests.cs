@@ -10,6 +10,7 @@ using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.engine.drawing;
+using vrk.engine.host;
 using vrk.engine.ui;
 
 namespace vantrel.tests.store;
@@ -70,6 +71,29 @@ public sealed class SinglesTests
         {
             Directory.Delete(content, recursive: true);
         }
+    }
+
+    /// <summary>Whoever goes on pressing where the card was wants to put it back. After a pause each press counts, however quickly they come.</summary>
+    [Fact]
+    public void CardThatIsPressedAgain_IsNotSold()
+    {
+        using var game = new SignedInGame("full-collection", nameof(VtrScenes.Collection));
+        open(game, SetCards.In(1)[0]);
+        var place = game.Input.PointOf(game.Find<Button>("Sell"));
+        close(game);
+        game.Input.MoveMouse(place);
+        var sold = "";
+
+        foreach (var pause in (int[])[10, 10, 10, 10, 30, 3, 3])
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrame();
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrames(pause);
+            sold += game.Find<TradeRenderer>().Model!.PendingDelta;
+        }
+
+        Assert.Equal("00000-1-2", sold);
     }
 
     /// <summary>The button is grey then on which the player is: another press does nothing, and the way back lies beside it.</summary>
