@@ -104,6 +104,27 @@ public sealed class CalledMatchTests : IDisposable
         Assert.Equal(end, VtrScenesUtil.GetCurrentVtrScene());
     }
 
+    /// <summary>Why another match couldn't begin keeps nobody from this one.</summary>
+    [Fact]
+    public void WhoeverIsReady_WhileTheyReadThatAMatchWaits_GetsIntoItAtOnce()
+    {
+        go("deck choice");
+        var id = set(seconds: 3000);
+        game.WaitForThreads(() => game.All<Button>("later").Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("later"));
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(refusal) && game.All<Button>("later").Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.Settle();
+        Assert.False(CommandRegistry.IsRunning<PlayVersusGame>());
+        expect(id);
+        game.Settle();
+        Assert.DoesNotContain(refusal, game.Texts("Prompts"));
+    }
+
     /// <summary>Nobody would lead them on from where they chose or built a deck.</summary>
     [Theory]
     [InlineData("deck editor")]

@@ -68,9 +68,10 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
         setupContextData(context);
         yield return openScreen();
 
+        // Whoever is led on meanwhile doesn't have to read it to its end.
         if (matchRequestError.Failed)
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(DescribeRefusal(matchRequestError)));
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(DescribeRefusal(matchRequestError))));
         }
 
         onSceneTransitionComplete();
