@@ -27,21 +27,15 @@ public sealed class EventKind<THandler, TEvent>
         target.GetComponents(handlers);
         var isHandled = false;
 
+        // Between scenes there is no event system.
+        if (data.EventSystem.Exists())
+        {
+            tell(data.EventSystem.AnswersForAll as THandler, target, data);
+        }
+
         foreach (var handler in handlers)
         {
-            if (handler is Component { ActiveAndEnabled: true } component)
-            {
-                isHandled = true;
-
-                try
-                {
-                    call(handler, data);
-                }
-                catch (Exception failure)
-                {
-                    Log.Exception(failure, component);
-                }
-            }
+            isHandled |= tell(handler, target, data);
         }
 
         handlers.Clear();
@@ -86,5 +80,28 @@ public sealed class EventKind<THandler, TEvent>
         }
 
         return false;
+    }
+
+    private bool tell(THandler? handler, SceneObject target, TEvent data)
+    {
+        if (handler is not Component { ActiveAndEnabled: true } component)
+        {
+            return false;
+        }
+
+        var before = data.Target;
+        data.Target = target;
+
+        try
+        {
+            call(handler, data);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, component);
+        }
+
+        data.Target = before;
+        return true;
     }
 }

@@ -28,6 +28,13 @@ public sealed class EventSystem : Component
     [Authored]
     public float DragThreshold { get; set; } = 10;
 
+    /// <summary>
+    /// Answers for all controls what each of them would otherwise have to answer by itself: it hears of every event that it handles, before the
+    /// object does, which may be gone afterwards.
+    /// </summary>
+    [Authored]
+    public Component? AnswersForAll { get; set; }
+
     public InputModule? Module { get; private set; }
 
     /// <summary>The selected object; null if there is none or if it is inactive, destroyed or in a canvas that is switched off.</summary>

@@ -5,6 +5,9 @@ public class UiEvent(EventSystem eventSystem)
 {
     public EventSystem EventSystem { get; } = eventSystem;
 
+    /// <summary>The object that is being told. None at other times, since senders keep their events.</summary>
+    public SceneObject? Target { get; internal set; }
+
     /// <summary>Whether a handler has answered the event, so that it should have no other effect.</summary>
     public bool IsUsed { get; private set; }
 

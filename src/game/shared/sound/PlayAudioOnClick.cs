@@ -7,6 +7,9 @@ namespace vantrel.sound;
 /// <summary>
 /// Answers the player's pointer and keys. It comes before the control on its object, which may be gone once it was used. As long as
 /// the control can't be used it is silent. On an object without a control, such as a card, it answers to presses.
+/// <para>
+/// Beside the event system it answers for every control with a sheet that has none of its own. So only what sounds otherwise needs one.
+/// </para>
 /// </summary>
 public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandler, IEnterHandler, IExitHandler, ISelectHandler, ISubmitHandler
 {
@@ -31,16 +34,17 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
     [Authored]
     public string OnSelectSoundName = "Buttons/controller/select1";
 
+    /// <summary>The one on its object.</summary>
     private Selectable? control;
 
     /// <summary>One of the board, if there is one.</summary>
     private IFourStateButton? button;
 
-    private bool isSilent => (control.Exists() && !control.IsInteractable()) || (button.Exists() && !button.ButtonEnabled);
+    private bool isForAll;
 
     public void HandleDown(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left && control.Exists())
+        if (pointer.Button == PointerButton.Left && hears(pointer, out var used) && used.Exists())
         {
             answer(MouseDownSoundName);
         }
@@ -48,7 +52,7 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     public void HandleClick(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left && control.Exists() && !isSilent)
+        if (pointer.Button == PointerButton.Left && hears(pointer, out var used) && used.Exists())
         {
             letGo(isClick: true);
         }
@@ -72,21 +76,28 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     public void HandleSelect(UiEvent cause)
     {
-        if (cause is not PointerEvent && isNavigating())
+        if (cause is not PointerEvent && isNavigating() && hears(cause, out _))
         {
             answer(OnSelectSoundName);
         }
     }
 
-    public void HandleSubmit(UiEvent submit) => answer(MouseDownSoundName);
+    public void HandleSubmit(UiEvent submit)
+    {
+        if (hears(submit, out _))
+        {
+            answer(MouseDownSoundName);
+        }
+    }
 
     protected override void OnCreated()
     {
+        isForAll = GetComponent<EventSystem>().Exists();
         control = GetComponent<Selectable>();
         button = Object.GetComponent<IFourStateButton>();
 
         // Controls hear of pointers by themselves. Whoever listened to both would answer twice.
-        if (!control.Exists())
+        if (!control.Exists() && !isForAll)
         {
             Transform.AddListener<DownEvent>(hearDown);
             Transform.AddListener<UpEvent>(hearUp);
@@ -107,11 +118,24 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
     }
 
     /// <summary>A finger comes only to press.</summary>
-    private bool isNews(PointerEvent pointer) => !isSilent && pointer is { Id: < 0, IsComingBack: false };
+    private bool isNews(PointerEvent pointer) => pointer is { Id: < 0, IsComingBack: false } && hears(pointer, out _);
+
+    /// <summary>
+    /// Whether it answers for the object that is told of this, and that can be used. A control without a sheet is an area that nobody sees, and what can
+    /// only be selected does nothing that could be heard.
+    /// </summary>
+    private bool hears(UiEvent cause, out Selectable? used)
+    {
+        used = isForAll ? cause.Target!.GetComponent<Selectable>() : control;
+        return canBeUsed(used)
+            && (!isForAll || (used is IClickHandler && used.Sheet.Exists() && !used.GetComponent<PlayAudioOnClick>().Exists()));
+    }
+
+    private bool canBeUsed(Selectable? used) => (!used.Exists() || used.IsInteractable()) && (!button.Exists() || button.ButtonEnabled);
 
     private void hearDown(DownEvent raised)
     {
-        if (ActiveAndEnabled && ClickUtil.IsPrimaryPress(raised))
+        if (ActiveAndEnabled && canBeUsed(control) && ClickUtil.IsPrimaryPress(raised))
         {
             answer(MouseDownSoundName);
         }
@@ -119,7 +143,7 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     private void hearUp(UpEvent raised)
     {
-        if (ActiveAndEnabled && ClickUtil.IsPrimaryPress(raised) && !raised.Press.Abandoned)
+        if (ActiveAndEnabled && canBeUsed(control) && ClickUtil.IsPrimaryPress(raised) && !raised.Press.Abandoned)
         {
             letGo(isClick: raised is ClickedEvent);
         }
@@ -133,11 +157,5 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
         noteAnswer(MouseDownSoundName);
     }
 
-    private void answer(string sound)
-    {
-        if (!isSilent)
-        {
-            playOrStop(sound, play: true);
-        }
-    }
+    private void answer(string sound) => playOrStop(sound, play: true);
 }

@@ -104,6 +104,21 @@ public sealed class GameSoundsTests : IDisposable
         Assert.Empty(ear.Now);
     }
 
+    /// <summary>Whoever writes a button needn't think of it. What nobody sees is silent.</summary>
+    [Theory]
+    [InlineData("<Button sheet='sheet'/>", "speech")]
+    [InlineData("<Button sheet='sheet' interactable='false'/>")]
+    [InlineData("<Button/>")]
+    [InlineData("<Selectable sheet='sheet'/>")]
+    [InlineData("<PlayAudioOnClick mouseDownSoundName='wind'/><Button sheet='sheet'/>", "wind")]
+    public void EveryButton_AnswersByItself(string button, params string[] sounds)
+    {
+        game.Write("sheet", "<StyleSheet/>");
+        var events = game.Build<EventSystem>("<EventSystem answersForAll='@all'/><PlayAudioOnClick id='all' mouseDownSoundName='speech'/>");
+        UiEvents.Submit.Send(game.Build<Selectable>(button).Object, new UiEvent(events));
+        Assert.Equal(sounds, ear.Take());
+    }
+
     /// <summary>Whatever is wrong, whoever waits for a sound goes on.</summary>
     [Theory]
     [InlineData("lost")]
