@@ -22,6 +22,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>Whether the pointer that is down has taken all, so that a hand that isn't quite still leaves it at that.</summary>
     private bool hasTakenAll;
 
+    /// <summary>Whether it is for a password, also while the player looks at what they have written.</summary>
+    private bool isSecret;
+
     /// <summary>The last frame in which a key moved the caret.</summary>
     private int movedIn = -1;
 
@@ -41,6 +44,12 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         get => edit.Text;
         set => set(value, isQuiet: false);
     }
+
+    /// <summary>
+    /// The text for whoever uses it: the blanks around it were never meant, and what was copied often brings some. The field itself keeps them, since
+    /// more may follow. Passwords and texts of several lines have them all.
+    /// </summary>
+    public string FinalText => Multiline || isSecret ? edit.Text : edit.Text.Trim();
 
     /// <summary>Shows the text. Its colour is also that of the caret.</summary>
     [Authored]
@@ -68,6 +77,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             if (field != value)
             {
                 field = value;
+                isSecret |= value;
 
                 if (IsPlaced)
                 {
@@ -87,11 +97,11 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     [Authored]
     public SceneEvent<string> OnChanged { get; } = new();
 
-    /// <summary>The player pressed Enter.</summary>
+    /// <summary>The player pressed Enter. Gets the <see cref="FinalText"/>.</summary>
     [Authored]
     public SceneEvent<string> OnSubmit { get; } = new();
 
-    /// <summary>The edit is over, however it ended. See <see cref="WasCancelled"/>.</summary>
+    /// <summary>The edit is over, however it ended, see <see cref="WasCancelled"/>. Gets the <see cref="FinalText"/>.</summary>
     [Authored]
     public SceneEvent<string> OnEndEdit { get; } = new();
 
@@ -382,7 +392,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
 
         // Whoever sends the text may clear the field.
-        var written = edit.Text;
+        var written = FinalText;
 
         if (isSubmitted)
         {

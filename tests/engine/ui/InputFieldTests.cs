@@ -278,6 +278,21 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal(("••••••", "", "secret"), (field.Label!.Value, screen.Game.Host.Machine.Clipboard, field.Text));
     }
 
+    /// <summary>A password has them also while the player looks at it.</summary>
+    [Theory]
+    [InlineData(false, "submit a b")]
+    [InlineData(true, "submit  a b ")]
+    public void Blanks_StayWhileSomebodyWrites_AndThoseAroundTheTextDontCount(bool isPassword, string expected)
+    {
+        field.IsPassword = isPassword;
+        field.IsPassword = false;
+        field.Edit();
+        screen.Game.RunFrame();
+        screen.Input.Type(" a b ");
+        screen.Input.Press(Key.Return);
+        Assert.Equal((" a b ", expected), (field.Text, log[^2]));
+    }
+
     /// <summary>An edit ends exactly once, also if the field is switched off in the middle of it.</summary>
     [Theory]
     [InlineData("disabled")]

@@ -15,7 +15,7 @@ public class TextPromptBehaviour : PromptBehaviour<TextPrompt>
 
     public void Event_AttemptResolveWithEnteredText()
     {
-        var text = textInputField.Text;
+        var text = textInputField.FinalText;
 
         if (Prompt!.IsTextValid(text))
         {
@@ -57,5 +57,5 @@ public class TextPromptBehaviour : PromptBehaviour<TextPrompt>
         }
     }
 
-    private void tellValidity(string text) => OnEnteredTextValidityChange.Invoke(Prompt!.IsTextValid(text));
+    private void tellValidity(string _) => OnEnteredTextValidityChange.Invoke(Prompt!.IsTextValid(textInputField.FinalText));
 }

@@ -10,7 +10,7 @@ public sealed class DeckNameInput : VersionedSubscriber<DeckName>
     private InputField input = null!;
 
     /// <summary>Takes over what the player is still writing.</summary>
-    public void UpdateDeckNameFromInput() => Event_OnEndEdit(input.Text);
+    public void UpdateDeckNameFromInput() => Event_OnEndEdit(input.FinalText);
 
     public void Event_OnEndEdit(string text)
     {

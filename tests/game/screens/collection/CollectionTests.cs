@@ -48,6 +48,17 @@ public sealed class CollectionTests : IDisposable
         Assert.Equal((all, ""), (view.Shown.Count, game.Find<InputField>().Text));
     }
 
+    /// <summary>Whoever has looked at something else meanwhile goes on with what they have written.</summary>
+    [Fact]
+    public void Search_GoesOnWithAnotherWord()
+    {
+        game.Input.Type("kiln");
+        EventSystem.Current!.Select(null);
+        game.Input.Type(" ");
+        game.Input.Type("ho");
+        Assert.Equal("kiln ho", game.Find<InputField>().Text);
+    }
+
     /// <summary>Something else may have searched for them, such as the button that finds what is new.</summary>
     [Fact]
     public void Gamepad_ClearsTheSearch()

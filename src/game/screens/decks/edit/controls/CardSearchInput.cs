@@ -92,7 +92,10 @@ public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
         var keyboard = Engine.Current.Input.Keyboard;
         keyboard.BeginText(ScreenPoints.AreaOf((RectTransform)Transform));
 
-        if (keyboard.TypedText.Trim() is { Length: > 0 } typed)
+        // A blank alone may be meant for what is selected, and begins no word. Otherwise it parts this one from those that are there.
+        var typed = inputField.Text.Length > 0 && !events.Selected.Exists() ? keyboard.TypedText : keyboard.TypedText.TrimStart();
+
+        if (typed.Length > 0)
         {
             inputField.Edit();
             inputField.Text += typed;
