@@ -74,6 +74,7 @@ public sealed partial class LocalServer : IDisposable
         Registry = new Sessions(this);
         Matches = new Matches(this);
         Control = settings.IsForDevelopers ? new ControlKey() : null;
+        Owner = settings.IsPlayersOwn ? new AccessKey() : null;
 
         // Each takes as long as all the rest.
         content = Task.Run(() => new LiveContent(settings));
@@ -111,6 +112,7 @@ public sealed partial class LocalServer : IDisposable
         Companions = new Companions(this);
         PatientWriter = new PatientWriter(Journal, settings.Time, Stopping);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
+        Recovery = new Recovery(Accounts, settings.Time);
         Notices = new Notices(database, Registry);
         Ledger = new Ledger(database, this);
         Shop = new Shop(this);
@@ -152,6 +154,12 @@ public sealed partial class LocalServer : IDisposable
 
     /// <summary>Where curl finds that. None if the server keeps no files.</summary>
     public string? ControlFile => Control?.KeptIn;
+
+    /// <summary>
+    /// What the game in which the server runs has to prove as a bearer, so that its player can choose a new password without the old one. Nobody else
+    /// gets it: others on this machine, and pages in a browser, reach the server too. None if it serves others.
+    /// </summary>
+    public string? OwnerKey => Owner?.Text;
 
     /// <summary>
     /// Where the file with all accounts lies that could not be read any more, so that everybody has begun anew. None if nobody has to hear of that.
@@ -205,9 +213,13 @@ public sealed partial class LocalServer : IDisposable
 
     internal ControlKey? Control { get; }
 
+    internal AccessKey? Owner { get; }
+
     internal Accounts Accounts { get; }
 
     internal Tokens Tokens { get; }
+
+    internal Recovery Recovery { get; }
 
     internal Features Features { get; } = new();
 

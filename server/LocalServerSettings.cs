@@ -35,6 +35,12 @@ public sealed record LocalServerSettings
     public bool IsForDevelopers { get; init; }
 
     /// <summary>
+    /// Whether the server runs inside the game of those whose accounts it has. Who has its <see cref="LocalServer.OwnerKey"/> then sits at this
+    /// machine, and can choose a new password. Never where it serves others.
+    /// </summary>
+    public bool IsPlayersOwn { get; init; }
+
+    /// <summary>
     /// Whether somebody waits for the server to start. Then it does once, ahead of them, what takes long the first time: see
     /// <see cref="FirstVisit"/>.
     /// </summary>

@@ -59,16 +59,23 @@ internal sealed class Accounts
 
     public Account? Find(string username) => find("username", username);
 
-    /// <summary>
-    /// None unless there is such an account and the password is its own. Players can also give the name by which others know them, if nobody
-    /// else has it.
-    /// </summary>
+    /// <summary>None unless there is such an account and the password is its own.</summary>
     public Account? SignIn(string username, string password) =>
-        (Find(username) ?? People.FindNamed(this, database, username)) is { } account
-        && database.Read("SELECT password FROM accounts WHERE number = ?", row => row.TextOrNone(0), account.Number) is [{ } stored]
-        && Passwords.Match(password, stored)
-            ? account
-            : null;
+        FindWithPassword(username, out var stored) is { } account && Passwords.Match(password, stored) ? account : null;
+
+    /// <summary>
+    /// The account that somebody means who signs in. They can also give the name by which others know them, if nobody else has it. None if there
+    /// is no such account, or if no password opens it, as with guests.
+    /// </summary>
+    /// <param name="username">What they have typed.</param>
+    /// <param name="hash">What is kept of its password.</param>
+    public Account? FindWithPassword(string username, out string hash)
+    {
+        var account = Find(username) ?? People.FindNamed(this, database, username);
+        var found = account is null ? [] : database.Read("SELECT password FROM accounts WHERE number = ?", row => row.TextOrNone(0), account.Number);
+        hash = found is [{ } stored] ? stored : "";
+        return hash.Length > 0 ? account : null;
+    }
 
     public void SetPassword(Account account, string password) =>
         database.Run("UPDATE accounts SET password = ? WHERE number = ?", Passwords.Hash(password, passwordRounds), account.Number);
@@ -129,7 +136,7 @@ internal sealed class Accounts
     });
 
     /// <summary>
-    /// Gives a guest an account with a name and a password. From then on only these open it. None if the name is taken.
+    /// Gives a guest an account with a name and a password. Their device still opens it until <see cref="ForgetDevice"/>. None if the name is taken.
     /// </summary>
     public Account? Register(Account guest, string username, string password, string screenName)
     {
@@ -141,12 +148,19 @@ internal sealed class Accounts
                 return null;
             }
 
-            database.Run("UPDATE accounts SET username = ?, password = ?, device = NULL WHERE number = ?", username, hash, guest.Number);
+            database.Run("UPDATE accounts SET username = ?, password = ? WHERE number = ?", username, hash, guest.Number);
             guest.Write(new GameAttribute(AccountAttributes.IsGuest, false), new GameAttribute(AccountAttributes.ScreenName, screenName));
             guest.SetNote(AwaitsVerification, true);
             return Find(username);
         });
     }
+
+    /// <summary>
+    /// Has only the name and the password open the account, once the player knows that it has them: the answer to their registration can be lost, and
+    /// whoever plays on as a guest then would find nothing that was theirs.
+    /// </summary>
+    public void ForgetDevice(Account account) =>
+        database.Run("UPDATE accounts SET device = NULL WHERE number = ? AND device IS NOT NULL", account.Number);
 
     /// <summary>Lets nobody in any more, and frees the name. Whoever plays can go on until they leave.</summary>
     public void Close(Account account)

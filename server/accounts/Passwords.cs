@@ -13,8 +13,14 @@ internal static class Passwords
 
     private const string method = "pbkdf2-sha512";
 
-    /// <summary>Whether players may choose it.</summary>
-    public static bool IsAllowed(string password) => password.Length >= shortest;
+    /// <summary>
+    /// Whether players may choose it, wherever they do: it needs a digit and both small and capital letters, or letters of a script that has neither.
+    /// Older ones go on opening their accounts.
+    /// </summary>
+    public static bool IsAllowed(string password) =>
+        password.Length >= shortest
+        && password.Any(char.IsDigit)
+        && ((password.Any(char.IsLower) && password.Any(char.IsUpper)) || password.Any(hasNoCase));
 
     public static string Hash(string password, int rounds)
     {
@@ -27,6 +33,8 @@ internal static class Passwords
         stored.Split('$') is [method, var rounds, var salt, var expected]
         && CryptographicOperations.FixedTimeEquals(
             hash(password, Convert.FromBase64String(salt), int.Parse(rounds, CultureInfo.InvariantCulture)), Convert.FromBase64String(expected));
+
+    private static bool hasNoCase(char letter) => char.GetUnicodeCategory(letter) == UnicodeCategory.OtherLetter;
 
     private static byte[] hash(string password, byte[] salt, int rounds) =>
         Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, rounds, HashAlgorithmName.SHA512, 64);

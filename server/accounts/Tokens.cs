@@ -16,6 +16,9 @@ internal sealed class Tokens
     /// <summary>The proof was not made here, or its account is gone.</summary>
     public const string Unknown = "login.token.unknown";
 
+    /// <summary>The note that says since when an account's tokens count, in milliseconds since 1970. None if all do.</summary>
+    public const string NoneBefore = "TokensSince";
+
     private readonly Accounts accounts;
     private readonly TimeProvider time;
     private readonly TimeSpan lifetime;
@@ -50,7 +53,7 @@ internal sealed class Tokens
     public Account Check(PlatformToken token)
     {
         check(token.Signature, sign(token), token.Timestamp);
-        return open(accounts.Find(token.AccountID));
+        return open(accounts.Find(token.AccountID), token.Timestamp);
     }
 
     /// <summary>The proof that a partner's account service gives: when it was made, and the signature.</summary>
@@ -68,12 +71,14 @@ internal sealed class Tokens
         }
 
         check(signature, signForPartner(number, timestamp), timestamp);
-        return open(accounts.Find(number));
+        return open(accounts.Find(number), timestamp);
     }
 
     /// <summary>A closed account is still there while its last session runs.</summary>
-    private static Account open(Account? account) =>
-        account is not null && !Accounts.IsClosed(account) ? account : throw new RefusedException(Unknown);
+    private static Account open(Account? account, long timestamp) =>
+        account is null || Accounts.IsClosed(account) ? throw new RefusedException(Unknown)
+        : timestamp < account.Note<long>(NoneBefore) ? throw new RefusedException(Expired)
+        : account;
 
     private void check(string signature, string right, long timestamp)
     {

@@ -45,6 +45,7 @@ internal sealed class GameServer : IDisposable
             IntroducesPlayers = true,
             AsksForLooks = true,
             IsForDevelopers = isForDevelopers,
+            IsPlayersOwn = true,
             IsAwaited = true,
         };
         own = gateway is null ? Task.Run(start) : null;
@@ -106,6 +107,8 @@ internal sealed class GameServer : IDisposable
 
             LocalAuthority.Trust(server.Authority);
             var found = configure("127.0.0.1", server.GatewayPort, server.WebAddress);
+
+            found["ownerKey"] = server.OwnerKey!;
 
             if (server.ControlKey is { } key)
             {

@@ -14,6 +14,7 @@ public static class LocalServerExtensions
         game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
         game.Host.Options["webServices"] = server.WebAddress;
         game.Host.Options["controlKey"] = server.ControlKey ?? "";
+        game.Host.Options["ownerKey"] = server.OwnerKey ?? "";
         game.Host.Options["skipOpening"] = "true";
         game.Engine.Preferences.SetInt("autoLoginGuest", 1);
         LocalAuthority.Trust(server.Authority);

@@ -88,15 +88,18 @@ public sealed class AccountServiceTests : IDisposable
         var url = address($"/account/v2/{PlatformProvider.Token!.AccountID}/changePassword");
         var answers = new List<(bool, string?)>();
 
-        foreach (var (old, next) in (ReadOnlySpan<(string, string)>)[("wrong", "kindling"), ("secret", "short"), ("secret", "kindling")])
+        // Whoever didn't hear that it worked asks once more.
+        (string, string)[] attempts = [("wrong", "Kindling1"), ("secret", "kindling"), ("secret", "Kindling1"), ("secret", "Kindling1")];
+
+        foreach (var (old, next) in attempts)
         {
             var before = answers.Count;
             provider.ChangePassword(url, old, next, (changed, reason) => answers.Add((changed, reason)));
             game.WaitForThreads(() => answers.Count > before);
         }
 
-        Assert.Equal<(bool, string?)>([(false, "landing.passwordchange.oldwrong"), (false, "landing.passwordchange.newshort"), (true, null)], answers);
-        Assert.True(run(new GetPlatformToken(address("/account/v1/vantrel/auth"), "ann", "kindling")).Status.Succeeded);
+        Assert.Equal<(bool, string?)>([(false, "landing.passwordchange.oldwrong"), (false, "registration.password"), (true, null), (true, null)], answers);
+        Assert.True(run(new GetPlatformToken(address("/account/v1/vantrel/auth"), "ann", "Kindling1")).Status.Succeeded);
     }
 
     [Fact]

@@ -18,6 +18,7 @@ internal sealed class RegisterGuestAccountWithToken : Request
             throw new NonsenseException("The account of another player was registered.");
         }
 
+        session.Server.Accounts.ForgetDevice(account);
         session.Change([.. account.Attributes.Where(static attribute =>
             attribute.Name is AccountAttributes.IsGuest or AccountAttributes.ScreenName or AccountAttributes.ScreenNameID)]);
     }

@@ -41,8 +41,10 @@ internal sealed class AccountService : AccountWebService
             server.MakeAccount(username, password, username);
         }
 
-        return Admit(server.Accounts.SignIn(username, password)
-            ?? throw new AccountServiceException(403, new AccountServiceError(1, "The user name or the password is wrong.", "error.accounts.wrongPassword")));
+        var account = server.Accounts.SignIn(username, password)
+            ?? throw new AccountServiceException(403, new AccountServiceError(1, "The user name or the password is wrong.", "error.accounts.wrongPassword"));
+        server.Accounts.ForgetDevice(account);
+        return Admit(account);
     }
 
     /// <summary>The phone's games service vouches for the player, as a partner's account service does.</summary>

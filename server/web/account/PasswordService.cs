@@ -4,42 +4,78 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
+using vantrel.server.conversations.connection;
 using vantrel.server.wire;
 
 namespace vantrel.server.web.account;
 
-/// <summary>Changes players' passwords, and pretends to send them mail. A refusal is the key of a text for the player.</summary>
+/// <summary>
+/// Changes players' passwords, also forgotten ones. Others than this would send a link for that; no mail leaves this machine, so it answers with the
+/// proof that would be in the link, and only the game in which it runs. A refusal is the key of a text for the player.
+/// </summary>
 internal sealed class PasswordService : WebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
-        routes.MapPost("/account/v2/{id:guid}/changePassword", context => change(context, server));
-
-        // Whoever is named: who has an account is nobody's business. No mail leaves this machine.
-        routes.MapGet("/account/v1/vantrel/recoverPassword", static _ => Task.CompletedTask);
+        routes.MapPost("/account/v2/{id:guid}/changePassword", context => answer(context, server, change));
+        routes.MapGet("/account/v1/vantrel/recoverPassword", context => recover(context, server));
+        routes.MapPost("/account/v1/vantrel/newPassword", context => answer(context, server, choose));
     }
 
-    private static async Task change(HttpContext context, LocalServer server)
+    private static async Task recover(HttpContext context, LocalServer server)
+    {
+        if (server.Owner?.Opens(context.Request) == true)
+        {
+            await context.Response.WriteAsync(server.Recovery.Begin(context.Request.Query["username"].ToString()), context.RequestAborted);
+        }
+    }
+
+    private static void change(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
+    {
+        var change = (PasswordChange)Json.Read("changePassword", body, typeof(PasswordChange));
+        var account = server.Tokens.Check(change.Token);
+
+        if (account.ID.ToString() != (string?)context.GetRouteValue("id") || !opens(server, account, change.OldPassword))
+        {
+            // Whoever didn't hear that it worked asks again.
+            if (opens(server, account, change.NewPassword))
+            {
+                return;
+            }
+
+            throw new RefusedException("landing.passwordchange.oldwrong");
+        }
+
+        check(change.NewPassword);
+        server.Accounts.SetPassword(account, change.NewPassword);
+    }
+
+    private static bool opens(LocalServer server, Account account, string password) => server.Accounts.SignIn(account.Username, password) is not null;
+
+    private static void choose(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
+    {
+        var wanted = (NewPassword)Json.Read("newPassword", body, typeof(NewPassword));
+        check(wanted.Password);
+        var account = server.Recovery.Finish(wanted.Username, wanted.Proof, wanted.Password) ?? throw new RefusedException("passwordRecovery.unknown");
+        server.Registry.Of(account)?.End("Only a new password opens the account.", new AccountDuplicateLogin());
+    }
+
+    private static void check(string password)
+    {
+        if (!Passwords.IsAllowed(password))
+        {
+            throw new RefusedException("registration.password");
+        }
+    }
+
+    private static async Task answer(HttpContext context, LocalServer server, Action<LocalServer, HttpContext, ReadOnlyMemory<byte>> work)
     {
         var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
 
         try
         {
-            var change = (PasswordChange)Json.Read("changePassword", body.ToArray(), typeof(PasswordChange));
-            var account = server.Tokens.Check(change.Token);
-
-            if (account.ID.ToString() != (string?)context.GetRouteValue("id") || server.Accounts.SignIn(account.Username, change.OldPassword) is null)
-            {
-                throw new RefusedException("landing.passwordchange.oldwrong");
-            }
-
-            if (!Passwords.IsAllowed(change.NewPassword))
-            {
-                throw new RefusedException("landing.passwordchange.newshort");
-            }
-
-            server.Accounts.SetPassword(account, change.NewPassword);
+            work(server, context, body.ToArray());
         }
         catch (Exception refused) when (refused is RefusedException or NonsenseException)
         {
@@ -53,4 +89,7 @@ internal sealed class PasswordService : WebService
         PlatformToken Token,
         [property: JsonPropertyName("old_password")] string OldPassword,
         [property: JsonPropertyName("new_password")] string NewPassword);
+
+    /// <param name="Username">As in the request for the proof.</param>
+    private sealed record NewPassword(string Username, string Proof, [property: JsonPropertyName("new_password")] string Password);
 }

@@ -38,13 +38,16 @@ internal sealed class RegistrationService : AccountWebService
     {
         var request = (GuestRegistration)Json.Read("registerGuestAccount", body, typeof(GuestRegistration));
         var guest = server.Tokens.Check(request.Token);
+        var wanted = request.Data;
 
         if (!guest.Read<bool>(AccountAttributes.IsGuest))
         {
-            throw new AccountServiceException(403, new AccountServiceError(5, "This account is registered already.", "error.accounts.registered"));
+            // Whoever didn't hear that it worked asks again.
+            return server.Accounts.SignIn(wanted.Username, wanted.Password) is { } made && made.ID == guest.ID
+                ? server.Tokens.Issue(made)
+                : throw new AccountServiceException(403, new AccountServiceError(5, "This account is registered already.", "error.accounts.registered"));
         }
 
-        var wanted = request.Data;
         check(wanted.Username, wanted.Password, wanted.ScreenName);
         return server.Tokens.Issue(
             server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName)
@@ -55,7 +58,11 @@ internal sealed class RegistrationService : AccountWebService
     {
         var wanted = (Registration)Json.Read("create", body, typeof(Registration));
         check(wanted.Username, wanted.Password, wanted.ScreenName);
-        return server.Tokens.Issue(Make(server, wanted.Username, wanted.Password, wanted.ScreenName) ?? throw taken());
+
+        // Whoever has the account already, or didn't hear that it was made, goes on with it.
+        return server.Tokens.Issue(
+            Make(server, wanted.Username, wanted.Password, wanted.ScreenName)
+            ?? (server.Accounts.SignIn(wanted.Username, wanted.Password) is { } own ? AccountService.Admit(own) : throw taken()));
     }
 
     private static void check(string username, string password, string screenName)

@@ -1,23 +1,15 @@
 using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
-using Microsoft.AspNetCore.Http;
 using vantrel.server.storage;
 
 namespace vantrel.server.web.control;
 
-/// <summary>Proves that whoever controls the server may do so. There is another one at each start.</summary>
-internal sealed class ControlKey : IDisposable
+/// <summary>That of those who may control the server.</summary>
+internal sealed class ControlKey : AccessKey, IDisposable
 {
-    public string Text { get; } = RandomNumberGenerator.GetHexString(32);
-
     /// <summary>
     /// The file for "curl -K" in which it stands, so that only those have it who can read what belongs to the server's owner. None until it is kept.
     /// </summary>
     public string? KeptIn { get; private set; }
-
-    public bool Opens(HttpRequest request) =>
-        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(request.Headers.Authorization.ToString()), Encoding.UTF8.GetBytes($"Bearer {Text}"));
 
     /// <summary>Keeps it beside the authority's file, named by the port, since several servers may share the folder.</summary>
     public void Keep(string folder, int port)

@@ -76,19 +76,57 @@ public sealed class RegistrationTests
         Assert.Single(answers, static answer => answer.Status == HttpStatusCode.OK);
     }
 
-    private static async Task<(HttpStatusCode Status, string Body)> create(LocalServer server, string username, string password, string screenName)
+    /// <summary>An answer can be lost, and nobody must be told then that somebody else has their account.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoRegistersOnceMore_HearsTheSame(bool isGuest)
     {
-        using var body = new StringContent(
-            new JsonObject
-            {
-                ["FullName"] = "",
-                ["username"] = username,
-                ["password"] = password,
-                ["ScreenName"] = screenName,
-                ["Language"] = "en_US",
-            }.ToJsonString(),
-            Encoding.UTF8,
-            "application/json");
-        return await Web.Post(server, "/account/v1/vantrel/create?format=json", body);
+        using var server = LocalServer.Start();
+        var guest = isGuest ? await signInAsGuest(server) : null;
+        var first = await create(server, "luna", "Secret123", "Lunarian", guest);
+        var second = await create(server, "luna", "Secret123", "Lunarian", guest);
+        Assert.Equal((HttpStatusCode.OK, idOf(first.Body)), (second.Status, idOf(second.Body)));
+        Assert.Equal(HttpStatusCode.Forbidden, (await create(server, "luna", "Secret124", "Lunarian", guest)).Status);
+    }
+
+    /// <summary>Who gives up without having heard that they are registered goes on as before, and finds all that is theirs.</summary>
+    [Fact]
+    public async Task TheDeviceOfAGuest_OpensTheirAccount_UntilTheirPasswordHas()
+    {
+        using var server = LocalServer.Start();
+        var guest = await signInAsGuest(server);
+        await create(server, "luna", "Secret123", "Lunarian", guest);
+        Assert.Equal(idOf($"{guest}"), idOf($"{await signInAsGuest(server)}"));
+
+        await Web.Token(server, "luna", "Secret123");
+        Assert.NotEqual(idOf($"{guest}"), idOf($"{await signInAsGuest(server)}"));
+    }
+
+    private static string idOf(string token) => (string)JsonNode.Parse(token)!["accountID"]!;
+
+    private static async Task<JsonNode> signInAsGuest(LocalServer server) =>
+        JsonNode.Parse((await Web.Post(server, "/account/v1/vantrel/guest", ("uniqueID", "device"), ("format", "json"))).Body)!;
+
+    private static async Task<(HttpStatusCode Status, string Body)> create(
+        LocalServer server, string username, string password, string screenName, JsonNode? guest = null)
+    {
+        var wanted = new JsonObject
+        {
+            ["FullName"] = "",
+            ["username"] = username,
+            ["password"] = password,
+            ["ScreenName"] = screenName,
+            ["Language"] = "en_US",
+        };
+
+        if (guest is not null)
+        {
+            wanted["AllowMerge"] = false;
+            wanted = new JsonObject { ["uniqueID"] = "device", ["data"] = wanted, ["token"] = guest.DeepClone() };
+        }
+
+        using var body = new StringContent(wanted.ToJsonString(), Encoding.UTF8, "application/json");
+        return await Web.Post(server, $"/account/v1/vantrel/{(guest is null ? "create" : "registerGuestAccount")}?format=json", body);
     }
 }

@@ -9,14 +9,13 @@ namespace vantrel.login;
 /// <summary>Has a player whom only a partner knows choose the name that others see. There is no way around it.</summary>
 public sealed class EnforceValidUserScreenName : Command
 {
-    private const string forbidden = """?.,`!@%^&*()[]{};"/\""";
+    private const string forbidden = """?.,`!@%^&*()[]{};"/\<>+""";
 
     /// <summary>In seconds.</summary>
     private const float SetScreenNameTimeout = 10;
 
-    public static bool HasValidLength(string name) => name.Length is >= 5 and <= 24;
-
-    public static bool IsValid(string name) => HasValidLength(name) && !name.Any(static letter => char.IsWhiteSpace(letter) || forbidden.Contains(letter));
+    public static bool IsValid(string name) =>
+        name.Length is >= 5 and <= 24 && !name.Any(static letter => char.IsWhiteSpace(letter) || forbidden.Contains(letter));
 
     protected override IEnumerator execute()
     {

@@ -1,4 +1,5 @@
 using vantrel.login.data;
+using vrk.core.input.contexts;
 using vrk.core.input.modules;
 using vrk.engine.ui;
 
@@ -22,13 +23,13 @@ public sealed class LoginAuthForm : Subscriber<LoginData>
     /// <summary>Takes what the player has entered. If something is missing, they go on there.</summary>
     public void Event_LoginIfCredentialsProvided()
     {
-        if (username.Text.Length == 0 || password.Text.Length == 0)
+        if (username.FinalText.Length == 0 || password.Text.Length == 0)
         {
-            EventSystem.Current.SelectIfAllowed(username.Text.Length == 0 ? username : password);
+            EventSystem.Current.SelectIfAllowed(username.FinalText.Length == 0 ? username : password);
         }
         else
         {
-            (Model!.Username, Model.Password, Model.StaySignedIn) = (username.Text, password.Text, save.IsOn);
+            (Model!.Username, Model.Password, Model.StaySignedIn) = (username.FinalText, password.Text, save.IsOn);
             prompt.Authenticate();
         }
     }
@@ -40,5 +41,14 @@ public sealed class LoginAuthForm : Subscriber<LoginData>
         Event_LoginIfCredentialsProvided();
     }
 
-    protected override void modelChanged() => (username.Text, password.Text, save.IsOn) = (Model!.Username, Model.Password, Model.StaySignedIn);
+    protected override void modelChanged()
+    {
+        (username.Text, password.Text, save.IsOn) = (Model!.Username, Model.Password, Model.StaySignedIn);
+
+        if (username.Text.Length > 0)
+        {
+            // What they type first is the password, which must not show in place of their name.
+            this.GetComponentOrThrow<CreateInputContext>().BeginAt(password);
+        }
+    }
 }

@@ -45,6 +45,10 @@ public sealed partial class Prefs
     public readonly BoolConfigDefinition UseMainThreadSocket = new("UseMainThreadSocket", false);
     public readonly BoolConfigDefinition NetworkLogging = new("NetworkLogging", false);
     public readonly StringConfigDefinition PlatformAuthURL = new("platformAuthURL", webServices);
+
+    /// <summary>Proves to the server inside the game that its own player asks; empty on any other server, which has to send links.</summary>
+    public readonly StringConfigDefinition OwnerKey = new("ownerKey", "");
+
     public readonly StringConfigDefinition AccountDeletionURL = new("accountDeletionURL", $"{webServices}/prod/account/v2/requestaccountdelete");
     public readonly StringConfigDefinition AssetURL = new("AssetURL", webServices);
     public readonly StringConfigDefinition AssetVersionURL = new("AssetVersionURL", webServices);

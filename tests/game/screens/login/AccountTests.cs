@@ -18,7 +18,8 @@ public sealed class AccountTests : IDisposable
     private const string address = "luna@example.com";
     private const string password = "Secret123";
 
-    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { HostFolder = Repository.PackedContent });
+    private readonly LocalServer server = LocalServer.Start(
+        new LocalServerSettings { HostFolder = Repository.PackedContent, IsPlayersOwn = true });
     private readonly HeadlessGame game = new(Repository.Content);
 
     public AccountTests() => game.Connect(server);
@@ -67,7 +68,7 @@ public sealed class AccountTests : IDisposable
         answer("Your account has been deleted.");
         waitForPanel();
         signIn();
-        game.WaitForThreads(() => game.Texts().Contains("User name or password is wrong."), elapsed: 0.01);
+        waitFor("User name or password is wrong.");
 
         // Nothing is asked any more.
         game.RunFrames(15);
@@ -103,6 +104,32 @@ public sealed class AccountTests : IDisposable
         Assert.False(game.Find<Button>("register").Object.ActiveInHierarchy);
     }
 
+    /// <summary>The server runs in their game, so nobody has to send them a link.</summary>
+    [Fact]
+    public void WhoHasForgottenTheirPassword_ChoosesAnother_AndHasAllTheirCards()
+    {
+        server.MakeAccount(address, "Forgotten1", "returning-player");
+        game.Engine.Preferences.SetInt("autoLoginGuest", 0);
+        game.Engine.Scenes.Load("BundleLoader");
+        waitForPanel();
+        game.Find<InputField>("name").Text = address;
+        game.RunFrame();
+        game.Input.Click(game.Find<Button>("Forgot"));
+        waitFor("A new password");
+        game.Settle();
+
+        foreach (var area in game.All<RegistrationDataEntryArea>())
+        {
+            area.SetText(password);
+        }
+
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(isHome, elapsed: 0.01);
+        Assert.Equal(address, AccountProvider.Find().Account.Username);
+        Assert.Equal(password, Prefs.Instance.RememberedPassword.Get().Get());
+        Assert.DoesNotContain(game.Log, static entry => entry.Contains(password, StringComparison.Ordinal));
+    }
+
     /// <summary>All that players can do with their account, with whatever they have at hand.</summary>
     [Theory]
     [InlineData("mouse")]
@@ -127,10 +154,10 @@ public sealed class AccountTests : IDisposable
         game.ExpectsErrors = true;
         use("password");
         change("Wrong123");
-        see("The current password is wrong.");
+        waitFor("The current password is wrong.");
         use("GreenButton");
         change(password);
-        see("Use your new password from now on.");
+        waitFor("Use your new password from now on.");
         use("GreenButton");
 
         use("delete");
@@ -138,7 +165,7 @@ public sealed class AccountTests : IDisposable
         Assert.Contains(address, game.Texts("Account"));
         use("delete");
         use("RedButton");
-        see("Your account has been deleted.");
+        waitFor("Your account has been deleted.");
         use("GreenButton");
         waitForPanel();
         Assert.Equal(("", ""), (game.Find<InputField>("name").Text, game.Find<InputField>("password").Text));
@@ -146,12 +173,12 @@ public sealed class AccountTests : IDisposable
         write("name", address);
         write("password", next);
         use("signIn");
-        see("User name or password is wrong.");
+        waitFor("User name or password is wrong.");
 
         void change(string old)
         {
             write("old", old);
-            write("new", next);
+            write("password", next);
             write("again", next);
             use("save");
         }
@@ -169,9 +196,6 @@ public sealed class AccountTests : IDisposable
             player.Use(last<Selectable>(name));
             game.RunFrames(15);
         }
-
-        void see(string words) =>
-            game.WaitForThreads(() => game.Texts().Any(text => text.Contains(words, StringComparison.Ordinal)), elapsed: 0.01, what: words);
 
         // What lies below may have the same name.
         T last<T>(string name)
@@ -233,10 +257,13 @@ public sealed class AccountTests : IDisposable
         game.Input.Click(game.Find<Button>("submit"));
     }
 
+    private void waitFor(string words) =>
+        game.WaitForThreads(() => game.Texts().Any(text => text.Contains(words, StringComparison.Ordinal)), elapsed: 0.01, what: words);
+
     /// <summary>Waits for something that the game tells or asks, and presses its last button.</summary>
     private void answer(string beginning)
     {
-        game.WaitForThreads(() => game.Texts().Any(text => text.Contains(beginning, StringComparison.Ordinal)), elapsed: 0.01, what: beginning);
+        waitFor(beginning);
         game.RunFrames(15);
         game.Input.Click(game.All<PromptButtonRenderer>().MaxBy(static button => button.ButtonIndex)!.GetComponent<Button>()!);
     }

@@ -101,6 +101,18 @@ public sealed class SignInTests : IDisposable
         Assert.DoesNotContain(game.Log, static entry => entry.Contains("secret", StringComparison.Ordinal));
     }
 
+    /// <summary>Nobody is to write a password where everybody can read it.</summary>
+    [Fact]
+    public void Keys_BeginAtThePassword_OnceTheNameIsThere()
+    {
+        enter("ann", "wrong");
+        waitFor("User name or password is wrong.");
+        game.Settle();
+        game.Input.Press(Key.Tab);
+        game.Settle();
+        Assert.Equal("password", EventSystem.Current!.Selected!.Name);
+    }
+
     private void noteAcceptance() => hasAccepted = true;
 
     /// <summary>Whatever the account service has against the player, they can read it.</summary>
@@ -125,5 +137,6 @@ public sealed class SignInTests : IDisposable
         game.Input.Click(game.Find<Button>("signIn"));
     }
 
-    private void waitFor(string text) => game.WaitForThreads(() => game.Texts().Contains(text), elapsed: 0.001, what: text);
+    private void waitFor(string text) =>
+        game.WaitForThreads(() => game.Texts().Any(shown => shown.StartsWith(text, StringComparison.Ordinal)), elapsed: 0.001, what: text);
 }

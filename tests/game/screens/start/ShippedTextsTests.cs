@@ -15,6 +15,6 @@ public sealed class ShippedTextsTests
         game.AddService<CommandExecutor>();
         CommandUtil.Execute(new LoadLocalizationFromStreamingAssets());
         game.RunFrames(2);
-        Assert.StartsWith("Password", L.LT("registration.password"));
+        Assert.StartsWith("New password", L.LT("registration.password"));
     }
 }

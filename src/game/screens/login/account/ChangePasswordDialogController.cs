@@ -14,10 +14,7 @@ public sealed class ChangePasswordDialogController : Component
     private InputField oldPasswordInput = null!;
 
     [Authored]
-    private InputField newPasswordInput1 = null!;
-
-    [Authored]
-    private InputField newPasswordInput2 = null!;
+    private ChosenPassword password = null!;
 
     /// <summary>Says what is wrong with the fields.</summary>
     [Authored]
@@ -31,7 +28,7 @@ public sealed class ChangePasswordDialogController : Component
 
     public void SaveClicked()
     {
-        errorHeader.Key = findConflict();
+        errorHeader.Key = oldPasswordInput.Text.Length == 0 ? "landing.passwordchange.oldpasswordblank.label" : password.Flaw;
 
         if (errorHeader.Key.Length == 0 && saving is not { IsEnded: false })
         {
@@ -69,20 +66,13 @@ public sealed class ChangePasswordDialogController : Component
         yield return request;
     }
 
-    private void succeed() => StartTask(finish(newPasswordInput1.Text));
+    private void succeed() => StartTask(finish(password.Text));
 
     private void fail(PasswordChangeFailed answer) => StartTask(explain(answer.FailureReason?.DisplayText ?? ""));
 
-    private string findConflict() =>
-        oldPasswordInput.Text.Length == 0 ? "landing.passwordchange.oldpasswordblank.label"
-        : newPasswordInput1.Text.Length == 0 ? "landing.passwordchange.newpassword1blank.label"
-        : newPasswordInput2.Text.Length == 0 ? "landing.passwordchange.newpassword2blank.label"
-        : newPasswordInput1.Text != newPasswordInput2.Text ? "landing.passwordchange.newpasswordmismatch.label"
-        : "";
-
     private IEnumerator save()
     {
-        var (chosen, isChanged, refusal) = (newPasswordInput1.Text, false, null as string);
+        var (chosen, isChanged, refusal) = (password.Text, false, null as string);
         yield return waitFor(Finder.FindOrThrow<VantrelPlatformProvider>().ChangePassword(
             oldPasswordInput.Text, chosen,
             (success, reason) => (isChanged, refusal) = (success, reason))).WithSpinnerWithoutMessage(VantrelModalScope.Application);

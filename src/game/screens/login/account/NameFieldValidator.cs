@@ -2,16 +2,14 @@ using vrk.engine.ui;
 
 namespace vantrel.login.account;
 
-/// <summary>Lets the player write a name into a field: letters alone, the first one a capital.</summary>
+/// <summary>Has a name that the player writes into a field begin with a capital letter. What it can't have in it they are told by the form.</summary>
 public sealed class NameFieldValidator : Component
 {
-    private const char nothing = '\0';
-
     [Authored]
     private InputField field = null!;
 
     public static char ValidateNameChar(string text, int index, char typed) =>
-        !char.IsLetter(typed) ? nothing : text.Length == 0 ? char.ToUpper(typed, TextLocalization.CurrentCultureInfo) : typed;
+        text.Length == 0 ? char.ToUpper(typed, TextLocalization.CurrentCultureInfo) : typed;
 
     protected override void OnStarted() => field.Filter += ValidateNameChar;
 }

@@ -17,10 +17,7 @@ public sealed partial class PlayerRegistrationDialog : Subscriber<PlayerRegistra
     private RegistrationDataEntryArea screenNameEntry = null!;
 
     [Authored]
-    private RegistrationDataEntryArea passwordEntry = null!;
-
-    [Authored]
-    private RegistrationDataEntryArea passwordConfirmEntry = null!;
+    private ChosenPassword password = null!;
 
     [Authored]
     private Selectable submit = null!;
@@ -28,23 +25,19 @@ public sealed partial class PlayerRegistrationDialog : Subscriber<PlayerRegistra
     /// <summary>The name that the player has chosen before; null if the server has given them one.</summary>
     private string? ownName;
 
-    public bool IsValid => isEmailValid && isScreenNameValid && isPasswordValid && isConfirmationValid;
+    public bool IsValid => isEmailValid && isScreenNameValid && password.IsValid;
 
     private bool isEmailValid => IsEmailAddressValid(emailEntry.EnteredText);
 
-    private bool isScreenNameValid => EnforceValidUserScreenName.HasValidLength(screenNameEntry.EnteredText);
-
-    private bool isPasswordValid => PasswordUtil.ValidatePassword(passwordEntry.EnteredText);
-
-    private bool isConfirmationValid => isPasswordValid && passwordConfirmEntry.EnteredText == passwordEntry.EnteredText;
+    private bool isScreenNameValid => EnforceValidUserScreenName.IsValid(screenNameEntry.EnteredText);
 
     public static bool IsEmailAddressValid(string text) => address().IsMatch(text);
 
     /// <summary>Keeps what stands in the fields, so that it is there again if the player comes back.</summary>
     public void SaveCurrentFormData(RegistrationPrompt prompt) => prompt.UpdateFieldData(
         emailEntry.EnteredText,
-        passwordEntry.EnteredText,
-        passwordConfirmEntry.EnteredText,
+        password.Text,
+        password.Confirmation,
         screenNameEntry.EnteredText,
         ownName is not null && ownName == screenNameEntry.EnteredText);
 
@@ -56,8 +49,7 @@ public sealed partial class PlayerRegistrationDialog : Subscriber<PlayerRegistra
             : null;
 
         emailEntry.SetText(Model!.EmailAddressText);
-        passwordEntry.SetText(Model.PasswordText);
-        passwordConfirmEntry.SetText(Model.ConfirmPasswordText);
+        password.SetTexts(Model.PasswordText, Model.ConfirmPasswordText);
         screenNameEntry.SetText(ownName ?? Model.ScreenNameText);
 
         if (ownName is not null)
@@ -70,8 +62,6 @@ public sealed partial class PlayerRegistrationDialog : Subscriber<PlayerRegistra
     {
         emailEntry.Judge(isEmailValid, !isEmailValid);
         screenNameEntry.Judge(isScreenNameValid, !isScreenNameValid);
-        passwordEntry.Judge(isPasswordValid, !isPasswordValid);
-        passwordConfirmEntry.Judge(isConfirmationValid, passwordConfirmEntry.EnteredText != passwordEntry.EnteredText);
         submit.Interactable = IsValid;
     }
 

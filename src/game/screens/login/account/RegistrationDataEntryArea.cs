@@ -14,7 +14,7 @@ public sealed class RegistrationDataEntryArea : Component
     [Authored]
     private SceneObject flaw = null!;
 
-    public string EnteredText => input.Text;
+    public string EnteredText => input.FinalText;
 
     public void SetText(string? text) => input.Text = text ?? "";
 
