@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.login.account;
 using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.ui.prompts;
@@ -8,6 +9,9 @@ namespace vantrel.login;
 /// <summary>The buttons of an <see cref="AuthPrompt"/>.</summary>
 public sealed class AuthPromptBehaviour : PromptBehaviour<AuthPrompt>
 {
+    [Authored]
+    private GoToPlayerRegistration registration = null!;
+
     private StepTask? question;
 
     public void Authenticate() => Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Authenticate);
@@ -27,11 +31,40 @@ public sealed class AuthPromptBehaviour : PromptBehaviour<AuthPrompt>
         }
         else if (question is not { IsEnded: false })
         {
-            question = StartTask(ask());
+            question = StartTask(askAboutAccount());
         }
     }
 
-    private IEnumerator ask()
+    /// <summary>Whoever has played as a guest is asked first, since the guest's cards don't come along.</summary>
+    public void Event_Register()
+    {
+        if (!Prefs.Instance.HasGuest)
+        {
+            registration.ShowPlayerRegistrationDialog();
+        }
+        else if (question is not { IsEnded: false })
+        {
+            question = StartTask(askAboutGuest());
+        }
+    }
+
+    private IEnumerator askAboutGuest()
+    {
+        var prompt = new BinaryPrompt(
+            "login.guest.check", "login.panel.create", PromptChoice.ButtonTypes.Blue, "login.continueasguest.android", PromptChoice.ButtonTypes.Green);
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Application, prompt);
+
+        if (prompt.Result)
+        {
+            Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Guest);
+        }
+        else if (prompt.Resolved)
+        {
+            registration.ShowPlayerRegistrationDialog();
+        }
+    }
+
+    private IEnumerator askAboutAccount()
     {
         var prompt = new BinaryPrompt("login.alreadyloggedin.check", "prompt.generic.no", "prompt.generic.yes", dismissChoice: false);
         yield return new DisplayVantrelPrompt(VantrelModalScope.Application, prompt);

@@ -208,6 +208,7 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
         }
 
         prefs.AutoLoginGuest.Set(loginType == GUEST_LOGIN);
+        prefs.HasGuest.Set(prefs.HasGuest || loginType == GUEST_LOGIN);
         prefs.AutoLoginSilentAuth.Set(loginType == SSO_LOGIN);
         prefs.LastLoggedInAsNormal.Set(loginType == NORMAL_LOGIN);
         prefs.HasLoggedInAsSSO.Set(prefs.HasLoggedInAsSSO || loginType == SSO_LOGIN);

@@ -22,6 +22,10 @@ public sealed partial class Prefs
     public readonly EncryptedStringPrefDefinition RememberedPassword;
     public readonly BoolPrefDefinition AutoLoginGuest = device("autoLoginGuest", false);
     public readonly BoolPrefDefinition HasLoggedInAsLegacyGuest;
+
+    /// <summary>Whether somebody has played on this device as a guest and not registered since.</summary>
+    public readonly BoolPrefDefinition HasGuest = device("hasGuest", false);
+
     public readonly BoolPrefDefinition AutoLoginSilentAuth;
 
     /// <summary>Its key is misspelled in the files of all players.</summary>

@@ -56,7 +56,15 @@ public sealed class AccountTests : IDisposable
         game.RunFrames(15);
         game.Input.Click(game.All<PromptButtonRenderer>().Single(static button => button.ButtonIndex == 1).GetComponent<Button>()!);
         game.WaitForThreads(isHome, elapsed: 0.01);
-        Assert.NotEqual(account.AccountID, AccountProvider.Find().Account.AccountID);
+        var guest = AccountProvider.Find().Account.AccountID;
+        Assert.NotEqual(account.AccountID, guest);
+
+        // A new account wouldn't have the guest's cards.
+        signOut();
+        game.Input.Click(game.Find<Button>("Create"));
+        answer("You have played here as a guest.");
+        game.WaitForThreads(isHome, elapsed: 0.01);
+        Assert.Equal(guest, AccountProvider.Find().Account.AccountID);
 
         signOut();
         signIn();

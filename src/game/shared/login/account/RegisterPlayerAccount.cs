@@ -91,6 +91,7 @@ public sealed class RegisterPlayerAccount(string emailAddress, string password, 
             return;
         }
 
+        Prefs.Instance.HasGuest.Set(false);
         account.UpdateUsername(registered.Username ?? emailAddress);
         PlatformProvider.SetToken(JsonHelper.Deserialize<PlatformToken>(token));
 
