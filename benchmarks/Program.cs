@@ -24,21 +24,35 @@ if (args is [FirstTime.Argument, var type, var method])
     return 0;
 }
 
-if (args is [CuriousSuite.Argument, var situation, var way, .. var what])
+if (args is [CuriousHunt.Argument, .. var way])
 {
-    CuriousSuite.Run(output, situation, way, what.FirstOrDefault());
+    CuriousHunt.Wander(output, way);
     return 0;
 }
 
 var check = args.Contains("--check");
 var names = args.Where(argument => argument != "--check").ToArray();
+
+if (names is [CuriousHunt.Name, .. var options])
+{
+    try
+    {
+        return CuriousHunt.Run(output, options) ? 0 : 1;
+    }
+    catch (ArgumentException wrong)
+    {
+        Console.Error.WriteLine($"{wrong.Message} \"--help\" explains the options.");
+        return 2;
+    }
+}
+
 var suites = Assembly.GetExecutingAssembly().GetTypes()
     .Where(type => type.IsAssignableTo(typeof(ISuite)) && !type.IsInterface)
     .ToDictionary(type => type.Name.Replace("Suite", "").ToLowerInvariant());
 
 if (names.FirstOrDefault(name => !suites.ContainsKey(name)) is { } unknown)
 {
-    Console.Error.WriteLine($"There is no suite \"{unknown}\". There are: {string.Join(", ", suites.Keys.Order())}.");
+    Console.Error.WriteLine($"There is no suite \"{unknown}\". There are: {string.Join(", ", suites.Keys.Order())}; and {CuriousHunt.Name}, which is no measurement.");
     return 1;
 }
 

@@ -1,6 +1,6 @@
 namespace vantrel.tests;
 
-/// <summary>Somebody who presses whatever they see. "./bench curious" has many more of them.</summary>
+/// <summary>Somebody who presses whatever they see. "./bench curious" has many more of them, who go other ways each time.</summary>
 public sealed class CuriousPlayerTests
 {
     [Theory]
