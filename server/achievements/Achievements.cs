@@ -97,7 +97,7 @@ internal sealed class CountAchievements : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (Occasions.CountsForAchievements(played))
+        if (Occasions.CountForAchievements(played.Game.For.Feature))
         {
             if (played.Deeds.IsWhole)
             {

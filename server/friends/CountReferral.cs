@@ -8,7 +8,7 @@ internal sealed class CountReferral : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (!played.Deeds.WasOverAtOnce && played.Account.Note<Guid?>(Referral.BroughtBy) is { } id && id != Guid.Empty)
+        if (played.Account.Note<Guid?>(Referral.BroughtBy) is { } id && id != Guid.Empty)
         {
             played.Account.SetNote(Referral.BroughtBy, Guid.Empty);
 

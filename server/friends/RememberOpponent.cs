@@ -12,6 +12,8 @@ internal sealed class RememberOpponent : Aftermath
     private const int lastOpponent = 401300;
     private const int lastOpponentName = 401301;
 
+    public override bool IsForEveryMatch => true;
+
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         if (played.IsAgainstComputer)

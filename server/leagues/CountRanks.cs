@@ -1,15 +1,17 @@
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
-using vantrel.server.quests;
 
 namespace vantrel.server.leagues;
 
 /// <summary>Ranked matches, and those of drafts.</summary>
 internal sealed class CountRanks : Aftermath
 {
+    public override bool IsForEveryMatch => true;
+
+    /// <summary>Whoever gives up at once has lost all the same, or they could wait for an easier opponent.</summary>
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (Leagues.LadderFor(played.Game.For, played.Game.Mode) is { } league && Occasions.CountsForRanks(played))
+        if (Leagues.LadderFor(played.Game.For, played.Game.Mode) is { } league && (played.Counts || played.Deeds.HasGivenUpAtOnce))
         {
             played.Server.Leagues.Count(played, league, told);
         }

@@ -10,7 +10,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.profiles;
 
-/// <summary>Players get on in the colours of their deck, more by winning. Matches that end before the fifth turn bring nothing.</summary>
+/// <summary>Players get on in the colours of their deck, more by winning.</summary>
 internal sealed class ColorsRise : Aftermath
 {
     private const int won = 500;
@@ -23,7 +23,7 @@ internal sealed class ColorsRise : Aftermath
         var deck = (played.Seat == 0 ? played.Setup.One : played.Setup.Other).Deck;
         Color[] colors = [.. Enum.GetValues<Color>().Where(color => deck.Any(card => card.Influence[(int)color] > 0))];
 
-        if (colors.Length == 0 || !Occasions.CountsForQuests(played))
+        if (colors.Length == 0 || !Occasions.CountForQuests(played.Game.For.Feature))
         {
             return;
         }

@@ -19,6 +19,8 @@ internal sealed class History : Aftermath
 
     public static void Keep(Account account, IEnumerable<PlayedMatch> matches) => account.SetNote(note, matches.Take(most).ToList());
 
+    public override bool IsForEveryMatch => true;
+
     /// <summary>Only afterwards: players wait for the end of their match. Nobody is beaten by a puzzle, which is tried until it is solved.</summary>
     public override void Follow(Played played, VantrelGameCompleted told)
     {

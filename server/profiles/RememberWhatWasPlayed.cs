@@ -10,6 +10,8 @@ internal sealed class RememberWhatWasPlayed : Aftermath
 {
     private const int hasPlayedElsewhere = 400890;
 
+    public override bool IsForEveryMatch => true;
+
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         var attributes = new List<GameAttribute>();

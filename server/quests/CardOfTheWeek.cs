@@ -18,7 +18,7 @@ internal sealed class CardOfTheWeek : Aftermath
         var (server, account) = (played.Server, played.Account);
         var progress = ProgressOf(server, account);
 
-        if (!played.HasWon || progress.Earned >= WinsNeeded || !Occasions.CountsForQuests(played))
+        if (!played.HasWon || progress.Earned >= WinsNeeded || !Occasions.CountForQuests(played.Game.For.Feature))
         {
             return;
         }

@@ -8,7 +8,7 @@ internal sealed class CountQuests : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (Occasions.CountsForQuests(played))
+        if (Occasions.CountForQuests(played.Game.For.Feature))
         {
             played.Server.Quests.Count(played, told);
         }

@@ -14,7 +14,6 @@ internal sealed record Deeds(string Feature, bool HasWon)
     private const int leastTurns = 5;
 
     private bool gaveUp;
-    private bool wasGivenUp;
 
     /// <summary>The cards that they played. Power cards count too.</summary>
     public List<Card> Cards { get; } = [];
@@ -47,11 +46,8 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>Whether it was played from its beginning.</summary>
     public bool IsWhole { get; private set; } = true;
 
-    /// <summary>Whether it was over before anything could happen, whoever gave up. One that begins midway can be won at once.</summary>
-    public bool WasOverAtOnce => Turns < leastTurns && (IsWhole || gaveUp);
-
-    /// <summary>Whether somebody gave up before anybody was hurt.</summary>
-    public bool WasGivenAway => wasGivenUp && Damage + Wounds == 0;
+    /// <summary>Whoever has done so hasn't played. One that begins midway can be won at once.</summary>
+    public bool HasGivenUpAtOnce => gaveUp && Turns < leastTurns;
 
     /// <summary>
     /// Follows from what was decided alone, so nothing has to be kept while a match is played. To play it again takes a while: nobody who
@@ -104,8 +100,7 @@ internal sealed record Deeds(string Feature, bool HasWon)
                     break;
 
                 case MatchEnded ended:
-                    deeds.wasGivenUp = ended.Why == Ending.Resigned;
-                    deeds.gaveUp = deeds.wasGivenUp && ended.Winner != seat;
+                    deeds.gaveUp = ended.Why == Ending.Resigned && ended.Winner != seat;
                     deeds.Health = match.Players[seat].Health;
                     break;
             }

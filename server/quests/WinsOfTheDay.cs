@@ -32,7 +32,7 @@ internal sealed class WinsOfTheDay : Aftermath
     {
         var (server, account, feature) = (played.Server, played.Account, played.Game.For.Feature);
 
-        if (!played.HasWon || !Occasions.CountsForQuests(played))
+        if (!played.HasWon || !Occasions.CountForQuests(feature))
         {
             return;
         }

@@ -6,6 +6,8 @@ namespace vantrel.server.tournaments;
 /// <summary>A match of a tournament brings the run on. A draw counts for nobody, and is played again.</summary>
 internal sealed class CountTournaments : Aftermath
 {
+    public override bool IsForEveryMatch => true;
+
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         if (played.Game.For.Feature != "Event")

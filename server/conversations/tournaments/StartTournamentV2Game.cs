@@ -69,7 +69,10 @@ internal sealed class StartTournamentV2Game : TournamentRequest
                 ? SealedDecks.SetupAgainst(cards, run.PacksGiven, server)
                 : server.TournamentDrafts.SetupAgainst(cards, run)) with { One = entrant.Setup };
 
-        if (server.Matches.Join(entrant, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
+        // Nobody meets the same person twice in a run, or a friend who enters again and again could lose it for them.
+        var met = run.Matches.Select(static match => match.Opponent);
+
+        if (server.Matches.Join(entrant, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone, met) is { } reason)
         {
             throw new RefusedException(reason);
         }

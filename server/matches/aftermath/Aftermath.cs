@@ -10,6 +10,12 @@ internal abstract class Aftermath
     private static readonly Aftermath[] all = Parts.Find<Aftermath>();
 
     /// <summary>
+    /// Whether it follows from every match. What is worth anything to players follows only from those that <see cref="Played.Counts"/>, or they could
+    /// let each other win it.
+    /// </summary>
+    public virtual bool IsForEveryMatch => false;
+
+    /// <summary>
     /// Called once for each person who played, when the match is over for good. What is noted here is stored together with the match's end or
     /// not at all. No match can begin from here.
     /// </summary>
@@ -25,7 +31,10 @@ internal abstract class Aftermath
             return;
         }
 
-        Array.ForEach(all, one => one.TryFollow(played, told));
+        foreach (var one in all.Where(one => played.Counts || one.IsForEveryMatch))
+        {
+            one.TryFollow(played, told);
+        }
     }
 
     /// <summary>If it fails, that keeps nothing else from happening.</summary>

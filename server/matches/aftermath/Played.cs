@@ -18,6 +18,9 @@ internal sealed record Played(LocalServer Server, Game Game, Account Account, Ma
     /// <summary>With what both began its last game.</summary>
     public required MatchSetup Setup { get; init; }
 
+    /// <summary>Whether it brings the player anything, as <see cref="FairPlay"/> has decided.</summary>
+    public bool Counts { get; init; } = true;
+
     /// <summary>What is done once all is stored and the player has heard the result.</summary>
     public List<Action> Afterwards { get; } = [];
 

@@ -77,7 +77,10 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
                 continue;
             }
 
-            var played = new Played(server, game, account, result) { Deeds = deeds[seat.Number]!, Setup = table.Match.Record.Setup };
+            var played = new Played(server, game, account, result)
+            {
+                Deeds = deeds[seat.Number]!, Setup = table.Match.Record.Setup, Counts = FairPlay.Count(server, account, game, deeds[seat.Number]!),
+            };
             Aftermath.FollowAll(played, told);
             account.Database.OnceStored(free);
             IOffer[] offers = [.. told.OffersBefore, .. told.Rewards.Count > 0 ? [told] : Array.Empty<IOffer>()];

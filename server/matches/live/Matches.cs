@@ -41,10 +41,12 @@ internal sealed class Matches(LocalServer server)
     /// <param name="isPractice">Whether nothing is to depend on it.</param>
     /// <param name="purpose">What it is played for; null for what everybody plays.</param>
     /// <param name="alone">Makes the match against the computer; null for one against any deck.</param>
+    /// <param name="except">Whom the player doesn't meet; nobody if there are none.</param>
     /// <returns>Why not, as a key that clients know; none if the player waits now.</returns>
-    public string? Join(Entrant entrant, string queueName, bool isPractice, Purpose? purpose = null, Func<MatchSetup>? alone = null)
+    public string? Join(
+        Entrant entrant, string queueName, bool isPractice, Purpose? purpose = null, Func<MatchSetup>? alone = null, IEnumerable<Guid>? except = null)
     {
-        var player = new Waiting(entrant, queueName, isPractice, purpose ?? new Purpose(), alone);
+        var player = new Waiting(entrant, queueName, isPractice, purpose ?? new Purpose(), alone, [.. except ?? []]);
         Waiting? opponent;
 
         // Whoever wants to play against the computer meets nobody who wants the same at that moment.
@@ -57,7 +59,7 @@ internal sealed class Matches(LocalServer server)
                 return reason;
             }
 
-            opponent = isAlone ? null : queue.Find(one => (one.Queue, one.IsPractice) == (queueName, isPractice));
+            opponent = isAlone ? null : queue.Find(player.CanMeet);
             entrant.Session.Send(new MatchQueueEntered((int)server.Settings.OpponentPatience.TotalSeconds));
 
             if (opponent is null)
@@ -402,9 +404,7 @@ internal sealed class Matches(LocalServer server)
         return server.Chance.GetItems([.. decks], 1)[0];
     }
 
-    private sealed record NonPlaymatSystemMessage(LocalizableText Message);
-
-    private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice, Purpose For, Func<MatchSetup>? Alone)
+    private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice, Purpose For, Func<MatchSetup>? Alone, HashSet<Guid> Except)
     {
         /// <summary>Clients can ask for less to depend on it, never for more.</summary>
         public string Mode => Queue switch
@@ -414,5 +414,8 @@ internal sealed class Matches(LocalServer server)
             _ when For.Feature != "Versus" && !IsPractice => Game.Ranked,
             _ => Game.Casual,
         };
+
+        public bool CanMeet(Waiting other) => (Queue, IsPractice) == (other.Queue, other.IsPractice)
+            && !Except.Contains(other.Entrant.Account.ID) && !other.Except.Contains(Entrant.Account.ID);
     }
 }

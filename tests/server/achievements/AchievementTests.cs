@@ -89,24 +89,6 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal(0, Assert.Single(Quests.LogOf(ann).Held.Values));
     }
 
-    /// <summary>Otherwise two windows would make gold for each other, a win a minute.</summary>
-    [Fact]
-    public void WhoeverGivesUp_BeforeAnybodyIsHurt_GivesTheWinAway()
-    {
-        var match = Match.Begin(MatchRecord.Parse("1 kindling high-water", CardSet.Shipped).Setup);
-
-        while (match.Round < 6)
-        {
-            for (var seat = 0; seat < 2; seat++)
-            {
-                match.Answer(seat, match.DecisionOf(seat)?.Question == Question.Redraw ? new(new Move(Act.Keep, Entity.Player(seat))) : Answer.Pass);
-            }
-        }
-
-        match.Resign(0);
-        Assert.True(Deeds.Of([match.Record], 1, "Versus", hasWon: true).WasGivenAway);
-    }
-
     [Fact]
     public async Task WinsInOneRun_AreReachedWithIt()
     {

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
+using vantrel.server.conversations.tournaments;
 using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
@@ -375,6 +376,32 @@ public sealed class TournamentTests : IDisposable
         server.KeptMatches.Forget(match, static () => { });
         server.Tournaments.Prizes.Settle();
         Assert.False(Assert.Single(TournamentRuns.Of(Player)).IsActive);
+    }
+
+    /// <summary>Whoever enters again and again could lose a friend's whole run for them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task InARun_NobodyMeetsTheSamePersonTwice(bool haveMet)
+    {
+        using var own = LocalServer.Start(new() { OpponentPatience = TimeSpan.FromMinutes(1) });
+        using var ann = await Playing.Join(own, "ann", 1, "weekend-league");
+        using var ben = await Playing.Join(own, "ben", 2, "weekend-league");
+        var (one, other) = (own.Accounts.Find("ann")!, own.Accounts.Find("ben")!);
+
+        if (haveMet)
+        {
+            TournamentRuns.Change(one, runOf(one), run => run with { Matches = [.. run.Matches, run.Matches[0] with { Opponent = other.ID }] });
+        }
+
+        foreach (var player in (Account[])[one, other])
+        {
+            StartTournamentV2Game.Begin(own.Registry.Of(player)!, player, own.Tournaments.Find(runOf(player))!, runOf(player));
+        }
+
+        Assert.Equal((haveMet, haveMet), (own.Matches.IsWaiting(one), own.Matches.IsWaiting(other)));
+
+        TournamentRun runOf(Account account) => Assert.Single(own.Tournaments.RunsOf(account));
     }
 
     [Fact]

@@ -10,6 +10,7 @@ using vantrel.server.matches.telling;
 using vantrel.server.profiles;
 using vantrel.server.quests;
 using vantrel.server.rewards;
+using vrk.testing;
 
 namespace vantrel.server.tests.matches.aftermath;
 
@@ -46,11 +47,12 @@ public sealed class AftermathTests
 
     /// <summary>Two windows could give up for each other as fast as they like.</summary>
     [Theory]
-    [InlineData(3, false)]
-    [InlineData(5, true)]
-    public async Task OnlyAWinThatWasPlayedFor_BringsAnything(int turn, bool brings)
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public async Task OnlyAWinThatWasPlayedFor_BringsAnything(int minutes, bool brings)
     {
-        using var server = LocalServer.Start();
+        var clock = new StoppedClock();
+        using var server = LocalServer.Start(new() { Time = clock, OpponentPatience = TimeSpan.FromMinutes(1) });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
         var account = server.Accounts.Find("ann")!;
@@ -59,8 +61,9 @@ public sealed class AftermathTests
         await ann.Queue("Kindling");
         await ben.Queue("High Water");
         await Task.WhenAll(ann.HearOf("MatchFound"), ben.HearOf("MatchFound"));
+        clock.Moved += TimeSpan.FromMinutes(minutes);
         var other = ben.PlayOn();
-        await ann.Win(turn);
+        await ann.Win(turn: 3);
         await other;
         var after = worthOf();
         Assert.Equal(brings, before.Chests < after.Chests);
