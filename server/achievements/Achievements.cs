@@ -51,7 +51,7 @@ internal sealed class Achievements(LocalServer server)
 
     private void getOn(Account account, VantrelGameCompleted? told, Func<Feat, int, int> count)
     {
-        var (log, offers, hasChanged) = (Of(account), new List<IOffer>(), false);
+        var (log, offers, hasChanged) = (Of(account), new List<Offer>(), false);
 
         foreach (var feat in server.Content.Get<Feats>().All)
         {
@@ -69,9 +69,8 @@ internal sealed class Achievements(LocalServer server)
 
             if (now == feat.Needed)
             {
-                Reward[] rewards = [server.Rewards.For(account, feat.Prize)];
-                offers.Add(new AchievementCompleted(feat.AsAchievement) { Rewards = rewards });
-                told?.AchievementDeltas.Add(new AchievementDelta(feat.ID, "AchievementComplete", now, feat.Needed, rewards));
+                offers.Add(new AchievementCompleted(feat.AsAchievement, [feat.Prize]));
+                told?.AchievementDeltas.Add(new AchievementDelta(feat.ID, "AchievementComplete", now, feat.Needed, [feat.Prize]));
             }
         }
 
@@ -87,7 +86,7 @@ internal sealed class Achievements(LocalServer server)
         else if (offers.Count > 0)
         {
             server.Rewards.Grant(
-                account, $"achievements {string.Join(' ', offers.OfType<AchievementCompleted>().Select(static one => one.Achievement.AchievementID))}", offers);
+                account, $"achievements {string.Join(' ', offers.OfType<AchievementCompleted>().Select(static one => one.Goal.AchievementID))}", offers);
         }
     }
 }

@@ -32,8 +32,8 @@ internal sealed record Feat(string Name, int Step, int Needed, int Points, Rewar
             new(GoalAttributes.Points, Points),
             new(GoalAttributes.Description, LocalizableText.With($"achievement.{Name}.words", "[number]", Needed)),
             new(GoalAttributes.ImageURL, Icon),
-            .. IsHidden ? [new GameAttribute(GoalAttributes.Hidden, true)] : Array.Empty<GameAttribute>(),
-            .. Step > 1 ? [new GameAttribute(GoalAttributes.Parent, idOf(Name, Step - 1))] : Array.Empty<GameAttribute>(),
+            .. GameAttribute.IfAny(GoalAttributes.Hidden, IsHidden),
+            .. GameAttribute.IfAny(GoalAttributes.Parent, Step > 1 ? idOf(Name, Step - 1) : null),
         ]);
 
     private static Guid idOf(string name, int step) => StableID.Of($"achievement {name} {step}");

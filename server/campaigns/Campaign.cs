@@ -62,12 +62,12 @@ internal sealed record Campaign(string Name)
             new(CardAttributes.ArchetypeID, ArchetypeID),
             new(CardAttributes.Picture, Picture),
             new(CardAttributes.Name, new LocalizableText(NameKey)),
-            .. Price > 0 ? [new(CardAttributes.Description, new LocalizableText(textOf("story")))] : Array.Empty<GameAttribute>(),
+            .. GameAttribute.IfAny(CardAttributes.Description, Price > 0 ? new LocalizableText(textOf("story")) : null),
             new(CampaignAttributes.Campaign, ID),
-            .. After is { } before ? [new(CampaignAttributes.Before, all.All.First(one => one.Name == before).ID)] : Array.Empty<GameAttribute>(),
+            .. GameAttribute.IfAny(CampaignAttributes.Before, After is { } before ? all.All.First(one => one.Name == before).ID : null),
             .. Price > 0 ? saleFor(Price) : [],
-            .. IsInStore ? [new(CampaignAttributes.PartsInStore, new[] { ArchetypeID, PremiumID })] : Array.Empty<GameAttribute>(),
-            .. IsOfPuzzles ? [new(CampaignAttributes.Kind, "Puzzle")] : Array.Empty<GameAttribute>(),
+            .. GameAttribute.IfAny(CampaignAttributes.PartsInStore, IsInStore ? new[] { ArchetypeID, PremiumID } : null),
+            .. GameAttribute.IfAny(CampaignAttributes.Kind, IsOfPuzzles ? "Puzzle" : null),
         ]);
     }
 
@@ -91,7 +91,7 @@ internal sealed record Campaign(string Name)
 
     private GameAttribute[] saleFor(int gold) =>
     [
-        .. IsInStore ? [new GameAttribute(CardAttributes.ProductTags, new[] { "FinalBundleProduct" })] : Array.Empty<GameAttribute>(),
+        .. GameAttribute.IfAny(CardAttributes.ProductTags, IsInStore ? new[] { "FinalBundleProduct" } : null),
         new(CardAttributes.ProductType, "Campaigns"),
         new(CardAttributes.IsPurchasable, true),
         new(CardAttributes.MaximumNumberOfPurchases, 1),
@@ -131,10 +131,10 @@ internal sealed record Node(string Name)
             : Match.Attributes,
         .. Teller is { } teller
             ? [new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(teller.Number))), new(CardAttributes.Picture, Pictures.Of(teller))]
-            : Match is null ? [new(CampaignAttributes.IsInvisible, true)] : Array.Empty<GameAttribute>(),
-        .. Place is { } place ? [new(CampaignAttributes.Background, place)] : Array.Empty<GameAttribute>(),
-        .. Tips.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Tips, Tips.ToArray())],
-        .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.ToArray())],
+            : GameAttribute.IfAny(CampaignAttributes.IsInvisible, Match is null),
+        .. GameAttribute.IfAny(CampaignAttributes.Background, Place),
+        .. GameAttribute.IfAny(CampaignAttributes.Tips, Tips.Count == 0 ? null : Tips.ToArray()),
+        .. GameAttribute.IfAny(CampaignAttributes.Rewards, Prizes.Count == 0 ? null : Prizes.ToArray()),
     ];
 }
 

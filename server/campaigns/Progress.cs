@@ -63,8 +63,7 @@ internal static class Progress
 
         // Nobody wants to open a chest for each lamp.
         var alreadyPaid = account.Note<HashSet<Guid>>(paid) ?? [];
-        var rewards = news.Where(node => !alreadyPaid.Contains(node.ID)).SelectMany(static node => node.Prizes)
-            .Select(prize => server.Rewards.For(account, prize)).ToArray();
+        var rewards = news.Where(node => !alreadyPaid.Contains(node.ID)).SelectMany(static node => node.Prizes).ToArray();
         return
         [
             .. rewards.OfType<VantrelCurrencyReward>().GroupBy(static reward => reward.RewardCurrency, static reward => reward.RewardAmount)

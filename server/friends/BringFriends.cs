@@ -6,5 +6,7 @@ namespace vantrel.server.friends;
 /// <summary>After the first match somebody wants to get to know the player.</summary>
 internal sealed class BringFriends : Aftermath
 {
+    public override bool IsForEveryMatch => true;
+
     public override void Follow(Played played, VantrelGameCompleted told) => played.Server.Companions.Come(played.Account);
 }

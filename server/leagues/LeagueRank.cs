@@ -19,4 +19,4 @@ internal sealed record LeagueSeasonReset(string League, int NewScore);
 internal sealed record GroupedLeagueSeasonReset(LeagueSeasonReset[] Resets);
 
 /// <param name="Rank">The league in which the season has ended.</param>
-internal sealed record LeagueSeasonComplete(string League, float Score, string Rank, IReadOnlyList<Reward> Rewards) : IOffer;
+internal sealed record LeagueSeasonComplete(string League, float Score, string Rank, IReadOnlyList<Reward> Rewards) : Offer;

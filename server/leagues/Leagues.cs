@@ -116,7 +116,7 @@ internal sealed class Leagues(LocalServer server)
 
     private void end(Account account, Dictionary<string, Standing> standings, int season)
     {
-        var offers = new List<IOffer>();
+        var offers = new List<Offer>();
 
         // Others may have been good for this season before the clock was set back.
         var over = standings.Where(one => one.Value.Season < season).ToArray();

@@ -75,4 +75,4 @@ internal sealed record ColorProgressionDiff(Dictionary<string, int> OldMap, Dict
 }
 
 /// <summary>What a new level has brought.</summary>
-internal sealed record FactionProgressionRewards(int Level, string Faction, IReadOnlyList<Reward> Rewards) : IOffer;
+internal sealed record FactionProgressionRewards(int Level, string Faction, IReadOnlyList<Reward> Rewards) : Offer;

@@ -10,10 +10,13 @@ internal sealed record Achievement(Guid AchievementID, LocalizableText Name, IRe
 internal sealed record AchievementProgress(Achievement Achievement, int Activations, int ActivationsNeeded);
 
 /// <summary>The player has reached a goal, and gets what it brings.</summary>
-internal sealed record AchievementCompleted(Achievement Achievement) : IOffer
+internal sealed record AchievementCompleted([property: JsonIgnore] Achievement Goal, [property: JsonIgnore] IReadOnlyList<Reward> Rewards) : Offer
 {
-    [JsonIgnore]
-    public IReadOnlyList<Reward> Rewards { get; init; } = [];
+    /// <summary>Clients read there what it brings.</summary>
+    public Achievement Achievement => Goal with
+    {
+        Attributes = [.. Goal.Attributes.Where(static one => one.Name != GoalAttributes.Rewards), new(GoalAttributes.Rewards, Rewards.ToArray())],
+    };
 }
 
 /// <summary>What a match has done for a goal.</summary>

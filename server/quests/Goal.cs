@@ -33,20 +33,20 @@ internal sealed record Goal(string Name, int Needed)
     [
         new(GoalAttributes.Rewards, new[] { Deck is null ? Prize : new ArchetypeReward(Deck.ProductID) }),
         new(GoalAttributes.DailyQuest, true),
-        .. Place is { } place ? [new GameAttribute(GoalAttributes.HintTags, new[] { $"Hint{place}" })] : Array.Empty<GameAttribute>(),
-        .. Beginner is { } number ? [new GameAttribute(GoalAttributes.OnboardingQuestNumber, number)] : Array.Empty<GameAttribute>(),
-        .. Deck is { } deck
-            ?
-            [
-                new GameAttribute(CardAttributes.DeckName, new LocalizableText(cards.definitions.TextKeys.NameOf(deck))),
-                new GameAttribute(CardAttributes.ArchetypeID, deck.ProductID),
-                new GameAttribute(GoalAttributes.ImageURL, deck.Picture),
-                new GameAttribute(CardAttributes.Picture, deck.Picture),
-                new GameAttribute(CardAttributes.Colors, deck.Colors.ToArray()),
-            ]
-            : Array.Empty<GameAttribute>(),
+        .. GameAttribute.IfAny(GoalAttributes.HintTags, Place is { } place ? new[] { $"Hint{place}" } : null),
+        .. GameAttribute.IfAny(GoalAttributes.OnboardingQuestNumber, Beginner),
+        .. ofDeck,
     ]);
 
     /// <summary>How much a match has done for it.</summary>
     public int Count(Deeds deeds) => Place is null || Place == Occasions.PlaceOf(deeds.Feature) ? Counts(deeds) : 0;
+
+    private GameAttribute[] ofDeck => Deck is null ? [] :
+    [
+        new(CardAttributes.DeckName, new LocalizableText(cards.definitions.TextKeys.NameOf(Deck))),
+        new(CardAttributes.ArchetypeID, Deck.ProductID),
+        new(GoalAttributes.ImageURL, Deck.Picture),
+        new(CardAttributes.Picture, Deck.Picture),
+        new(CardAttributes.Colors, Deck.Colors.ToArray()),
+    ];
 }

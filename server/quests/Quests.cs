@@ -156,7 +156,7 @@ internal sealed class Quests(LocalServer server)
             }
 
             told.AchievementDeltas.Add(new AchievementDelta(id, "DailyQuestCompleted", now, goal.Needed, rewards));
-            told.OffersBefore.Add(new AchievementCompleted(goal.AsAchievement) { Rewards = rewards });
+            told.OffersBefore.Add(new AchievementCompleted(goal.AsAchievement, rewards));
             log.Leave(id);
         }
 

@@ -47,7 +47,7 @@ internal sealed class WinsOfTheDay : Aftermath
             return;
         }
 
-        told.Rewards.Add(new VantrelChestReward(server.Content.Get<Economy>().ChestOf(isFirst ? "silver" : "bronze").ID));
+        told.Won.Add(new VantrelChestReward(server.Content.Get<Economy>().ChestOf(isFirst ? "silver" : "bronze").ID));
 
         if (wins <= Schedule.Length)
         {

@@ -5,7 +5,7 @@ using vantrel.server.matches.messages;
 namespace vantrel.server.rewards;
 
 /// <summary>What it brings to beat somebody who has a bounty on them.</summary>
-internal sealed record BountyBonus(IReadOnlyList<Reward> Rewards) : IOffer;
+internal sealed record BountyBonus(IReadOnlyList<Reward> Rewards) : Offer;
 
 /// <summary>Each bounty can be had once.</summary>
 internal sealed class CollectBounty : Aftermath

@@ -15,8 +15,9 @@ internal sealed class Rewards(LocalServer server)
     /// <param name="cause">Names the event, like "match" with its identifier. Granted again it changes nothing, and nobody hears of it twice.</param>
     /// <param name="offers">They never go out by themselves as well: clients would count them twice.</param>
     /// <param name="together">What else the feature notes with it. What it sends arrives ahead of the offers.</param>
-    public Outcome Grant(Account account, string cause, IReadOnlyList<IOffer> offers, Action? together = null)
+    public Outcome Grant(Account account, string cause, IReadOnlyList<Offer> offers, Action? together = null)
     {
+        offers = [.. offers.Select(offer => offer with { Rewards = [.. offer.Rewards.Select(prize => exchange(account, prize))] })];
         Reward[] rewards = [.. offers.SelectMany(static offer => offer.Rewards)];
         return server.Ledger.Enter(
             account,
@@ -39,8 +40,8 @@ internal sealed class Rewards(LocalServer server)
             });
     }
 
-    /// <summary>What a prize is for this player: the price of a portrait that they have bought already.</summary>
-    public Reward For(Account account, Reward prize) =>
+    /// <summary>Whoever has bought a portrait already that they win gets its price.</summary>
+    private Reward exchange(Account account, Reward prize) =>
         prize is ArchetypeReward { Rewards: [var id] }
         && server.Cards.Set.Belongings.FirstOrDefault(one => one.ID == id) is { Kind: BelongingKind.Avatar, Price: { Unit: PriceUnit.Gold, Amount: var price } }
         && Ownership.Of(account, server.Cards).ContainsKey(id)

@@ -20,7 +20,7 @@ internal sealed record DraftEnded(
     [property: JsonPropertyName("Rewards")] Reward[] Rewards);
 
 /// <summary>What the run has brought.</summary>
-internal sealed record VantrelDraftEnded(IReadOnlyList<Reward> Rewards) : IOffer;
+internal sealed record VantrelDraftEnded(IReadOnlyList<Reward> Rewards) : Offer;
 
 internal sealed record DraftDeckSaved(
     [property: JsonPropertyName("DeckID")] Guid DeckID,

@@ -91,7 +91,7 @@ internal sealed class Runs(LocalServer server)
     /// <param name="tell">The message that says so. If it has rewards it reaches the player as what they have to see.</param>
     /// <param name="before">Tells what has to be heard earlier; none if nothing has.</param>
     /// <exception cref="RefusedException">There is none, so it was paid before.</exception>
-    public void End(Session session, Account account, RunMode mode, Func<IReadOnlyList<Reward>, IOffer> tell, Action? before = null) =>
+    public void End(Session session, Account account, RunMode mode, Func<IReadOnlyList<Reward>, Offer> tell, Action? before = null) =>
         account.Database.Together(() =>
         {
             var run = Of(account, mode) ?? throw new RefusedException("runs.none");

@@ -17,6 +17,8 @@ internal sealed class GuidedWords : Aftermath
         RequestHelpTips.Dismiss(account, RequestHelpTips.DismissedBy(account).Union(known.Select(static keyword => new KeywordTip(keyword.ID).ID)));
     }
 
+    public override bool IsForEveryMatch => true;
+
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         if (played.Server.Content.Get<OwnMatches>().Of(played.Game) is GuidedMatch match)

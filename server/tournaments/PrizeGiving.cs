@@ -29,7 +29,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
     /// <param name="isForRank">Whether it is about their rank instead of their wins.</param>
     /// <param name="answer">Tells of it.</param>
     /// <exception cref="RefusedException">The run goes on. Its wins would bring nothing any more.</exception>
-    public void Take(Session session, TournamentRun run, bool isForRank, Func<Reward[], IOffer> answer)
+    public void Take(Session session, TournamentRun run, bool isForRank, Func<Reward[], Offer> answer)
     {
         if (run.IsActive)
         {
@@ -227,7 +227,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
         }
     }
 
-    private Outcome grant(Account account, TournamentRun run, bool isForRank, Reward[] rewards, IOffer told) =>
+    private Outcome grant(Account account, TournamentRun run, bool isForRank, Reward[] rewards, Offer told) =>
         server.Rewards.Grant(account, causeOf(run, isForRank), [told], () =>
         {
             TournamentRuns.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });

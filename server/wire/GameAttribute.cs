@@ -11,4 +11,7 @@ internal sealed record GameAttribute(int Name, object Value, object? ModValue = 
 
     /// <summary>Tells clients that something does not have the attribute any more.</summary>
     public static GameAttribute Lost(int name) => new(name, nothing);
+
+    /// <summary>For lists of attributes: nothing where there is no value, or where it is the one that clients take for a missing attribute.</summary>
+    public static GameAttribute[] IfAny(int name, object? value) => value is null or false ? [] : [new(name, value)];
 }

@@ -9,6 +9,8 @@ internal sealed class LossOf : Aftermath
 {
     public static bool Has(Account player, GuidedMatch match) => player.Note<bool>(noteOf(match));
 
+    public override bool IsForEveryMatch => true;
+
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         if (played.Server.Content.Get<OwnMatches>().Of(played.Game) is GuidedMatch match && Has(played.Account, match) == played.HasWon)

@@ -34,12 +34,9 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     [
         .. base.Attributes,
         Lent is null ? new(CampaignAttributes.ChoosesDeck, true) : new(CampaignAttributes.LentDeck, Lent.ID),
-        .. IsForChoice ? [new(CampaignAttributes.AsksForDeck, true)] : Array.Empty<GameAttribute>(),
-        .. Rule is null ? Array.Empty<GameAttribute>() :
-        [
-            new(CampaignAttributes.RuleTitle, new LocalizableText(TextKeys.NameOf(Rule.Number))),
-            new(CampaignAttributes.Rule, new LocalizableText(KeyOf("rule"))),
-        ],
+        .. GameAttribute.IfAny(CampaignAttributes.AsksForDeck, IsForChoice),
+        .. GameAttribute.IfAny(CampaignAttributes.RuleTitle, Rule is null ? null : new LocalizableText(TextKeys.NameOf(Rule.Number))),
+        .. GameAttribute.IfAny(CampaignAttributes.Rule, Rule is null ? null : new LocalizableText(KeyOf("rule"))),
     ];
 
     public override bool ChoosesDeck => Lent is null;

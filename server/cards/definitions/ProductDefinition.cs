@@ -38,13 +38,13 @@ internal static class ProductDefinition
             new(CardAttributes.Colors, belonging.Colors.ToArray()),
             new(CardAttributes.ProductSortOrder, belonging.Number.Number),
             new(CardAttributes.SortOrder, (float)belonging.Number.Number),
-            .. isForOnce(belonging) ? [new GameAttribute(CardAttributes.MaximumNumberOfPurchases, 1)] : Array.Empty<GameAttribute>(),
-            .. belonging.IsPremium ? [new GameAttribute(CardAttributes.IsPremium, true)] : Array.Empty<GameAttribute>(),
+            .. GameAttribute.IfAny(CardAttributes.MaximumNumberOfPurchases, isForOnce(belonging) ? 1 : null),
+            .. GameAttribute.IfAny(CardAttributes.IsPremium, belonging.IsPremium),
             .. ofPack,
             .. ofEmote,
-            .. belonging.Saying is { } saying ? [new GameAttribute(CardAttributes.SpecialEmote, saying)] : Array.Empty<GameAttribute>(),
+            .. GameAttribute.IfAny(CardAttributes.SpecialEmote, belonging.Saying),
             .. ofLook(belonging),
-            .. belonging.Opens is { } run ? [new GameAttribute(CardAttributes.ProductTags, new[] { run })] : Array.Empty<GameAttribute>(),
+            .. GameAttribute.IfAny(CardAttributes.ProductTags, belonging.Opens is { } run ? new[] { run } : null),
             .. sale(belonging.Price),
         ]);
     }

@@ -30,5 +30,5 @@ internal sealed class MicroCampaignMovieCompleted : Request
 }
 
 /// <summary>The player has come further in a campaign. It is a notice if it brings anything.</summary>
-internal sealed record MicroCampaignGameWon(
-    [property: JsonPropertyName("RewardTitle")] LocalizableText RewardTitle, [property: JsonPropertyName("Rewards")] IReadOnlyList<Reward> Rewards) : IOffer;
+[KeysAsWritten]
+internal sealed record MicroCampaignGameWon(LocalizableText RewardTitle, IReadOnlyList<Reward> Rewards) : Offer;

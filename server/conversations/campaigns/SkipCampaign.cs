@@ -31,4 +31,4 @@ internal sealed class SkipCampaign : Request
 
 internal sealed record CampaignSkipped;
 
-internal sealed record VantrelEntitlementReward(LocalizableText Title, LocalizableText Description, IReadOnlyList<Reward> Rewards) : IOffer;
+internal sealed record VantrelEntitlementReward(LocalizableText Title, LocalizableText Description, IReadOnlyList<Reward> Rewards) : Offer;

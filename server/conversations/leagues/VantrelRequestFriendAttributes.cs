@@ -34,8 +34,8 @@ internal sealed class VantrelRequestFriendAttributes : Request
             .. boards.Select(board => new GameAttribute(board.Score, board.Entries.TryGetValue(one.ID, out var entry) ? (int)entry.Score : -1)),
             .. boards.Where(board => board.Entries.GetValueOrDefault(one.ID)?.Score >= highest)
                 .Select(board => new GameAttribute(board.Place, board.Entries[one.ID].Rank)),
-            .. one.Read<bool>(AccountAttributes.HasBounty) || session.Server.Companions.Find(one.ID)?.HasBounty == true
-                ? [new GameAttribute(AccountAttributes.HasBounty, true)] : Array.Empty<GameAttribute>(),
+            .. GameAttribute.IfAny(
+                AccountAttributes.HasBounty, one.Read<bool>(AccountAttributes.HasBounty) || session.Server.Companions.Find(one.ID)?.HasBounty == true),
         ]))]));
     }
 }

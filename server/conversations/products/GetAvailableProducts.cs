@@ -25,9 +25,9 @@ internal sealed record AvailableProducts(
         var prices = all.Where(product => product.Money is null).ToDictionary(product => product.ID, product => new GameAttribute(
             CardAttributes.Price,
             product.Points is { } points ? [new((int)Currency.ExperiencePoints, points)]
-            : (GameAttribute[])[new(CardAttributes.Gold, product.Gold), new(CardAttributes.Gems, product.Gems), .. product.Ticket is { } ticket
-                ? [new GameAttribute((int)ticket, 1)]
-                : Array.Empty<GameAttribute>()]));
+            : (GameAttribute[])[new(CardAttributes.Gold, product.Gold), new(CardAttributes.Gems, product.Gems), .. ticketFor(product)]));
         return new AvailableProducts([.. all.Select(product => product.ID)], prices);
     }
+
+    private static GameAttribute[] ticketFor(Product product) => product.Ticket is { } ticket ? [new((int)ticket, 1)] : [];
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
@@ -39,13 +40,15 @@ internal sealed class ClaimTournamentV2LeaderboardReward : TournamentRequest
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2RoundRewards(Guid TournamentID, Guid RoundID, TournamentV2Player Player, Reward[] ClaimedRewards) : IOffer
+internal sealed record TournamentV2RoundRewards(
+    Guid TournamentID, Guid RoundID, TournamentV2Player Player, [property: JsonIgnore] IReadOnlyList<Reward> Rewards) : Offer
 {
-    IReadOnlyList<Reward> IOffer.Rewards => ClaimedRewards;
+    public IReadOnlyList<Reward> ClaimedRewards => Rewards;
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2LeaderboardRewards(Guid TournamentID, TournamentV2Player Player, Reward[] ClaimedRewards) : IOffer
+internal sealed record TournamentV2LeaderboardRewards(
+    Guid TournamentID, TournamentV2Player Player, [property: JsonIgnore] IReadOnlyList<Reward> Rewards) : Offer
 {
-    IReadOnlyList<Reward> IOffer.Rewards => ClaimedRewards;
+    public IReadOnlyList<Reward> ClaimedRewards => Rewards;
 }

@@ -33,11 +33,11 @@ internal sealed record VantrelUpgrade(Guid UpgradeID, GameAttribute[] Attributes
                 new(CardAttributes.SortOrder, (float)order),
                 .. change(CardAttributes.Strength, upgrade.Card.Strength),
                 .. change(CardAttributes.Health, upgrade.Card.Health),
-                .. upgrade.Card.Keywords.Select(static keyword => keyword.ID).ToArray() is { Length: > 0 } keywords
-                    ? [new(CardAttributes.Keywords, keywords, keywords)]
-                    : Array.Empty<GameAttribute>(),
+                .. add([.. upgrade.Card.Keywords.Select(static keyword => keyword.ID)]),
             ]);
     }
+
+    private static GameAttribute[] add(string[] keywords) => keywords.Length == 0 ? [] : [new(CardAttributes.Keywords, keywords, keywords)];
 
     /// <summary>The upgrade itself has neither strength nor health.</summary>
     private static GameAttribute[] change(int attribute, int bonus) => bonus == 0 ? [] : [GameAttribute.Lost(attribute) with { ModValue = bonus }];

@@ -83,7 +83,7 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
             };
             Aftermath.FollowAll(played, told);
             account.Database.OnceStored(free);
-            IOffer[] offers = [.. told.OffersBefore, .. told.Rewards.Count > 0 ? [told] : Array.Empty<IOffer>()];
+            Offer[] offers = [.. told.OffersBefore, .. told.Rewards.Count > 0 ? [told] : Array.Empty<Offer>()];
 
             if (offers.Length > 0)
             {

@@ -13,13 +13,21 @@ internal sealed record InfiniteLoopDetected : GameMessage;
 
 /// <summary>What came of a match. It travels alone, right behind the end; with rewards it is a notice, which waits until the player has seen them.</summary>
 /// <param name="GameType">What it was played for.</param>
-internal sealed record VantrelGameCompleted(Guid GameID, Dictionary<Guid, string> GameResults, string GameType, long Timestamp) : IOffer
+internal sealed record VantrelGameCompleted(Guid GameID, Dictionary<Guid, string> GameResults, string GameType, long Timestamp) : Offer
 {
-    public List<Reward> Rewards { get; } = [];
+    public override IReadOnlyList<Reward> Rewards
+    {
+        get => Won;
+        init => Won = [.. value];
+    }
+
+    /// <summary>What comes with the match itself.</summary>
+    [JsonIgnore]
+    public List<Reward> Won { get; private init; } = [];
 
     /// <summary>What the match has brought besides, such as the rewards of quests. Players see these first; they are granted with the match.</summary>
     [JsonIgnore]
-    public List<IOffer> OffersBefore { get; } = [];
+    public List<Offer> OffersBefore { get; } = [];
 
     public List<object> AchievementDeltas { get; } = [];
 
@@ -31,6 +39,4 @@ internal sealed record VantrelGameCompleted(Guid GameID, Dictionary<Guid, string
 
     /// <summary>None unless they get on in their colours.</summary>
     public object? ColorProgressionDiff { get; set; }
-
-    IReadOnlyList<Reward> IOffer.Rewards => Rewards;
 }

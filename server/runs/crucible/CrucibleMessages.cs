@@ -67,7 +67,8 @@ internal sealed record ThemedChoice(
     [property: JsonPropertyName("Factions")] Color[] Factions,
     [property: JsonPropertyName("Cards")] Guid[] Cards);
 
-internal sealed record CrucibleModeOver([property: JsonPropertyName("Rewards")] IReadOnlyList<Reward> Rewards) : IOffer;
+[KeysAsWritten]
+internal sealed record CrucibleModeOver(IReadOnlyList<Reward> Rewards) : Offer;
 
 internal sealed record CrucibleModeError([property: JsonPropertyName("Msg")] LocalizableText Msg);
 

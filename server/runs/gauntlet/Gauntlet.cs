@@ -37,6 +37,7 @@ internal sealed record SurvivalStatus(
 }
 
 /// <summary>The run is over for good.</summary>
-internal sealed record SurvivalModeOver([property: JsonPropertyName("Rewards")] IReadOnlyList<Reward> Rewards) : IOffer;
+[KeysAsWritten]
+internal sealed record SurvivalModeOver(IReadOnlyList<Reward> Rewards) : Offer;
 
 internal sealed record SurvivalModeError(LocalizableText Msg);

@@ -47,6 +47,9 @@ public sealed class AchievementTests : IDisposable
         var gold = Ledger.BalancesOf(ann)[Currency.Gold];
         server.Achievements.Reach(ann, Reached.RankedPoints, 1_200);
         Assert.Equal((gold + 100 + 250 + more, 1), (Ledger.BalancesOf(ann)[Currency.Gold], Ownership.Of(ann, server.Cards)[king].Total));
+
+        // They read of what they get.
+        Assert.Equal(!isBought, server.NotificationsOf("ann").Any(one => one.Contains($"{king}", StringComparison.Ordinal)));
     }
 
     [Fact]

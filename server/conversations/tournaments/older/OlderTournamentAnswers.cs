@@ -103,7 +103,7 @@ internal sealed record AsyncTournamentJoined(Guid TournamentID, Guid EntryID, Se
 /// <param name="Rank">From 0.</param>
 internal sealed record AsyncTournamentProgressUpdated(Guid TournamentID, Guid EntryID, int Wins, int Losses, int Rank, int Tiebreakers);
 
-internal sealed record AsyncTournamentRewards(Guid EntryID, int Wins, int Losses, IReadOnlyList<Reward> Rewards) : IOffer;
+internal sealed record AsyncTournamentRewards(Guid EntryID, int Wins, int Losses, IReadOnlyList<Reward> Rewards) : Offer;
 
 /// <inheritdoc cref="AsyncTournamentProgressUpdated"/>
-internal sealed record AsyncTournamentLeaderboardRewards(Guid TournamentID, int Rank, IReadOnlyList<Reward> Rewards) : IOffer;
+internal sealed record AsyncTournamentLeaderboardRewards(Guid TournamentID, int Rank, IReadOnlyList<Reward> Rewards) : Offer;

@@ -101,7 +101,7 @@ public sealed class AftermathTests
         server.MakeAccount("ann", "secret", "returning-player");
         var account = server.Accounts.Find("ann")!;
         var game = new Game(Guid.NewGuid(), []);
-        var told = new VantrelGameCompleted(game.ID, [], "", 0) { Rewards = { new VantrelCurrencyReward(Currency.Gold, 1) } };
+        var told = new VantrelGameCompleted(game.ID, [], "", 0) { Rewards = [new VantrelCurrencyReward(Currency.Gold, 1)] };
         new Failing().TryFollow(new Played(server, game, account, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! }, told);
         Assert.Equal(1, Assert.Single(told.Rewards).RewardAmount);
         Assert.False(account.Note<bool>("rewarded"));
@@ -145,7 +145,7 @@ public sealed class AftermathTests
     {
         public override void Follow(Played played, VantrelGameCompleted told)
         {
-            told.Rewards.Add(new VantrelCurrencyReward(Currency.Gold, 300));
+            told.Won.Add(new VantrelCurrencyReward(Currency.Gold, 300));
             played.Account.SetNote("rewarded", true);
             throw new InvalidOperationException("It fails halfway.");
         }

@@ -1,7 +1,7 @@
 namespace vantrel.server.rewards;
 
 /// <summary>A message with which a client shows the player what they get.</summary>
-internal interface IOffer
+internal abstract record Offer
 {
-    IReadOnlyList<Reward> Rewards { get; }
+    public abstract IReadOnlyList<Reward> Rewards { get; init; }
 }
