@@ -6,6 +6,19 @@ namespace vrk.engine.tasks;
 /// </summary>
 public static class Background
 {
+    /// <summary>How long the process puts off its end for work that has begun.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+
+    /// <summary>All work that has begun, and the process itself.</summary>
+    private static readonly CountdownEvent unfinished = new(1);
+
+    /// <summary>The process takes down the native libraries with which pictures are drawn. Whoever still draws then would crash it.</summary>
+    static Background() => AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
+    {
+        unfinished.Signal();
+        unfinished.Wait(patience);
+    };
+
     /// <summary>For work that lasts and keeps a thread to itself, which does not keep the process alive.</summary>
     public static Thread StartThread(string name, Action work)
     {
@@ -14,7 +27,14 @@ public static class Background
         return thread;
     }
 
-    public static void Run(Action work) => Task.Run(() => guard(work));
+    public static void Run(Action work) => Task.Run(() =>
+    {
+        if (unfinished.TryAddCount())
+        {
+            guard(work);
+            unfinished.Signal();
+        }
+    });
 
     public static void Run(Func<Task> work) => Task.Run(async () =>
     {
