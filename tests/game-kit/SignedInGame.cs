@@ -69,7 +69,7 @@ public sealed class SignedInGame : HeadlessGame
         this.before = before;
         Host.Machine.Facts = before.Host.Machine.Facts;
         Host.RealTime = before.Host.RealTime;
-        Server = before.Server;
+        (Server, Clock) = (before.Server, before.Clock);
         begin(Anywhere);
     }
 
@@ -113,12 +113,26 @@ public sealed class SignedInGame : HeadlessGame
     public StoppedClock? Clock { get; }
 
     /// <summary>Closes the game and opens it again, on the same device and server. This one is over.</summary>
-    public SignedInGame Reopen()
+    /// <param name="away">How much later, where the server's clock stands still.</param>
+    public SignedInGame Reopen(TimeSpan away = default)
     {
         Host.RequestQuit();
         WaitForThreads(() => Engine.Quit.IsAgreed, FrameTime);
         Engine.Dispose();
+
+        if (away > TimeSpan.Zero)
+        {
+            Pass(away);
+        }
+
         return new SignedInGame(this);
+    }
+
+    /// <summary>Puts forward all clocks, of which the server's stands still.</summary>
+    public void Pass(TimeSpan time)
+    {
+        Clock!.Moved += time;
+        Host.RealTime += time.TotalSeconds;
     }
 
     public override void Dispose()

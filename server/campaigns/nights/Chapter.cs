@@ -53,7 +53,7 @@ internal sealed record Night(RoadMatch Match)
     /// <summary>In gold: for that it also brings a card of its place that glitters.</summary>
     public required int GiftPrice { get; init; }
 
-    public Guid ID => StableID.Of($"night {Match.Name}");
+    public Guid ID => IDOf(Match.Name);
 
     public Guid GiftID => StableID.Of($"gift of night {Match.Name}");
 
@@ -61,6 +61,9 @@ internal sealed record Night(RoadMatch Match)
 
     /// <summary>The card that comes with the gift.</summary>
     public Guid Glitter => CardDefinition.PremiumIDOf(Place);
+
+    /// <summary>For situations, which know no content.</summary>
+    public static Guid IDOf(string match) => StableID.Of($"night {match}");
 
     public Archetype Gift => new(GiftID,
     [

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.campaigns;
 using vantrel.campaigns.nights;
 using vantrel.collection.preview;
 using vantrel.leagues;
@@ -32,7 +33,7 @@ public sealed class Homecoming : Component, IConnectedService
     /// <summary>Null where nothing is left to be shown.</summary>
     private IEnumerator<IEnumerator>? rest;
 
-    /// <summary>What is told once after each sign-in.</summary>
+    /// <summary>What is told once after each sign-in, and with each new day.</summary>
     private IEnumerator<IEnumerator>? greeting;
 
     private StepTask? shown;
@@ -52,14 +53,24 @@ public sealed class Homecoming : Component, IConnectedService
         yield return new ShowDesignChanges();
     }
 
-    /// <summary>The player has signed in.</summary>
-    public void Greet() => (greeting, screen) = (greet().GetEnumerator(), null);
+    /// <summary>The player has signed in. Whoever is still being introduced hears no news.</summary>
+    public void Greet()
+    {
+        if (!Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial)
+        {
+            (greeting, screen) = (greet().GetEnumerator(), null);
+        }
+    }
 
     /// <summary>There may be ranks or prizes that the player hasn't seen.</summary>
     public void ShowUnseen() => (hasUnseen, screen) = (true, null);
 
-    /// <summary>A season can end while the player is there.</summary>
-    void IConnectedService.Connect(SessionProvider session) => session.AddListener<GroupedLeagueSeasonReset>(ShowUnseen);
+    /// <summary>A day or a season can end while the player is there.</summary>
+    void IConnectedService.Connect(SessionProvider session)
+    {
+        session.AddListener<NewDay>(Greet);
+        session.AddListener<GroupedLeagueSeasonReset>(ShowUnseen);
+    }
 
     protected override void OnFrame()
     {

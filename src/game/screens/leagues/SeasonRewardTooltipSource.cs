@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.quests;
 using vrk.core.ui.tooltips;
 
 namespace vantrel.leagues;
@@ -14,11 +15,15 @@ public sealed class SeasonRewardTooltipSource : TooltipSource
 
     protected override void OnStarted()
     {
-        var leagues = LeagueProvider.Find();
+        SessionProvider.Find().AddListener<NewDay>(ask);
+        ask();
+    }
 
-        if (leagues.LeagueDates?.TryGetOne<LeagueDurationData>() is not { } season || season.EndDate <= SessionProvider.Find().ServerTimeNow)
+    protected override void OnDestroyed()
+    {
+        if (Finder.TryFind(out SessionProvider? session))
         {
-            CommandUtil.Execute(new GetLeagueDates().Then(done => leagues.LeagueDates = done.LeagueDates ?? leagues.LeagueDates));
+            session.RemoveListener<NewDay>(ask);
         }
     }
 
@@ -50,6 +55,23 @@ public sealed class SeasonRewardTooltipSource : TooltipSource
                 "seasonreward.tooltip.dates",
                 season.StartDate.AsLocalTime.ToString("d", CultureInfo.CurrentCulture),
                 season.EndDate.AsLocalTime.ToString("g", CultureInfo.CurrentCulture));
+        }
+    }
+
+    private void ask()
+    {
+        if (LeagueProvider.Find().LeagueDates?.TryGetOne<LeagueDurationData>() is not { } season || season.EndDate <= SessionProvider.Find().ServerTimeNow)
+        {
+            CommandUtil.Execute(new GetLeagueDates().Then(take));
+        }
+    }
+
+    private void take(GetLeagueDates asked)
+    {
+        if (asked.LeagueDates is { } season)
+        {
+            LeagueProvider.Find().LeagueDates = season;
+            markDirty();
         }
     }
 }

@@ -59,11 +59,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
                 yield break;
             }
 
-            // Whoever is still being introduced hears no news.
-            if (!Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial)
-            {
-                Homecoming.Find().Greet();
-            }
+            Homecoming.Find().Greet();
 
             if (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded())
             {

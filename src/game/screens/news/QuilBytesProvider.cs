@@ -4,10 +4,14 @@ using vantrel.data;
 using vantrel.news.images;
 using vantrel.news.tiles;
 using vantrel.preferences;
+using vantrel.quests;
 using vantrel.store;
+using vantrel.store.purchases.messages;
 using vantrel.tournaments;
+using vantrel.tournaments.messages;
 using vrk.core.account;
 using vrk.core.archetypes;
+using vrk.core.collection;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.core.serverData;
@@ -17,7 +21,7 @@ namespace vantrel.news;
 
 /// <summary>Has the news: what the home screen shows of them, and what the player hasn't seen yet.</summary>
 [LoadedAtSignIn(IsAside = true)]
-public sealed class QuilBytesProvider : Component, IAsyncData
+public sealed class QuilBytesProvider : Component, IAsyncData, IVersionedModel
 {
     private const string feature = "quilbytefeature";
     private const string large = "large";
@@ -34,6 +38,9 @@ public sealed class QuilBytesProvider : Component, IAsyncData
 
     /// <summary>Whether the server has told the news, and their pictures are there.</summary>
     public bool Initialized { get; private set; }
+
+    /// <summary>Rises once there are others.</summary>
+    public ulong Version { get; private set; }
 
     /// <summary>What the home screen shows, in its order. Nothing once the server has closed them.</summary>
     public IReadOnlyList<DataComposition> QuilBytesData => IsOpen ? told : [];
@@ -58,13 +65,9 @@ public sealed class QuilBytesProvider : Component, IAsyncData
         session.Write(new GetQuilBytes());
     }
 
-    /// <summary>Whether the store's news are about this product, so that buying it changes them.</summary>
+    /// <summary>Whether the store's news are about this product.</summary>
     public bool ProductExistsInData(ArchetypeID product) => entriesOf(QuilByteTypeData.Store).Any(entry =>
         entry.TryGetOne<ProductData>()?.ArchetypeID == product || entry.TryGetOne<QuilByteTileRelatedProductData>()?.RelatedIDs.Contains(product) == true);
-
-    /// <summary>Whether the news are about this tournament.</summary>
-    public bool EventExistsInData(TournamentID tournament) =>
-        entriesOf(QuilByteTypeData.Event).Any(entry => entry.TryGetOne<IDComponent<TournamentID>>()?.ID == tournament);
 
     protected override void OnStarted()
     {
@@ -72,15 +75,10 @@ public sealed class QuilBytesProvider : Component, IAsyncData
         Finder.FindOrThrow(out cloudPrefs);
         session.AddListener<QuilBytesFound>(receive);
         session.AddListener<SessionProvider.Disconnected>(forget);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (session.Exists())
-        {
-            session.RemoveListener<QuilBytesFound>(receive);
-            session.RemoveListener<SessionProvider.Disconnected>(forget);
-        }
+        session.AddListener<NewDay>(Request);
+        session.AddListener<ProductsOpened>(askAfterPurchase);
+        session.AddListener<ProductsPurchased>(askAfterPurchase);
+        session.AddListener<TournamentV2Joined>(askAfterEntry);
     }
 
     /// <summary>Tournaments wait until the player has found their place in one of the ladders, unless the server says otherwise.</summary>
@@ -94,6 +92,27 @@ public sealed class QuilBytesProvider : Component, IAsyncData
     private IEnumerable<DataComposition> entriesOf(string type) => QuilBytesData
         .Where(tile => tile.TryGetOne<QuilByteTypeData>()?.QuilByteType == type)
         .SelectMany(static tile => tile.TryGetOne<QuilByteTilePredicateData>()?.TileCompositions ?? []);
+
+    private void askAfterPurchase(ProductsOpened message) => askIfAbout(message.Products);
+
+    private void askAfterPurchase(ProductsPurchased message) => askIfAbout(message.itemsPurchased);
+
+    /// <summary>What the player has bought is no news any more.</summary>
+    private void askIfAbout(IEnumerable<Item> bought)
+    {
+        if (bought.Any(item => item.ArchetypeID is { } product && ProductExistsInData(product)))
+        {
+            Request();
+        }
+    }
+
+    private void askAfterEntry(TournamentV2Joined message)
+    {
+        if (entriesOf(QuilByteTypeData.Event).Any(entry => entry.TryGetOne<IDComponent<TournamentID>>()?.ID == message.TournamentID))
+        {
+            Request();
+        }
+    }
 
     private void receive(QuilBytesFound found)
     {
@@ -151,6 +170,7 @@ public sealed class QuilBytesProvider : Component, IAsyncData
         arrangePrompt();
         yield return new UpdateNewsImages(NewsPictures.QuilBytes, [.. shown.SelectMany(imagesOf)]);
         Initialized = true;
+        Version++;
     }
 
     private static QuilByteTileBaseData baseOf(QuilByteTile tile) => new(

@@ -37,13 +37,22 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
 
     private RerollTime? rerollTimeMessage;
     private NextDailyQuestTime? nextDailyQuestTimeMessage;
+
+    /// <summary>Of the day of which the server has told everything; null before the player has signed in.</summary>
+    private ZarnTime? end;
+
+    private bool hasTold;
     private double nextQuestion;
 
     /// <summary>Whether the server was asked for quests and hasn't answered.</summary>
     public bool AwaitingUpdatedQuestData { get; set; }
 
-    /// <summary>Whether the player sees their quests the next time that they come home.</summary>
-    public bool DisplayQuests { get; set; }
+    /// <summary>Whether the player sees their quests as soon as they are home. Nobody has to who knows them all.</summary>
+    public bool DisplayQuests
+    {
+        get => field && !All.Keys.All(HasPlayerEverObservedQuest);
+        set;
+    }
 
     public ulong Version { get; private set; } = 1;
 
@@ -87,7 +96,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
         session.WriteSimpleMessage("GetDailyQuests");
     }
 
-    /// <summary>Asks whether the player can exchange a quest. Until the answer is there they can't.</summary>
+    /// <summary>Asks whether the player can exchange a quest, as after they have. Until the answer is there they can't.</summary>
     public void UpdateRerollTime()
     {
         rerollTimeMessage = null;
@@ -124,7 +133,8 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
             known = accountProvider.Account.GetAttribute(VantrelAttributes.CurrentDailyQuests).Value ?? [];
         }
 
-        if (Initialized && CanRequestUpdatedQuestData && !AwaitingUpdatedQuestData && Time.Unscaled >= nextQuestion)
+        if (Initialized && !AwaitingUpdatedQuestData && Time.Unscaled >= nextQuestion
+            && (CanRequestUpdatedQuestData || (session.Initialized && end <= session.ServerTimeNow)))
         {
             nextQuestion = Time.Unscaled + pause;
             RequestUpdatedQuestData();
@@ -148,11 +158,14 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
 
     private void accountUpdated(AccountPropertiesUpdated message)
     {
+        var wasAsked = AwaitingUpdatedQuestData;
         AwaitingUpdatedQuestData = false;
 
         if (message.Attributes.HasAttribute(VantrelAttributes.CurrentDailyQuests.Key)
             && message.Attributes.GetAttribute(VantrelAttributes.CurrentDailyQuests).Value is { } quests)
         {
+            hasTold |= wasAsked;
+
             // Other quests than before are news; fewer aren't, nor are the first ones that somebody ever gets: these they find on the home screen.
             DisplayQuests |= (known is { Length: > 0 } || observed.Length > 0) && quests.Except(known ?? []).Any();
             known = quests;
@@ -169,6 +182,21 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
     {
         nextDailyQuestTimeMessage = message;
         Version++;
+
+        // Asked after anything else that changes the account, the server names the next day before it has told of this one.
+        if (end is null || (hasTold && end < message.Time))
+        {
+            var isFirst = end is null;
+            end = message.Time;
+            UpdateRerollTime();
+
+            if (!isFirst)
+            {
+                session.DispatchOfflineMessage(new NewDay(), sanitize: false);
+            }
+        }
+
+        hasTold = false;
     }
 
     private void onRerollTime(RerollTime message)
@@ -179,8 +207,8 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
 
     private void onDisconnect()
     {
-        (known, rerollTimeMessage, nextDailyQuestTimeMessage) = (null, null, null);
-        AwaitingUpdatedQuestData = false;
+        (known, rerollTimeMessage, nextDailyQuestTimeMessage, end) = (null, null, null, null);
+        (AwaitingUpdatedQuestData, hasTold) = (false, false);
         nextQuestion = 0;
     }
 }

@@ -1,3 +1,4 @@
+using vantrel.quests;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
 using vrk.core.ids;
@@ -138,6 +139,7 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
         session.AddListener<TournamentV2PackAcknowledged>(handlePackAcknowledged);
         session.AddListener<TournamentV2SubRoundStarted>(handleSubRoundStarted);
         session.AddListener<InvalidateTournamentV2Status>(Reinitialize);
+        session.AddListener<NewDay>(Reinitialize);
     }
 
     /// <summary>Tournaments can open and close while the player is here.</summary>

@@ -60,7 +60,7 @@ public sealed class NewsTests
         var (view, times) = (game.Find<InjectQuilBytesData>(), 0);
         game.WaitForThreads(() => game.Find<Transform>("News").Children[0].Object.ActiveInHierarchy);
         view.OnHasData.AddListener(_ => times++);
-        CommandUtil.Execute(new UpdateQuilBytesData());
+        Finder.FindOrThrow<QuilBytesProvider>().Request();
         game.WaitForThreads(() => times > 0);
     }
 

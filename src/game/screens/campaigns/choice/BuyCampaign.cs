@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.campaigns.nodes;
 using vantrel.navigation;
-using vantrel.news;
 using vantrel.notices;
 using vantrel.prompts;
 using vantrel.rewards;
@@ -41,7 +40,6 @@ public sealed class BuyCampaign(ProductData product, CurrencyTypes currency) : C
     {
         var gifts = new WaitForPremiumCampaignPurchaseRewards(product);
         yield return gifts.WithSpinnerWithoutMessage();
-        yield return new UpdateNewsOf(product.ArchetypeID).WithSpinnerWithoutMessage();
 
         if (gifts.PurchaseReward is { } reward)
         {

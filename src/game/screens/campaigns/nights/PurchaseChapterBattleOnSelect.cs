@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.navigation;
-using vantrel.news;
 using vantrel.notices;
 using vantrel.sound;
 using vantrel.store;
@@ -74,7 +73,6 @@ public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, IPriceVali
         {
             CommandUtil.Execute(new PlayAudio("reward/coin"));
             Finder.FindOrThrow<ProductProvider>().Request();
-            CommandUtil.Execute(new UpdateNewsOf(id));
             bought();
         }
     }

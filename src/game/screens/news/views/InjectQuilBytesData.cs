@@ -1,6 +1,4 @@
-using System.Collections;
 using vantrel.news.tiles;
-using vantrel.prompts;
 using vantrel.tournaments;
 using vrk.core.binding.lists;
 using vrk.core.data;
@@ -8,8 +6,8 @@ using vrk.core.ids;
 
 namespace vantrel.news.views;
 
-/// <summary>Has the home screen show the news as soon as they are known.</summary>
-public sealed class InjectQuilBytesData : Component
+/// <summary>Has the home screen show the news as soon as they are known, and whenever there are others.</summary>
+public sealed class InjectQuilBytesData : VersionedView<QuilBytesProvider>
 {
     /// <summary>The list.</summary>
     [Authored]
@@ -18,12 +16,21 @@ public sealed class InjectQuilBytesData : Component
     [Authored("onHasData")]
     public SceneEvent<bool> OnHasData { get; } = new();
 
-    private QuilBytesProvider provider = null!;
-
-    /// <summary>Shows the present news. Of several products or tournaments chance decides which ones, each time anew.</summary>
-    public void SetupAndInjectData()
+    protected override void OnStarted()
     {
-        var shown = new VersionedList<DataComposition>(provider.QuilBytesData.SelectMany(choose));
+        base.OnStarted();
+        Model = Finder.FindOrThrow<QuilBytesProvider>();
+
+        if (Model.Initialized && isOutdated())
+        {
+            Model.Request();
+        }
+    }
+
+    /// <summary>Of several products or tournaments chance decides which ones are shown, each time anew.</summary>
+    protected override void dirtyUpdate()
+    {
+        var shown = new VersionedList<DataComposition>(Model!.QuilBytesData.SelectMany(choose));
 
         if (shown.Count > 0)
         {
@@ -31,12 +38,6 @@ public sealed class InjectQuilBytesData : Component
         }
 
         OnHasData.Invoke(shown.Count > 0);
-    }
-
-    protected override void OnStarted()
-    {
-        Finder.FindOrThrow(out provider);
-        StartTask(show());
     }
 
     private static IEnumerable<DataComposition> choose(DataComposition tile)
@@ -51,32 +52,15 @@ public sealed class InjectQuilBytesData : Component
         return all.Take(entries.DisplayAmount);
     }
 
-    private IEnumerator show()
-    {
-        while (!provider.Initialized)
-        {
-            yield return null;
-        }
-
-        if (isOutdated())
-        {
-            yield return new UpdateQuilBytesData().WithSpinnerWithoutMessage();
-        }
-        else
-        {
-            SetupAndInjectData();
-        }
-    }
-
     /// <summary>Whether it is too late to enter a tournament that the news are about.</summary>
-    private bool isOutdated() => provider.QuilBytesData
+    private bool isOutdated() => Model!.QuilBytesData
         .Where(static tile => tile.TryGetOne<QuilByteTypeData>()?.QuilByteType == QuilByteTypeData.Event)
         .SelectMany(static tile => tile.TryGetOne<QuilByteTilePredicateData>()?.TileCompositions ?? [])
         .Any(static entry => entry.TryGetOne<IDComponent<TournamentID>>() is { } tournament && VantrelTournamentTimeUtil.EntryHasClosed(tournament.ID));
 }
 
 /// <summary>Tells whether there are news to open the prompt with, and what everybody has to hear.</summary>
-public sealed class EventsForHasQuilBytesPromptData : Component
+public sealed class EventsForHasQuilBytesPromptData : VersionedView<QuilBytesProvider>
 {
     /// <summary>Gets what everybody has to hear. It is there only with something of that kind.</summary>
     [Authored]
@@ -85,23 +69,20 @@ public sealed class EventsForHasQuilBytesPromptData : Component
     [Authored("onHasData")]
     public SceneEvent<bool> OnHasData { get; } = new();
 
-    protected override void OnStarted() => StartTask(tell());
-
-    private IEnumerator tell()
+    protected override void OnStarted()
     {
-        var provider = Finder.FindOrThrow<QuilBytesProvider>();
+        base.OnStarted();
+        Model = Finder.FindOrThrow<QuilBytesProvider>();
+    }
 
-        while (!provider.Initialized)
+    protected override void dirtyUpdate()
+    {
+        OnHasData.Invoke(Model!.HasValidPromptData);
+        alert.SetActive(Model.HaveUnseenAlert);
+
+        if (Model.HaveUnseenAlert)
         {
-            yield return null;
-        }
-
-        OnHasData.Invoke(provider.HasValidPromptData);
-
-        if (provider.HaveUnseenAlert)
-        {
-            alert.Object.SetActive(true);
-            alert.Data = provider.QuilBytesPromptData[0];
+            alert.Data = Model.QuilBytesPromptData[0];
         }
     }
 }

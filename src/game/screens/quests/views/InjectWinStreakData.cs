@@ -1,7 +1,7 @@
 namespace vantrel.quests.views;
 
-/// <summary>Gives a view the player's wins of the day.</summary>
-public sealed class InjectWinStreakData : Component
+/// <summary>Gives a view the player's wins of the day. Another day begins without any.</summary>
+public sealed class InjectWinStreakData : VersionedView<VantrelDailyQuests>
 {
     [Authored]
     private SubscriptionProvider provider = null!;
@@ -10,6 +10,12 @@ public sealed class InjectWinStreakData : Component
     private string mode = "Ranked";
 
     protected override void OnStarted()
+    {
+        base.OnStarted();
+        Model = VantrelDailyQuests.Find();
+    }
+
+    protected override void dirtyUpdate()
     {
         if (Finder.TryFind(out WinStreakProvider? streaks) && streaks.Initialized && streaks.GetStreakDataForGameMode(mode) is { } streak)
         {

@@ -60,22 +60,12 @@ public sealed class QuestInstantiator : Component
     {
         var (week, provider) = (WeeklyCardProvider.Find(), this.GetMonoInterfaceOrThrow<IQuestProvider>());
 
-        // What has just been done is told to the card of the week as it is fetched.
-        var shown = provider.Get();
-        quests.UpdateRerollTime();
-
         while (true)
         {
-            show(shown);
+            // What has just been done is told to the card of the week as it is fetched.
+            show(provider.Get());
             showsWeek = showWeeklyCard(week.GetWeeklyCard());
             yield return new WaitForVersionChange(quests, week);
-            var before = shown;
-            shown = provider.Get();
-
-            if (shown.Keys.Except(before.Keys).Any())
-            {
-                quests.UpdateRerollTime();
-            }
         }
     }
 

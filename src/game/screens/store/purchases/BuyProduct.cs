@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.navigation;
-using vantrel.news;
 using vantrel.notices;
 using vantrel.packOpening;
 using vantrel.sound;
@@ -38,7 +37,5 @@ public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Co
         {
             Toaster.Tell(L.LT("store.bought", product.Name?.DisplayText ?? ""));
         }
-
-        yield return new UpdateNewsOf(product.ArchetypeID);
     }
 }

@@ -5,7 +5,6 @@ using vantrel.decks.formats;
 using vantrel.decks.select;
 using vantrel.login.account;
 using vantrel.navigation;
-using vantrel.news;
 using vantrel.profile;
 using vantrel.prompts;
 using vantrel.store.wallet;
@@ -104,11 +103,6 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
         {
             Engine.Current.Scenes.CurrentChanged -= follow;
             TournamentContexts.Remove();
-        }
-
-        if (Finder.TryFind(out QuilBytesProvider? news) && news.EventExistsInData(tournamentID))
-        {
-            CommandUtil.Execute(new UpdateQuilBytesData());
         }
 
         // The draft of such a round comes by itself.

@@ -1,3 +1,4 @@
+using vantrel.quests;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
 using vrk.core.ids;
@@ -94,6 +95,7 @@ public sealed class AsyncTournamentsProvider : ServerData<ActiveAsyncTournaments
 
         // They begin and end together with the newer ones.
         session.AddListener<InvalidateTournamentV2Status>(ask);
+        session.AddListener<NewDay>(ask);
     }
 
     protected override void ask() => session.Write(new GetActiveAsyncTournaments());

@@ -1,0 +1,111 @@
+using vantrel.navigation;
+using vantrel.news;
+using vantrel.prompts;
+using vantrel.quests.views;
+using vrk.engine.drawing;
+
+namespace vantrel.tests.quests;
+
+/// <summary>Whatever changes with the day, the week or the season: nobody has to close the game for it.</summary>
+public sealed class NewDayTests
+{
+    /// <param name="situation">The player's.</param>
+    /// <param name="days">That pass.</param>
+    /// <param name="screen">On which the game is left open.</param>
+    [Theory]
+    [InlineData("done-for-today", 1, VtrScenes.Landing)]
+    [InlineData("done-for-today", 1, VtrScenes.PlayChapterBattle)]
+    [InlineData("done-for-today", 7, VtrScenes.TournamentSelect)]
+    [InlineData("one-win-from-gold", 31, VtrScenes.Landing)]
+    public void GameThatWasLeftOpen_ShowsWhatANewOneShows(string situation, int days, VtrScenes screen)
+    {
+        var away = TimeSpan.FromDays(days);
+        var (there, onTheWay) = (Array.Empty<string>(), new List<string[]>());
+
+        using (var left = begin())
+        {
+            goTo(left, screen);
+            left.Pass(away);
+            wait(left);
+
+            if (screen != VtrScenes.Landing)
+            {
+                there = read(left);
+                goTo(left, VtrScenes.Landing);
+            }
+
+            onTheWay = goHome(left);
+        }
+
+        using var game = begin().Reopen(away);
+        Assert.Equal(goHome(game), onTheWay);
+
+        if (screen != VtrScenes.Landing)
+        {
+            goTo(game, screen);
+            Assert.Equal(read(game), there);
+        }
+
+        SignedInGame begin() => new(situation, nameof(VtrScenes.Landing), isEarly: true, seed: 1);
+    }
+
+    [Fact]
+    public void QuestsThatAreLookedAt_FollowTheDay()
+    {
+        using var game = new SignedInGame("done-for-today", nameof(VtrScenes.Landing), isEarly: true);
+        var yesterday = open();
+        Assert.Equal(2, ticks());
+        game.Pass(TimeSpan.FromDays(1));
+        wait(game);
+        var today = read(game);
+        Assert.NotEqual(yesterday, today);
+        Assert.Equal(0, ticks());
+        Assert.Contains(game.All<RerollButtonQuestRenderer>(), static quest => quest.CanReroll);
+        game.Input.Press(Key.Escape);
+        wait(game);
+        Assert.False(PrompterUtil.IsPrompting, "They are shown again, though the player knows them.");
+        Assert.Equal(open(), today);
+
+        int ticks() => game.All<Icon>("Wins").Count(static icon => icon is { Symbol: "check", ActiveAndEnabled: true });
+
+        string[] open()
+        {
+            game.Input.Click(game.All<Text>("Quests").First(static text => text.Value == "Quests"));
+            wait(game);
+            return read(game);
+        }
+    }
+
+    /// <summary>What the player is shown one after the other, until they are home and nothing is left.</summary>
+    private static List<string[]> goHome(SignedInGame game)
+    {
+        var shown = new List<string[]>();
+
+        for (wait(game); PrompterUtil.IsPrompting || !VtrScenesUtil.IsStayingAt(VtrScenes.Landing); wait(game))
+        {
+            shown.Add(read(game));
+            game.Input.Press(Key.Return);
+        }
+
+        return [.. shown, read(game)];
+    }
+
+    private static void goTo(SignedInGame game, VtrScenes screen)
+    {
+        wait(game);
+        CommandUtil.Execute(new SceneTransition(screen));
+        game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
+        wait(game);
+    }
+
+    /// <summary>Without the news, which take turns, and what is marked until it was seen once.</summary>
+    private static string[] read(SignedInGame game) =>
+        [.. game.Texts("Screen").Except(game.Texts("News")).Concat(game.Texts("Prompts")).Where(static text => text != "New")];
+
+    private static void wait(SignedInGame game)
+    {
+        game.WaitForThreads(static () => Finder.FindOrThrow<QuilBytesProvider>().Initialized);
+        game.RunFrames(60);
+        game.Settle();
+    }
+}
