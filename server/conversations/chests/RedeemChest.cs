@@ -9,6 +9,8 @@ internal sealed class RedeemChest : Request
 {
     public required Guid ArchID { get; init; }
 
+    public override object Refuse(string reason) => new RedeemChestError(reason);
+
     protected override void Answer(Session session, Account account) => session.Send(session.Server.Chests.Open(account, ArchID) switch
     {
         null => new RedeemChestError("rewards.chest.gone"),

@@ -14,7 +14,7 @@ public static class AvailableRewards
     /// <summary>Whether the server tells of anything that brings rewards.</summary>
     public static bool AnyNotifications() => Notifications.Find().All.Any(static notification => notification.Payload is IHasRewards);
 
-    /// <summary>In the order in which they came; then each chest that nothing accounts for.</summary>
+    /// <summary>In the order in which they came; then each chest that nothing accounts for, unless its kind just didn't open.</summary>
     public static List<IHasRewards> Get()
     {
         var (collection, archetypes, offers) = (Collection.Find(), Archetypes.Find(), new List<IHasRewards>());
@@ -79,7 +79,7 @@ public static class AvailableRewards
         [
             .. archetypes.GetArchetypesWithMatchingAttribute<ProductTypes?>(VantrelAttributes.ProductType, ProductTypes.Trophy)
                 .Select(static chest => chest.ArchetypeID)
-                .Where(archetypes.IsValidArchetypeID)
+                .Where(id => archetypes.IsValidArchetypeID(id) && !OpenChestCommand.StaysClosed(id))
                 .SelectMany(id => Enumerable.Range(0, Math.Max(0, collection.GetTotalCount(id) - committed.GetValueOrDefault(id)))
                     .Select(_ => new FakeOrphanRewardOffer(id))),
         ];

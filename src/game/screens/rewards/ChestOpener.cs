@@ -85,7 +85,7 @@ public sealed class ChestOpener : Component, IRewardOpener
         }
         else
         {
-            // It stays closed, and the player can go on. It comes again at the next occasion.
+            // It stays closed, and the player can go on. It comes again at the next sign-in.
             Toaster.Refuse(command.Error ?? "rewards.chest.later");
             animator.SetTrigger("refused");
             lockButton();

@@ -14,6 +14,8 @@ public sealed class OpenChestCommand(ArchetypeID chestType) : RequestCommand, IF
     /// <summary>In seconds.</summary>
     private const float timeout = 10;
 
+    private static readonly PerGame<HashSet<ArchetypeID>> closed = new(static () => []);
+
     /// <summary>What was in it; null unless it has opened.</summary>
     public ChestRedeemed? Redeemed { get; private set; }
 
@@ -24,6 +26,9 @@ public sealed class OpenChestCommand(ArchetypeID chestType) : RequestCommand, IF
     public string? Error { get; private set; }
 
     public ErrorInfo Status { get; private set; }
+
+    /// <summary>Whether the last chest of the kind didn't open. Nobody is shown it again before another one does, or the next sign-in.</summary>
+    public static bool StaysClosed(ArchetypeID chestType) => closed.Value.Contains(chestType);
 
     /// <summary>The player has seen what was in it. Until then that waits for them with the server, in case that they are gone.</summary>
     public void Finish()
@@ -60,6 +65,8 @@ public sealed class OpenChestCommand(ArchetypeID chestType) : RequestCommand, IF
         {
             giveUp(new TimeoutException("The server doesn't open the chest."));
         }
+
+        _ = Error is null ? closed.Value.Remove(chestType) : closed.Value.Add(chestType);
     }
 
     private void answered(ChestRedeemed message)

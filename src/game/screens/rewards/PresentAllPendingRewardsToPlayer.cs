@@ -2,8 +2,8 @@ using System.Collections;
 using vantrel.landing;
 using vantrel.navigation;
 using vantrel.quests;
-using vrk.core.archetypes;
 using vrk.core.collection;
+using vrk.core.notifications;
 
 namespace vantrel.rewards;
 
@@ -46,26 +46,15 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
         }
 
         var shown = new HashSet<IHasRewards>();
-        var chests = new HashSet<ArchetypeID>();
 
-        while (!Interrupted && AvailableRewards.Get().FindAll(isNew) is { Count: > 0 } offers)
+        // The session can end meanwhile.
+        while (!Interrupted && Notifications.Find().Initialized && AvailableRewards.Get().FindAll(offer => !shown.Contains(offer)) is { Count: > 0 } offers)
         {
-            foreach (var offer in offers)
-            {
-                shown.Add(offer);
-                chests.UnionWith(chestsOf(offer));
-            }
-
+            shown.UnionWith(offers);
             presentation = new PresentRewardsToPlayer(offers);
             yield return presentation;
 
             Interrupted |= presentation.Interrupted;
         }
-
-        // A chest that didn't open comes again at the next occasion, not at once.
-        bool isNew(IHasRewards offer) => !shown.Contains(offer) && !(offer is FakeOrphanRewardOffer && chests.Overlaps(chestsOf(offer)));
     }
-
-    private static IEnumerable<ArchetypeID> chestsOf(IHasRewards offer) =>
-        offer.Rewards?.OfType<VantrelChestReward>().SelectMany(static reward => reward.ArchIDs ?? []) ?? [];
 }

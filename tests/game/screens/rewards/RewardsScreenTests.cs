@@ -1,5 +1,6 @@
 using vantrel.context;
 using vantrel.login;
+using vantrel.landing;
 using vantrel.navigation;
 using vantrel.rewards;
 using vantrel.rewards.messages;
@@ -138,6 +139,31 @@ public sealed class RewardsScreenTests
         }
 
         bool isLeftToSee() => game.Server.NotificationsOf(name).Any(static one => one.Contains("rewards.chest.unseen", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void ChestThatDidNotOpen_ComesAgainWithTheNextSignIn()
+    {
+        using var game = new SignedInGame("unopened-chests", nameof(VtrScenes.Rewards));
+        game.Server.Sessions[0].Misbehaviour.Refusal = "The locksmith is asleep.";
+        goHome();
+        Homecoming.Find().ShowUnseen();
+        game.RunFrames(60);
+        Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
+
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
+        goHome();
+        Assert.Empty(AvailableRewards.Get());
+
+        void goHome()
+        {
+            for (var player = new RestlessPlayer(game, seed: 1); VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing;)
+            {
+                player.RunFrame();
+            }
+        }
     }
 
     /// <summary>They would come home and never have seen the chests of the second page.</summary>
