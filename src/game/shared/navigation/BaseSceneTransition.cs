@@ -80,14 +80,6 @@ public abstract class BaseSceneTransition(VtrScenes toScene) : Command, ILockInp
                 mutex.TransitioningTo = VtrScenes.NONE;
             }
         }
-
-        if (hasArrived)
-        {
-            foreach (var behaviour in Finder.FindAll<PostSceneTransitionBehaviour>())
-            {
-                yield return behaviour.OnTransitionFinished();
-            }
-        }
     }
 
     protected virtual IEnumerator executeOutro()

@@ -26,7 +26,6 @@ public sealed class TransitionTests : IDisposable
                 $"scenes/{screen}",
                 """
                 <Scene>
-                  <Object tag='FastFind'><Arrival/></Object>
                   <Object tag='ContextualBlockingAnimations'>
                     <BlockingAnimation id='a'/>
                     <ContextualBlockingAnimations><AnimsByContext>
@@ -86,7 +85,7 @@ public sealed class TransitionTests : IDisposable
         Assert.Equal((hasIntro, hasIntro, hasIntro), (!transition.Completed, isLocked, mutex.Transitioning));
         unblock();
         game.RunUntil(() => transition.Completed);
-        Assert.Equal((false, VtrScenes.NONE, 1), (isLocked, mutex.TransitioningTo, game.Find<Arrival>().Count));
+        Assert.Equal((false, VtrScenes.NONE), (isLocked, mutex.TransitioningTo));
     }
 
     [Fact]
@@ -168,7 +167,7 @@ public sealed class TransitionTests : IDisposable
         var transition = new AdditiveSceneTransition(VtrScenes.Events);
         start(transition);
         game.RunFrames(5);
-        Assert.Equal((true, false, "Landing", 0), (transition.Completed, transition.IsLoading, shown, game.Find<Arrival>().Count));
+        Assert.Equal((true, false, "Landing"), (transition.Completed, transition.IsLoading, shown));
     }
 
     [Theory]
@@ -257,17 +256,6 @@ public sealed class TransitionTests : IDisposable
     }
 
     private void unblock() => game.All<BlockingAnimation>().ForEach(static animation => animation.UnblockAnimation());
-
-    public sealed class Arrival : PostSceneTransitionBehaviour
-    {
-        public int Count { get; private set; }
-
-        public override IEnumerator OnTransitionFinished()
-        {
-            Count++;
-            yield break;
-        }
-    }
 
     private sealed class Handler : SceneChangeHandler
     {
