@@ -39,8 +39,8 @@ internal static class NeighbourSearch
         next = next.Exists() ? next : findStraight(source, start, direction, valid, list: null);
         next = next.Exists() ? next : findAhead(source, start, direction, valid, leastAlignment);
 
-        // Above every screen lies the navigation bar, which has gaps.
-        return next.Exists() || direction.Y <= 0 ? next : findAhead(source, start, direction, valid, leastAlignment / 2);
+        // Nobody should be stuck above or below a gap: up and down lead to the next row, however far to a side that goes on.
+        return next.Exists() || MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? next : FindInRows(source, direction, valid);
     }
 
     /// <summary>

@@ -71,15 +71,16 @@ public sealed class NeighbourTests : IDisposable
         Assert.Equal(to, navigator.FindNeighbour(Selectable.All.Single(control => control.Name == from), way, Selectable.All)!.Name);
     }
 
-    /// <summary>What lies above all screens has gaps, and nobody should be stuck below one. Elsewhere what lies so far aside is no neighbour.</summary>
+    /// <summary>To the sides, what lies so far off the way is no neighbour.</summary>
     [Theory]
     [InlineData(MoveDirection.Up, "right")]
-    [InlineData(MoveDirection.Down, null)]
-    public void Keys_LeadUpBelowAGap(MoveDirection way, string? to)
+    [InlineData(MoveDirection.Down, "below")]
+    [InlineData(MoveDirection.Left, null)]
+    public void NobodyIsStuck_AboveOrBelowAGap(MoveDirection way, string? to)
     {
         var source = screen.Add<Button>("source", 300, 200, 40, 40);
 
-        foreach (var (name, x, y) in new[] { ("left", 100, 140), ("right", 400, 140), ("below", 400, 260) })
+        foreach (var (name, x, y) in new[] { ("left", 250, 100), ("right", 340, 140), ("below", 550, 260) })
         {
             screen.Add<Button>(name, x, y, 40, 40);
         }
