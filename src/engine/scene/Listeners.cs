@@ -6,6 +6,8 @@ internal struct Listeners<T>
 {
     private T[]? all;
 
+    public readonly bool Any => all is { Length: > 0 };
+
     /// <summary>Those that were destroyed make room, since views that come and go seldom take their leave.</summary>
     public void Add(T listener) => all = [.. Array.FindAll(all ?? [], isAlive), listener];
 

@@ -35,6 +35,9 @@ public class SceneEvent : SceneEventBase
 {
     private Listeners<Action> listeners;
 
+    /// <summary>Whether anybody hears it.</summary>
+    public bool HasListeners => HasWired || listeners.Any;
+
     public void AddListener(Action listener) => listeners.Add(listener);
 
     public void RemoveListener(Action listener) => listeners.Remove(listener);

@@ -2,7 +2,7 @@ using vantrel.navigation;
 
 namespace vantrel.puzzles;
 
-/// <summary>Leads back from the puzzles to their collections, and from those home.</summary>
+/// <summary>Leads back from the puzzles to their collections, and from those to where the player has come from.</summary>
 public sealed class PuzzlesBack : Subscriber<PuzzleSelectModel>
 {
     public void Leave()
@@ -13,7 +13,7 @@ public sealed class PuzzlesBack : Subscriber<PuzzleSelectModel>
         }
         else
         {
-            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToLanding()));
+            WayBack.Find().Go();
         }
     }
 }

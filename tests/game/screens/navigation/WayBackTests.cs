@@ -1,0 +1,36 @@
+using vantrel.navigation;
+
+namespace vantrel.tests.navigation;
+
+public sealed class WayBackTests
+{
+    /// <param name="way">From home, the last screen being one with a way back.</param>
+    /// <param name="back">What it leads to, time after time.</param>
+    [Theory]
+    [InlineData(new[] { VtrScenes.Store }, new[] { VtrScenes.Landing })]
+    [InlineData(new[] { VtrScenes.Collection, VtrScenes.CampaignSelect, VtrScenes.Store }, new[] { VtrScenes.CampaignSelect, VtrScenes.Collection })]
+    [InlineData(new[] { VtrScenes.Collection, VtrScenes.Store, VtrScenes.Collection, VtrScenes.TournamentSelect }, new[] { VtrScenes.Collection })]
+    [InlineData(new[] { VtrScenes.Store, VtrScenes.Landing, VtrScenes.Puzzles }, new[] { VtrScenes.Landing })]
+    public void KeyForBack_LeadsToWhereThePlayerHasComeFrom(VtrScenes[] way, VtrScenes[] back)
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+
+        foreach (var screen in way)
+        {
+            CommandUtil.Execute(new SceneTransition(screen));
+            arrive(screen);
+        }
+
+        foreach (var screen in back)
+        {
+            game.Input.Press(Key.Escape);
+            arrive(screen);
+        }
+
+        void arrive(VtrScenes screen)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
+            game.Settle();
+        }
+    }
+}
