@@ -17,8 +17,11 @@ internal abstract record Encounter(string Name) : OwnMatch(Name)
         new(CardAttributes.Picture, Pictures.Of(Opponent)),
         new(CardAttributes.Description, new LocalizableText(KeyOf("story"))),
         new(CampaignAttributes.CanBeRepeated, true),
-        new(CampaignAttributes.Sound, Opponent.Colors is [var color, ..] ? $"spell/{color}".ToLowerInvariant() : "ui/tick"),
+        new(CampaignAttributes.Sound, Sound),
     ];
+
+    /// <summary>The name of what players hear of the opponent where they meet them.</summary>
+    public string Sound => Opponent.Colors is [var color, ..] ? $"spell/{color}".ToLowerInvariant() : "ui/tick";
 
     public string StoryKey => KeyOf("story");
 

@@ -97,9 +97,11 @@ internal static class NightAttributes
     public const int Rules = 405302;
     public const int Title = 405303;
     public const int Words = 405304;
+    public const int Sound = 405305;
     public const int ImageAfter = 405307;
     public const int TitleAfter = 405308;
     public const int WordsAfter = 405309;
+    public const int SoundAfter = 405310;
     public const int Next = 405311;
     public const int NextTime = 405312;
     public const int Place = 405316;

@@ -2,19 +2,21 @@ using vantrel.demoMode;
 using vantrel.match.dialogs;
 using vantrel.match.selection;
 using vantrel.match.selection.drag;
+using vantrel.match.selection.input;
 using vantrel.match.state;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.emotes;
 
 /// <summary>
 /// Choosing a player's picture opens what can be said to them, or done about what they say. It closes when anything else is pressed, and when
-/// the player is asked something. While the player holds a card, or can be chosen for something, that comes of it instead. The picture of a
-/// computer opens nothing, as it says nothing, nor does that of a player who has nothing to say. A finger that stays on the picture needn't
-/// let go.
+/// the player is asked something. While the player holds a card, or can be chosen for something, that comes of it instead. Whoever can attack
+/// themselves, with a relic, does so by a short press, and speaks by a long one. The picture of a computer opens nothing, as it says nothing,
+/// nor does that of a player who has nothing to say. A finger that stays on the picture needn't let go.
 /// </summary>
 public sealed class DisplayEmoteOptionsOnSelect : Component
 {
@@ -34,18 +36,24 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
 
     private double begunAt;
 
+    /// <summary>Whether a short press does something else.</summary>
+    private bool isForLong;
+
     public void Event_HideEmote() => menu.SetActive(false);
 
     public void Toggle() => menu.SetActive(!menu.ActiveSelf);
 
     /// <summary>For those who select the picture instead of pointing at it.</summary>
     /// <returns>Whether it is about this picture, and something comes of it.</returns>
-    public bool TryOpen(EntityComponent chosen)
+    public bool TryOpen(EntityComponent chosen, bool isLong = false)
     {
-        var opens = isMeant(chosen) && mayOpen();
+        var opens = MayOpen(chosen, isLong);
         menu.SetActive(opens || menu.ActiveSelf);
         return opens;
     }
+
+    /// <summary>Whether it is about this picture, and a press opens the menu.</summary>
+    public bool MayOpen(EntityComponent chosen, bool isLong) => isMeant(chosen) && mayOpen(isLong);
 
     /// <returns>Whether it was open.</returns>
     public bool TryClose()
@@ -74,10 +82,15 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
 
         question = asked;
 
-        if (begun is { Up: null } press and not MousePress && Time.Unscaled - begunAt >= ClickDispatcher.Find().LongPressTimeout && isOnPicture(press.Current))
+        if (begun is { Up: null } press
+            && (isForLong || press is not MousePress)
+            && Time.Unscaled - begunAt >= ClickDispatcher.Find().LongPressTimeout
+            && isOnPicture(press.Current)
+            && mayOpen(isLong: true))
         {
             begun = null;
             Toggle();
+            Finder.FindOrThrow<PlaymatInput>().DropPress();
         }
     }
 
@@ -99,8 +112,8 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     private void handleStart(PressStartedEvent raised)
     {
         var press = raised.Press;
-        begun = ActiveAndEnabled && ClickUtil.IsPrimaryPress(press) && isOnPicture(press.Down) && mayOpen() ? press : null;
-        begunAt = Time.Unscaled;
+        begun = ActiveAndEnabled && ClickUtil.IsPrimaryPress(press) && isOnPicture(press.Down) && mayOpen(isLong: true) ? press : null;
+        (begunAt, isForLong) = (Time.Unscaled, !mayOpen(isLong: false));
 
         if (begun is null && (ClickUtil.IsPrimaryPress(press) || question is not IMulliganChoice) && !press.Down.Contains(menu.Transform))
         {
@@ -112,7 +125,7 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     {
         if (raised.Press == begun && raised.Press is { Abandoned: false, Up: { } up } && isOnPicture(up))
         {
-            Toggle();
+            menu.SetActive(!isForLong && !menu.ActiveSelf);
         }
     }
 
@@ -121,17 +134,20 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     private bool isMeant(EntityComponent hit) =>
         Finder.TryFind(out CurrentMatch? match) && match.AnimationEntities is { } entities && hit.EntityID == entity.ToEntity(entities)?.EntityID;
 
-    private bool mayOpen() =>
+    private bool mayOpen(bool isLong) =>
         Finder.TryFind(out CurrentMatch? match) && !match.IsObserving
         && (match.IsPVPGame || (entity == EntityNames.Player1Player && !DemoMode.Activated))
         && (entity != EntityNames.Player1Player || EmotesDataProvider.HasPlaymatPhrases)
         && !(Finder.TryFind(out RevealDialogInstantiator? dialogs) && dialogs.IsAsking)
         && !(Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is not null)
-        && !canBeChosen(match);
+        && (!canBeChosen(match) || (isLong && isFree()));
 
     private bool canBeChosen(CurrentMatch match) =>
         selection.Exists()
         && selection.CurrentChoice is IEntityListSelection choice
         && entity.ToEntity(match.AnimationEntities!)?.EntityID is { } id
         && (choice.AvailableSelections.Contains(id) || choice.PreviousSelections.Contains(id));
+
+    /// <summary>Whether the player may do whatever they like, and has begun nothing. They are nobody's target then.</summary>
+    private bool isFree() => selection!.CurrentOffer is SelectionWithTargetsAndActionsNode offer && offer.Current == offer;
 }

@@ -33,7 +33,7 @@ public sealed class EmoteTests : IDisposable
         });
         L.Localizer = texts;
         server.MakeAccount("ben", "secret", "returning-player");
-        game.Begin("1 30x1.3;health=25;hand=1.38;power=3x1.3;play=1.31,1.31 30x1.3;health=25 1.begins", "ben");
+        game.Begin("1 30x1.3;health=25;hand=1.38,1.17;power=3x1.3,4x1.1;play=1.31,1.31 30x1.3;health=25 1.begins", "ben");
         game.WaitForQuestion();
     }
 
@@ -104,7 +104,30 @@ public sealed class EmoteTests : IDisposable
         Assert.NotNull(game.Find<ClickAndDrag>().DraggedCard);
         clickOn(me: true);
         Assert.False(game.Find<Transform>("Phrases").Object.ActiveInHierarchy);
-        game.WaitForThreads(() => hand.Children.Count == 0, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => hand.Children.Count == 1, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>A relic weapon lets the player themselves attack, which a short press on their picture begins. A longer one has them speak.</summary>
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("key")]
+    [InlineData("gamepad")]
+    public void Player_WhoCanAttack_SpeaksByALongPress(string device)
+    {
+        var (phrases, drag) = (game.Find<Transform>("Phrases").Object, game.Find<ClickAndDrag>());
+        var (asked, me) = (game.Selection.CurrentOffer, AnimationMatchData.Find().Player1Entity!);
+        game.Input.Drag(game.Input.PointOf(AnimationMatchData.Find().Entities!.Player1.Hand!.Children[1]), game.Input.PointOf(me));
+        game.WaitForThreads(() => game.Selection.CurrentOffer is { } next && next != asked, HeadlessGame.FrameTime);
+        game.RunFrames(45);
+        press(device, frames: 40);
+        Assert.True(phrases.ActiveInHierarchy);
+        Assert.Null(drag.DraggedCard);
+
+        Assert.True(Finder.FindOrThrow<IGoBackHandler>().TryGoBack());
+        press(device, frames: 3);
+        Assert.False(phrases.ActiveInHierarchy);
+        Assert.NotNull(drag.DraggedCard);
     }
 
     [Theory]
@@ -240,6 +263,38 @@ public sealed class EmoteTests : IDisposable
     private static bool isAttack(object message) => JSON.ToJSON(message).Contains("DeclareAttacker", StringComparison.Ordinal);
 
     private string wordsOf(string bubble) => game.Find<Text>(bubble).Value;
+
+    /// <summary>Holds it on the player's own picture for so many frames.</summary>
+    private void press(string device, int frames)
+    {
+        var me = AnimationMatchData.Find().Player1Entity!;
+        var devices = game.Host.Devices;
+
+        var place = game.Input.PointOf(me);
+        var gamepad = device == "gamepad" ? game.Input.PlugGamepad() : 0;
+
+        if (device is "key" or "gamepad")
+        {
+            var picture = game.All<SubscriptionProvider>().First(view => view.Data == me.Composition && view.GetComponent<Selectable>().Exists());
+            game.Input.GoTo(picture.GetComponent<Selectable>()!);
+        }
+        else
+        {
+            game.Input.MoveMouse(place);
+        }
+
+        (Action Begin, Action End) held = device switch
+        {
+            "mouse" => (() => devices.Press(PointerButton.Left), () => devices.Release(PointerButton.Left)),
+            "finger" => (() => devices.Touch(1, TouchPhase.Began, place), () => devices.Touch(1, TouchPhase.Ended, place)),
+            "key" => (() => devices.Press(Key.Return), () => devices.Release(Key.Return)),
+            _ => (() => devices.Press(gamepad, GamepadButton.South), () => devices.Release(gamepad, GamepadButton.South)),
+        };
+        held.Begin();
+        game.RunFrames(frames);
+        held.End();
+        game.RunFrames(3);
+    }
 
     private void clickOn(bool me)
     {

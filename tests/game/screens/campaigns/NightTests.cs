@@ -61,14 +61,16 @@ public sealed class NightTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains(words));
     }
 
-    /// <summary>Though the night itself is a question that the player hasn't answered yet.</summary>
+    /// <summary>The deck can be seen, though the night itself is a question that the player hasn't answered yet.</summary>
     [Fact]
-    public void DeckOfANight_CanBeSeenBeforeItBegins()
+    public void BeforeANight_PlayersHearWhoWaitsThere_AndSeeTheirDeck()
     {
         using var game = new SignedInGame("market-day", nameof(VtrScenes.ChapterBattleSelect));
+        var ear = new Ear();
         CommandUtil.Execute(new DisplayChapterBattleIntroPrompt(
             Finder.FindOrThrow<HandleChapterBattleData>().GetDataForPrompt(intro: true)!, VantrelModalScope.Session));
         game.WaitForThreads(() => game.All<PreviewChapterBattleDeckOnSelect>().Any());
+        Assert.Contains("spell/justice", ear.Take());
 
         game.All<PreviewChapterBattleDeckOnSelect>().Single().Event_PreviewDeck();
 

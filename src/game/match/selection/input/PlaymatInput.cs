@@ -100,6 +100,15 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
     }
 
+    /// <summary>What the player presses has done something by staying down. Nothing more comes of it, wherever it goes.</summary>
+    public void DropPress()
+    {
+        if (currentState is WaitForDragOrRelease)
+        {
+            EnterNewState(new AwaitPress());
+        }
+    }
+
     public bool TryGoBack()
     {
         if ((Finder.TryFind(out RevealDialogInstantiator? dialogs) && dialogs.CloseCardList())

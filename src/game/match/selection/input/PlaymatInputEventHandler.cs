@@ -1,5 +1,6 @@
 using vantrel.input;
 using vantrel.match.emotes;
+using vantrel.match.selection.input.states;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -40,6 +41,11 @@ public sealed class PlaymatInputEventHandler : Component, IDetailedCardInputEven
         if (Finder.FindAll<DisplayEmoteOptionsOnSelect>().Any(menu => menu.TryOpen(unit)))
         {
             cause?.Use();
+        }
+        else if (input.IsIdle && Finder.FindAll<DisplayEmoteOptionsOnSelect>().Any(menu => menu.MayOpen(unit, isLong: true)))
+        {
+            cause?.Use();
+            input.EnterNewState(new WaitForLongKey(unit));
         }
         else
         {
