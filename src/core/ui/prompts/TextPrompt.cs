@@ -5,7 +5,7 @@ namespace vrk.core.ui.prompts;
 /// <param name="submitLabel">What the button says that gives the answer.</param>
 /// <param name="placeholderInput">What stands in the field while it is empty.</param>
 /// <param name="title">Stands above the question.</param>
-/// <param name="textValidateFunc">Which answers count; without it all but the empty one.</param>
+/// <param name="textValidateFunc">Which answers count; without it all in which there is something to read.</param>
 /// <param name="initialInput">What the player finds written already.</param>
 public class TextPrompt(
     LocalizedString? message,
@@ -31,7 +31,7 @@ public class TextPrompt(
 
     public Func<string, bool>? TextValidateFunc { get; } = textValidateFunc;
 
-    public bool IsTextValid(string text) => TextValidateFunc?.Invoke(text) ?? !string.IsNullOrEmpty(text);
+    public bool IsTextValid(string text) => TextValidateFunc?.Invoke(text) ?? !string.IsNullOrWhiteSpace(text);
 
     /// <summary>Takes a valid answer, and raises an exception for any other.</summary>
     public virtual void Resolve(string result)

@@ -26,7 +26,7 @@ public sealed class FeedbackMediator : Component
 
     public void PostFeedback()
     {
-        if (posting is not { IsEnded: false } && feedbackField.Text.Trim().Length > 0)
+        if (posting is not { IsEnded: false })
         {
             posting = StartTask(post());
         }

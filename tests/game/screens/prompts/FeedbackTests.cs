@@ -19,6 +19,9 @@ public sealed class FeedbackTests : IDisposable
         Assert.False(game.Find<Button>("send").Interactable);
         game.Input.Click(game.Find<Toggle>("Cards"));
         game.Input.Click(game.Find<InputField>("words"));
+        game.Input.Type("   ");
+        Assert.False(game.Find<Button>("send").Interactable);
+        game.Find<InputField>("words").Text = "";
         game.Input.Type("The heron is too strong.");
 
         game.Server.Web.Refusal = "503";

@@ -16,7 +16,8 @@ public sealed class AdminInvitePromptBehaviour : PromptBehaviour<AdminInviteProm
     private Selectable submitButton = null!;
 
     /// <summary>Called whenever one of the fields changes.</summary>
-    public void Event_Changed() => submitButton.Interactable = player1InputField.Text.Length > 0 && player2InputField.Text.Length > 0;
+    public void Event_Changed() =>
+        submitButton.Interactable = !string.IsNullOrWhiteSpace(player1InputField.Text) && !string.IsNullOrWhiteSpace(player2InputField.Text);
 
     public void Event_Dismiss() => Prompt!.Dismiss();
 

@@ -16,7 +16,7 @@ public sealed class DeckName(bool allowEdit) : VersionedDataComponent
     public string Name
     {
         get => name;
-        set => change(ref name, string.IsNullOrEmpty(value) ? L.LT(UNNAMED) : value);
+        set => change(ref name, string.IsNullOrWhiteSpace(value) ? L.LT(UNNAMED) : value);
     }
 
     public bool IsUnnamed => name.Length == 0 || name == L.LT(UNNAMED);

@@ -32,9 +32,9 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
 
     public void Event_SendReferral()
     {
-        if (emailInput.Text.Length > 0 && !isSending)
+        if (emailInput.Text.Trim() is { Length: > 0 } email && !isSending)
         {
-            StartTask(send(emailInput.Text, messageInput.Text is { Length: > 0 } own ? own : L.LT(placeholder)));
+            StartTask(send(email, string.IsNullOrWhiteSpace(messageInput.Text) ? L.LT(placeholder) : messageInput.Text));
         }
     }
 

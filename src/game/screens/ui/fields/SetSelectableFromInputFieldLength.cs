@@ -2,7 +2,7 @@ using vrk.engine.ui;
 
 namespace vantrel.ui.fields;
 
-/// <summary>Lets the control on its object be used only while a field holds enough text. It decides anew whenever that changes.</summary>
+/// <summary>Lets the control on its object be used only while a field holds enough to read. It decides anew whenever that changes.</summary>
 public abstract class SetSelectableFromInputFieldLength : Component
 {
     [Authored]
@@ -21,7 +21,7 @@ public abstract class SetSelectableFromInputFieldLength : Component
         if (inputField.Text != cachedInputString)
         {
             cachedInputString = inputField.Text;
-            selectable.Interactable = cachedInputString.Length >= inputLengthForInteractable && !childInputComparisons(cachedInputString);
+            selectable.Interactable = cachedInputString.Trim().Length >= inputLengthForInteractable && !childInputComparisons(cachedInputString);
         }
     }
 
