@@ -38,7 +38,7 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
             var card = DeckText.FinestOf(message, server.Cards.Set);
             say(companion, player, card is null
                 ? find(language, companion, "says.1")
-                : string.Format(CultureInfo.InvariantCulture, find(language, companion, "deck"), $"[{nameOf(card, language)}]"));
+                : string.Format(CultureInfo.InvariantCulture, find(language, companion, "deck"), $"[{nameOf(TextKeys.NameOf(card.Number), language) ?? card.Name}]"));
             return;
         }
 
@@ -47,7 +47,7 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
 
         if (deed == "shares")
         {
-            say(companion, player, DeckText.Of(companion.Deck), "Deck");
+            say(companion, player, DeckText.Of(companion.Deck, nameOf(TextKeys.NameOf(companion.Deck), language) ?? companion.Deck.Name), "Deck");
         }
         else if (deed == "challenges")
         {
@@ -92,8 +92,9 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
 
     private string find(string? language, Companion companion, string key) => server.Content.Get<Texts>().Find(language, "friends", $"{companion.Key}.{key}");
 
-    private string nameOf(Card card, string? language) =>
-        server.Content.Get<Texts>().In(language ?? Texts.English).GetValueOrDefault(Texts.Cards)?.GetValueOrDefault(TextKeys.NameOf(card.Number)) ?? card.Name;
+    /// <returns>Null where that language has none of its own.</returns>
+    private string? nameOf(string key, string? language) =>
+        server.Content.Get<Texts>().In(language ?? Texts.English).GetValueOrDefault(Texts.Cards)?.GetValueOrDefault(key);
 
     /// <param name="purpose">"Deck" for one, as players send theirs.</param>
     private void say(Companion companion, Account player, string text, string? purpose = null) => server.Registry.Of(player)?.Send(

@@ -4,11 +4,13 @@ using vantrel.server.cards;
 
 namespace vantrel.server.friends;
 
-/// <summary>Decks as players send them to each other: a line for each card, such as "4 Kiln Hound (Set1 #10)".</summary>
+/// <summary>Decks as players send them to each other: their name and picture, and a line for each card, such as "4 Kiln Hound (Set1 #10)".</summary>
 internal static partial class DeckText
 {
-    public static string Of(ThemeDeck deck) => string.Join('\n', deck.Cards.Select(static entry =>
-        FormattableString.Invariant($"{entry.Count} {entry.Card.Name} (Set{entry.Card.Number.Set} #{entry.Card.Number.Number})")));
+    /// <param name="deck">Whose picture is named, too.</param>
+    /// <param name="name">What it is called in the player's language.</param>
+    public static string Of(ThemeDeck deck, string name) => string.Join('\n', [name, $"PICTURE:{deck.Box}", .. deck.Cards.Select(static entry =>
+        FormattableString.Invariant($"{entry.Count} {entry.Card.Name} (Set{entry.Card.Number.Set} #{entry.Card.Number.Number})"))]);
 
     /// <summary>The card that others envy the owner for; none if there is no card in the text.</summary>
     public static Card? FinestOf(string text, CardSet cards) => numbers().Matches(text)

@@ -39,10 +39,12 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
     public void ExportDeck()
     {
         var cards = Model.InProgressPiles.Values.SelectMany(static pile => pile.Keys).Distinct().ToArray();
-        CommandUtil.Execute(new ExportAndShareDeck(new ExportDeckCommand(
+        var list = new ExportDeckCommand(
             Model.InProgressPiles,
             Archetypes.Find().ArchetypesForIDs(cards).ToDictionary(static card => card.ArchetypeID),
-            Model.Composition.GetOne<DeckFormatData>().DeckFlavor is { Length: > 0 } flavor ? flavor : DeckFormatData.DefaultDeckFlavor)));
+            Model.Composition.GetOne<DeckFormatData>().DeckFlavor is { Length: > 0 } flavor ? flavor : DeckFormatData.DefaultDeckFlavor);
+        CommandUtil.Execute(new ExportAndShareDeck(
+            list, Model.Composition.GetOne<DeckName>().Name, Model.GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE)?.FirstOrDefault()));
     }
 
     /// <summary>Makes the deck one for the other format, if the player wants that.</summary>
@@ -122,6 +124,11 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
             }
         }
 
+        if (Model.Composition.GetOne<DeckName>() is { IsUnnamed: true } name)
+        {
+            name.LoadWith(deck);
+        }
+
         var missing = new List<ArchetypeID>();
         Model.SetDeckCounts(takeAvailable(DeckUtil.GetMainDeck(deck), [], missing));
         Model.SetMarketCounts(takeAvailable(
@@ -133,6 +140,11 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
             Toaster.Refuse(L.LT(
                 "deckbuilder.import.missing",
                 string.Join(", ", Archetypes.Find().ArchetypesForIDs(missing).Select(static card => card.GetOne<NameLookup>().Name))));
+        }
+
+        if (deck.Piles.TryGetValue(DeckConstants.DECK_BOX_PILE, out var pictures))
+        {
+            Model.SelectAvatar(pictures.Keys.First(), isInitialLoad: false);
         }
 
         Model.Composition.GetOne<DeckSave>().UnsavedChanges = true;

@@ -6,10 +6,11 @@ using vantrel.decks.text;
 using vantrel.social.chat;
 using vrk.core.archetypes;
 using vrk.engine.drawing;
+using vrk.engine.text;
 
 namespace vantrel.social;
 
-/// <summary>Shows what there is in a deck that somebody has sent: its finest card, its colours, and how large it is.</summary>
+/// <summary>Shows a deck that somebody has sent: its name and picture, or that of its finest card, its colours, and how large it is.</summary>
 public sealed class LinkedDeckRenderer : Subscriber<VantrelChatMessage>
 {
     /// <summary>Shows only if the list makes sense.</summary>
@@ -19,6 +20,9 @@ public sealed class LinkedDeckRenderer : Subscriber<VantrelChatMessage>
     /// <summary>Stands there otherwise.</summary>
     [Authored]
     private SceneObject words = null!;
+
+    [Authored]
+    private Text title = null!;
 
     [Authored]
     private Art picture = null!;
@@ -42,7 +46,9 @@ public sealed class LinkedDeckRenderer : Subscriber<VantrelChatMessage>
         var cards = new List<ArchetypeComponent>();
         var size = 0;
 
-        foreach (var line in list.Length <= DeckListFormat.LongestText ? DeckListFormat.Split(list, out _) : [])
+        var (name, chosen, lines) = DeckListFormat.Read(list);
+
+        foreach (var line in lines)
         {
             // Only the deck itself counts, not what can be had during a match.
             if (DeckListFormat.IsMarketLine(line))
@@ -67,7 +73,9 @@ public sealed class LinkedDeckRenderer : Subscriber<VantrelChatMessage>
         }
 
         var finest = cards.MaxBy(static card => ((int)(card.GetAttribute(VantrelAttributes.Rarity).Value ?? 0), card.TryGetOne<CardCostData>()?.Cost ?? 0))!;
-        CardImage.Fill(picture, finest.GetOne<ImageLookup>());
+        var own = chosen is null ? null : archetypes.ArchetypesForIDs([chosen]).FirstOrDefault();
+        CardImage.Fill(picture, (own ?? finest).GetOne<ImageLookup>());
+        title.Value = name is null ? L.LT("social.linkeddeck.title") : Markup.Escape(name);
         colors.Value = CardLook.Pips(cards.SelectMany(static card => card.TryGetOne<ColorsData>() ?? Enumerable.Empty<Colors>()).Distinct().Order())
             .Replace('\n', ' ');
         count.Value = L.LT("decks.size", size);

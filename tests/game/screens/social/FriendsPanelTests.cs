@@ -336,6 +336,7 @@ public sealed class FriendsPanelTests : IDisposable
         game.WaitForThreads(() => chat.GetAllMessagesByFriend(friend).Exists(static message => message.Purpose == Purposes.Deck), HeadlessGame.FrameTime);
         CommandUtil.Execute(new ImportLinkedDeckCommand(chat.GetAllMessagesByFriend(friend)[^1].Message));
         game.WaitForThreads(static () => Finder.TryFind(out DeckEditScene? editor) && editor.Model.Deck.TotalCardCount == 75, HeadlessGame.FrameTime);
+        Assert.Equal("High Water", Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name);
     }
 
     [Fact]

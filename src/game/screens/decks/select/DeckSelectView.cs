@@ -84,7 +84,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
                 CopyForOtherFormat(deck);
                 break;
             case DeckSelectAction.Share:
-                CommandUtil.Execute(new ExportAndShareDeck(new ExportDeckCommand(deck)));
+                CommandUtil.Execute(new ExportAndShareDeck(deck));
                 break;
         }
 

@@ -18,7 +18,7 @@ public sealed class CanImportDeckCommand(string deckToImport) : Command
             yield return null;
         }
 
-        var flavor = DeckListFormat.Split(deckToImport, out _) is [var first, ..] && DeckListFormat.TryReadFormat(first, out var named)
+        var flavor = DeckListFormat.Read(deckToImport).Lines is [var first, ..] && DeckListFormat.TryReadFormat(first, out var named)
             ? named
             : DeckFormatData.DefaultDeckFlavor;
         CanImportDeck = formats.DeckFlavorValidForMaxDeckCount(flavor);

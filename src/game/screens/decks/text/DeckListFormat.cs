@@ -1,13 +1,17 @@
 using System.Globalization;
+using vantrel.decks.model;
+using vrk.core.archetypes;
 
 namespace vantrel.decks.text;
 
 /// <summary>
-/// The lines of a deck list: "FORMAT:Expedition", "4 Kiln Hound (Set1 #10)", and one that parts the main deck from the market.
+/// The lines of a deck list: "FORMAT:Expedition", "4 Kiln Hound (Set1 #10)", and one that parts the main deck from the market. What players send
+/// each other has the deck's name above that, and which of their pictures it has.
 /// </summary>
 internal static class DeckListFormat
 {
     public const string FormatPrefix = "FORMAT:";
+    public const string PicturePrefix = "PICTURE:";
     public const string MarketLine = "---------------MARKET---------------";
 
     /// <summary>No deck comes near it.</summary>
@@ -16,14 +20,20 @@ internal static class DeckListFormat
     public static string Write(int count, string name, CardExportKey key) =>
         string.Create(CultureInfo.InvariantCulture, $"{count} {name} (Set{key.SetNumber} #{key.CardNumber})");
 
-    /// <summary>The lines without what closes them. There are older lists whose lines end with a mark of web pages.</summary>
-    /// <param name="text">The deck list.</param>
-    /// <param name="name">What somebody has written above it; null if nothing. The game itself writes no names.</param>
-    public static string[] Split(string text, out string? name)
+    /// <summary>Writes the deck's name and picture above its list.</summary>
+    public static string Entitle(string name, ArchetypeID picture, string list) =>
+        string.Join(Environment.NewLine, name, PicturePrefix + picture, list);
+
+    /// <summary>There are older lists whose lines end with a mark of web pages, and some above which somebody has written a name.</summary>
+    public static DeckList Read(string text)
     {
-        var lines = split(text, ["\r\n", "\r", "\n", "<br>"]);
-        name = lines is [var heading, var next, ..] && !canBegin(heading) && canBegin(next) ? heading : null;
-        return [.. lines.Skip(name is null ? 0 : 1).SelectMany(static line => split(line, [")"]))];
+        var lines = text.Length <= LongestText ? split(text, ["\r\n", "\r", "\n", "<br>"]) : [];
+        var picture = lines is [_, var second, ..] && second.StartsWith(PicturePrefix, StringComparison.Ordinal) ? second[PicturePrefix.Length..] : null;
+        var isNamed = picture is not null || (lines is [var heading, var next, ..] && !canBegin(heading) && canBegin(next));
+        return new DeckList(
+            isNamed ? lines[0] : null,
+            Guid.TryParse(picture, out var id) && id != (Guid)DeckImage.DefaultAvatarId ? new ArchetypeID(id) : null,
+            [.. lines.Skip(picture is not null ? 2 : isNamed ? 1 : 0).SelectMany(static line => split(line, [")"]))]);
     }
 
     public static bool TryReadFormat(string line, out string format)
@@ -71,3 +81,8 @@ internal static class DeckListFormat
         return int.TryParse(end < 0 ? text : text[..end], NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 }
+
+/// <param name="Name">What stands above it; null if nothing.</param>
+/// <param name="Picture">Which one its player has given the deck; null if it has none of its own, or the list doesn't say.</param>
+/// <param name="Lines">Without what closes them.</param>
+internal readonly record struct DeckList(string? Name, ArchetypeID? Picture, string[] Lines);

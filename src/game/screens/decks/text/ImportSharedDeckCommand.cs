@@ -50,7 +50,7 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
 
     protected override IEnumerator execute()
     {
-        var lines = DeckListFormat.Split(sharedDeckString.Length <= DeckListFormat.LongestText ? sharedDeckString : "", out var name);
+        var (name, picture, lines) = DeckListFormat.Read(sharedDeckString);
         string? flavor = null;
 
         if (lines is not [var first, ..] || !(DeckListFormat.TryReadCard(first, out _, out _) || DeckListFormat.TryReadFormat(first, out _)))
@@ -91,10 +91,10 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
             }
         }
 
-        finish(name, flavor);
+        finish(name, picture, flavor);
     }
 
-    private void finish(string? name, string? flavor)
+    private void finish(string? name, ArchetypeID? picture, string? flavor)
     {
         var deck = new SerializableDeck
         {
@@ -115,6 +115,12 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
 
         if (DeckValidationFactory.GetImportValidator().Validate(piles, out var errors))
         {
+            // Without one that the player owns, the deck gets another when they first see it.
+            if (picture is not null && Collection.Find().GetTotalCount(picture) > 0)
+            {
+                deck.Piles[DeckConstants.DECK_BOX_PILE] = [picture];
+            }
+
             ImportedDeck = VantrelDecks.Create(deck);
         }
         else

@@ -13,7 +13,9 @@ public sealed class LastPlayedOpponent(AccountComponent account) : DataComponent
     private readonly IVantrelSocialProvider socialProvider = Finder.FindOrThrow<IVantrelSocialProvider>();
     private ulong lastSocialVersion;
     private Friend? friend;
-    private AccountID? invited;
+
+    /// <summary>What the last match was when the player asked its opponent to be friends.</summary>
+    private ulong invitedAfter;
 
     /// <summary>Null if there is nobody.</summary>
     public AccountID? ID => lastPlayedID.Value;
@@ -22,8 +24,11 @@ public sealed class LastPlayedOpponent(AccountComponent account) : DataComponent
 
     public ulong Version => lastPlayedID.Version + lastPlayedName.Version + socialProvider.Version + Versions.Of(IsInvited);
 
-    /// <summary>Whether the player has asked them to be friends since they have signed in. Nobody hears of a refusal.</summary>
-    public bool IsInvited => invited is not null && invited.Equals(ID);
+    /// <summary>
+    /// Whether the player has asked them to be friends since this match. Nobody hears of a refusal, so whoever meets them again, or loses them
+    /// as a friend, can ask once more.
+    /// </summary>
+    public bool IsInvited => invitedAfter == lastPlayedID.Version;
 
     /// <summary>Null for somebody who isn't a friend.</summary>
     public Friend? Friend
@@ -34,11 +39,12 @@ public sealed class LastPlayedOpponent(AccountComponent account) : DataComponent
             {
                 lastSocialVersion = socialProvider.Version;
                 friend = socialProvider.GetFriendByAccountID(ID);
+                invitedAfter = friend is null ? invitedAfter : 0;
             }
 
             return friend;
         }
     }
 
-    public void NoteInvitation(AccountID opponent) => invited = opponent;
+    public void NoteInvitation(AccountID opponent) => invitedAfter = opponent.Equals(ID) ? lastPlayedID.Version : 0;
 }

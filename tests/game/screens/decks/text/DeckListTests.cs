@@ -37,6 +37,7 @@ public sealed class DeckListTests : IDisposable
 
     [Theory]
     [InlineData("Hounds (all of them)\nFORMAT:Expedition\n4 Kiln Hound (Set1 #10)", "Hounds (all of them)")]
+    [InlineData("Hound #2\nPICTURE:34fa879c-28a5-4767-83ae-ce4b37424c15\n4 Kiln Hound (Set1 #10)", "Hound #2")]
     [InlineData("Hounds at Midnight\n4 Kiln Hound (Set1 #10)", "Hounds at Midnight")]
     [InlineData("4 Kiln Hound (Set1 #10)", "Pasted deck")]
     public void Deck_IsCalledWhatStandsAboveTheList(string text, string name)
