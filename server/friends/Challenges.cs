@@ -29,7 +29,7 @@ internal sealed class Challenges(LocalServer server)
             }
 
             // Clients refuse for players who are called to a match or still being introduced, who never see that they were asked.
-            if (server.Friends.PresenceOf(opponent) != "Online" || server.Matches.Of(opponent) is not null || isBusy(opponent)
+            if (!server.Friends.IsFree(opponent) || server.Matches.Of(opponent) is not null || isBusy(opponent)
                 || server.Appointments.Concern(opponent) || !Progress.IsIntroduced(opponent, server))
             {
                 return "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";

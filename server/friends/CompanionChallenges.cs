@@ -102,7 +102,7 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
 
         if (server.Registry.Of(player) is not { } session
             || !server.Friends.Are(player, companions.AccountOf(companion))
-            || server.Friends.PresenceOf(player) != "Online"
+            || !server.Friends.IsFree(player)
             || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player) || server.Challenges.Concern(player)
             || server.Appointments.Concern(player))
         {

@@ -77,15 +77,23 @@ internal sealed class Friends
     public string PresenceOf(Account account) => server.Companions.PresenceOf(account.ID)
         ?? (server.Registry.Of(account) is { } session ? presenceOf(session) : "Offline");
 
+    /// <summary>Whether a question may come up on their screen. They say so: after a match they look at its end first.</summary>
+    public bool IsFree(Account account) => (server.Companions.PresenceOf(account.ID) ?? server.Registry.Of(account)?.Presence) == "Online";
+
     /// <summary>
     /// The player hears how they are now, and so do their friends if it is news to them. What they say counts only as long as they are there.
     /// </summary>
     public void TellPresence(Session session, string presence)
     {
-        var account = session.Account!;
         session.Presence = presence;
-        var shown = presenceOf(session);
-        session.Send(new FriendPresence(account.ID, shown));
+        session.Send(new FriendPresence(session.Account!.ID, presenceOf(session)));
+        TellPresence(session);
+    }
+
+    /// <summary>Friends hear how the player is now, if it is news to them.</summary>
+    public void TellPresence(Session session)
+    {
+        var (account, shown) = (session.Account!, presenceOf(session));
 
         if (shown != session.ToldPresence && news.TryGoOn(account))
         {
@@ -104,9 +112,11 @@ internal sealed class Friends
         }
     }
 
-    /// <summary>Whoever only watches a match can be left to themselves, but doesn't play.</summary>
+    /// <summary>Whoever only watches a match can be left to themselves, but doesn't play; nor does anybody whose match is over.</summary>
     private string presenceOf(Session session) =>
-        session.Presence == "InGame" && server.Matches.Spectators.Has(session) ? "Observing" : session.Presence;
+        session.Presence != "InGame" || server.Matches.Of(session.Account!) is not null ? session.Presence
+        : server.Matches.Spectators.Has(session) ? "Observing"
+        : "Online";
 
     private static Tie seenBy(bool isOne, Tie tie) => isOne ? tie
         : (tie & Tie.Friends) | swap(tie, Tie.Invites, Tie.IsInvited) | swap(tie, Tie.Blocks, Tie.IsBlocked);

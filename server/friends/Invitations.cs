@@ -21,7 +21,7 @@ internal sealed class Invitations(LocalServer server)
 
         lock (turn)
         {
-            if (Array.Exists(players, player => server.Friends.PresenceOf(player) != "Online" || server.Registry.Of(player) is null
+            if (Array.Exists(players, player => !server.Friends.IsFree(player) || server.Registry.Of(player) is null
                 || player.ID == staff.Account!.ID
                 || open.Exists(one => one.Concerns(player))
                 || server.Matches.Of(player) is not null

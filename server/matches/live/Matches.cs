@@ -387,6 +387,11 @@ internal sealed class Matches(LocalServer server)
             {
                 playing.TryRemove(KeyValuePair.Create(player, match));
             }
+
+            foreach (var session in sessions.OfType<Session>().Concat(Spectators.Of(match)))
+            {
+                server.Friends.TellPresence(session);
+            }
         });
         return match;
     }

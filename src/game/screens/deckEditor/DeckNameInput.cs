@@ -20,6 +20,9 @@ public sealed class DeckNameInput : VersionedSubscriber<DeckName>
         }
 
         Model.Name = text;
+
+        // It may be called as before, where that is no name.
+        input.SetQuietly(Model.Name);
         Model.GetOne<DeckSave>().UnsavedChanges = true;
     }
 

@@ -55,6 +55,26 @@ public sealed class WatchingTests
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>Their clients say that they play until they have seen its end.</summary>
+    [Fact]
+    public async Task WhoseMatchIsOver_IsNotShownAsPlaying()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1, "match-midway");
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        await ann.ComeBack();
+        await ann.Say("SetCurrentPresence", ("status", "InGame"));
+        Assert.Equal("InGame", await presence());
+
+        var (match, seat) = server.Matches.Of(server.Accounts.Find("ann")!)!.Value;
+        match.Post(() => match.Table.ResignMatch(seat));
+        Assert.Equal("Online", await presence());
+        Assert.False(server.Friends.IsFree(server.Accounts.Find("ann")!));
+
+        async Task<string> presence() => (string)(await ben.HearOf("FriendPresence"))["presence"]!;
+    }
+
     /// <summary>The match stops each time to tell them how things are.</summary>
     [Fact]
     public async Task NobodyComesToWatch_AgainAndAgain()

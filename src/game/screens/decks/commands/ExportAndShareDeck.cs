@@ -6,7 +6,7 @@ using vrk.core.decks;
 
 namespace vantrel.decks.commands;
 
-/// <summary>Writes a deck as a text, and has the player share that.</summary>
+/// <summary>Writes a deck as a text, and has the player share that. Friends see its name and picture, too.</summary>
 /// <param name="export">Writes its cards.</param>
 /// <param name="name">What the player calls it.</param>
 /// <param name="picture">Which one they gave it; null for none.</param>
@@ -23,6 +23,6 @@ public sealed class ExportAndShareDeck(ExportDeckCommand export, string name, Ar
     protected override IEnumerator execute()
     {
         yield return export;
-        yield return new ShareDeckCommand(DeckListFormat.Entitle(name, picture ?? DeckImage.DefaultAvatarId, export.ExportString));
+        yield return new ShareDeckCommand(export.ExportString, DeckListFormat.Entitle(name, picture ?? DeckImage.DefaultAvatarId, export.ExportString));
     }
 }

@@ -10,7 +10,8 @@ namespace vantrel.decks.commands;
 
 /// <summary>Copies a deck list, for the player to send it to whomever they like, and sends it to those friends whom they choose.</summary>
 /// <param name="deckToShare">The deck's list.</param>
-public sealed class ShareDeckCommand(string deckToShare) : Command
+/// <param name="forFriends">The same for those who play; null if that is no different.</param>
+public sealed class ShareDeckCommand(string deckToShare, string? forFriends = null) : Command
 {
     protected override IEnumerator execute()
     {
@@ -31,7 +32,7 @@ public sealed class ShareDeckCommand(string deckToShare) : Command
         {
             if (friends.OnlineFriends.Contains(friend))
             {
-                VantrelChatProvider.Find().SendPrivateMessage(friend.AccountID, deckToShare, Purposes.Deck);
+                VantrelChatProvider.Find().SendPrivateMessage(friend.AccountID, forFriends ?? deckToShare, Purposes.Deck);
             }
         }
     }

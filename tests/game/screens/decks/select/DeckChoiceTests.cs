@@ -244,6 +244,7 @@ public sealed class DeckChoiceTests : IDisposable
         game.Input.Click(game.Find<Toggle>("Choice"));
         game.Input.Click(game.All<Button>("send")[^1]);
         game.WaitForThreads(() => chat.GetAllMessagesByFriend(friend).Any(static message => message.Outgoing));
+        Assert.StartsWith("High Water (2)", chat.GetAllMessagesByFriend(friend).First(static message => message.Outgoing).Message);
         game.Settle();
         game.Input.Click(game.Find<Button>("paste"));
         waitFor(VtrScenes.DeckBuilder);
