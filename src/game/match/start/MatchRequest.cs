@@ -15,14 +15,14 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     /// <summary>Of the context object in which other screens find out about the request, as long as it runs.</summary>
     public const string ContextName = "RequestMatchContext";
 
+    /// <summary>What the player reads who is in another match, or called to one.</summary>
+    public const string AWAITED = "synchronousgame.matchqueuesdisabled";
+
     /// <summary>How long after a match its first state usually comes at the latest, in seconds.</summary>
     private const double patience = 30;
 
     /// <summary>How long it takes at most to understand what was told of a match that is over already, in seconds.</summary>
     private const float moment = 2;
-
-    /// <summary>What the player reads who is in another match, or called to one.</summary>
-    private const string awaited = "synchronousgame.matchqueuesdisabled";
 
     private readonly QueueEntered queueEntered = new();
 
@@ -95,10 +95,11 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             refusal = MatchmakingErrorCodes.ALREADY_IN_QUEUE;
         }
         else if (matchmaking.Current is not null
-            || (SynchronousMatchReadyNotificationLookup.IsCalled && request is not (IRequestForGame or ReconnectToGame)))
+            || (SynchronousMatchReadyNotificationLookup.IsCalled && request is not (IRequestForGame or ReconnectToGame or ObserveGameForAccountID)))
         {
-            // Whoever is called to a match gets into that one, or back into one that they play. From any other they would be taken.
-            refusal = new ErrorInfo { Code = MatchmakingErrorCodes.ALREADY_IN_GAME, Exception = new InvalidOperationException(awaited) };
+            // Whoever is called to a match gets into that one, or back into one that they play, and can watch friends until then. From any other they
+            // would be taken, and lose it.
+            refusal = new ErrorInfo { Code = MatchmakingErrorCodes.ALREADY_IN_GAME, Exception = new InvalidOperationException(AWAITED) };
         }
         else
         {

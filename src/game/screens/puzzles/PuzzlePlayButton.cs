@@ -1,7 +1,6 @@
 using vantrel.campaigns;
 using vantrel.campaigns.nodes;
 using vantrel.navigation;
-using vrk.core.matchmaking;
 using vrk.core.ui;
 
 namespace vantrel.puzzles;
@@ -12,8 +11,7 @@ public sealed class PuzzlePlayButton : Subscriber<PuzzleSelectModel>, ISelectabl
     private PlayPuzzleGame? playing;
 
     public bool Validate => Model?.SelectedPuzzle?.GetOne<NodeData>().Status is OpponentStatus.Available or OpponentStatus.Complete
-        && playing is not { Completed: false } && !Finder.FindOrThrow<TransitionMutex>().Transitioning
-        && MatchmakingProvider.Find() is not { Initialized: true, Current: not null };
+        && playing is not { Completed: false } && !Finder.FindOrThrow<TransitionMutex>().Transitioning;
 
     public bool enabled => Enabled;
 

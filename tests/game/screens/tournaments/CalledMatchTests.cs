@@ -11,6 +11,7 @@ using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
+using vantrel.puzzles;
 using vantrel.quests;
 using vantrel.rewards;
 using vantrel.runs;
@@ -79,29 +80,29 @@ public sealed class CalledMatchTests : IDisposable
 
     /// <summary>They would be taken from it, and lose it.</summary>
     [Theory]
-    [InlineData("deck choice", VtrScenes.GameDeckSelect)]
-    [InlineData("friend", VtrScenes.Landing)]
-    [InlineData("story", VtrScenes.Landing)]
-    public void WhoeverIsCalledToAMatch_GetsIntoNoOther_AndReadsWhy(string place, VtrScenes end)
+    [InlineData("deck choice", "play")]
+    [InlineData("friend", "play")]
+    [InlineData("puzzles", "solve")]
+    public void WhoeverIsCalledToAMatch_GetsIntoNoOther_AndReadsWhy(string place, string button)
     {
         go(place);
-        set(seconds: 3000);
-        game.WaitForThreads(() => game.All<Button>("later").Any(), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Click(game.Find<Button>("later"));
-        game.Settle();
+        var play = game.Find<Button>(button);
+        Assert.True(play.Interactable);
+        callAndPutOff();
+        Assert.False(play.Interactable);
+        game.Input.MoveMouse(game.Input.PointOf(play));
+        game.RunUntil(() => game.Texts().Contains("A match is waiting for you."));
+    }
 
-        if (place == "story")
-        {
-            CommandUtil.Execute(new PlaySoloDemoGame(loadMatchQueue: false));
-        }
-        else
-        {
-            game.Input.Press(Key.Return);
-        }
-
+    /// <summary>What begins by itself has no button that could be grey.</summary>
+    [Fact]
+    public void WhoeverIsLedOnToAnotherMatch_WhileTheyAreCalled_ComesHome_AndReadsWhy()
+    {
+        go("story");
+        callAndPutOff();
+        CommandUtil.Execute(new PlaySoloDemoGame(loadMatchQueue: false));
         game.WaitForThreads(() => game.Texts("Prompts").Contains(refusal), HeadlessGame.FrameTime);
-        Assert.Equal(end, VtrScenesUtil.GetCurrentVtrScene());
+        Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
     }
 
     /// <summary>Why another match couldn't begin keeps nobody from this one.</summary>
@@ -109,12 +110,10 @@ public sealed class CalledMatchTests : IDisposable
     public void WhoeverIsReady_WhileTheyReadThatAMatchWaits_GetsIntoItAtOnce()
     {
         go("deck choice");
-        var id = set(seconds: 3000);
-        game.WaitForThreads(() => game.All<Button>("later").Any(), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Click(game.Find<Button>("later"));
-        game.Settle();
-        game.Input.Press(Key.Return);
+        var id = callAndPutOff();
+
+        // They had chosen a deck the moment before.
+        game.All<FinishSelection>().Single().Finish(clearSelection: false);
         game.WaitForThreads(() => game.Texts("Prompts").Contains(refusal) && game.All<Button>("later").Any(), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
@@ -460,6 +459,13 @@ public sealed class CalledMatchTests : IDisposable
                 waitFor(VtrScenes.GameDeckSelect);
                 break;
 
+            case "puzzles":
+                CommandUtil.Execute(new SceneTransition(VtrScenes.Puzzles));
+                waitFor(VtrScenes.Puzzles);
+                game.WaitForThreads(() => game.All<PuzzleCategoryButton>().Any());
+                game.All<PuzzleCategoryButton>().First().SelectCategory();
+                break;
+
             case "story":
                 CommandUtil.Execute(new SceneTransition(VtrScenes.Cinematic));
                 waitFor(VtrScenes.Cinematic);
@@ -498,6 +504,16 @@ public sealed class CalledMatchTests : IDisposable
         lose(mode);
         var id = set(seconds: 3000);
         game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        return id;
+    }
+
+    private GameID callAndPutOff()
+    {
+        var id = set(seconds: 3000);
+        game.WaitForThreads(() => game.All<Button>("later").Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("later"));
         game.Settle();
         return id;
     }

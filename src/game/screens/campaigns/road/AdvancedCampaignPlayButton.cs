@@ -1,7 +1,6 @@
 using vantrel.campaigns.nodes;
 using vantrel.navigation;
 using vrk.core.data;
-using vrk.core.matchmaking;
 using vrk.core.ui;
 using vrk.engine.drawing;
 
@@ -32,8 +31,7 @@ public sealed class AdvancedCampaignPlayButton : VersionedSubscriber<SelectedDat
     public bool Suppressed { get; set; }
 
     public bool Validate => !Suppressed && Model?.Selected is { } node && AdvancedCampaignNodeData.IsSelectableNode(node, allowCompleted: true)
-        && playing is not { Completed: false } && !Finder.FindOrThrow<TransitionMutex>().Transitioning
-        && MatchmakingProvider.Find() is not { Initialized: true, Current: not null };
+        && playing is not { Completed: false } && !Finder.FindOrThrow<TransitionMutex>().Transitioning;
 
     public bool enabled => Enabled;
 

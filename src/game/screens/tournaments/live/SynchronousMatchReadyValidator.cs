@@ -1,22 +1,14 @@
-using vrk.core.notifications;
+using vantrel.match.start;
 using vrk.core.ui;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>Keeps the player from queues while a match waits for them. Without data of its own it is about all matches.</summary>
-public sealed class SynchronousMatchReadyValidator : VersionedSubscriber<SynchronousMatchReadyNotificationLookup>, ISelectableValidatorWithTooltip
+/// <summary>Closes a way into another match while one waits for the player. Where they choose a deck for that one, they go on into it.</summary>
+public sealed class SynchronousMatchReadyValidator : Component, ISelectableValidatorWithTooltip
 {
-    private SynchronousMatchReadyNotificationLookup? all;
-
-    public LocalizableText DisabledTooltip { get; } = new("synchronousgame.matchqueuesdisabled");
+    public LocalizableText DisabledTooltip { get; } = new(MatchRequest.AWAITED);
 
     public bool enabled => Enabled;
 
-    public bool Validate => (Model ?? all) is not { MatchingNotifications.Count: > 0 };
-
-    protected override void start() => all = Finder.TryFind<Notifications>().Exists() ? new SynchronousMatchReadyNotificationLookup() : null;
-
-    protected override void dirtyUpdate()
-    {
-    }
+    public bool Validate => !SynchronousMatchReadyNotificationLookup.IsCalled || CommandRegistry.IsRunning<PlayScheduledGame>();
 }

@@ -35,7 +35,7 @@ public sealed class TimeUntilCalledMatch : Component
 
     protected override void OnFrame()
     {
-        if (end is { } time && (time - SessionProvider.Find().ServerTimeNow).TotalSeconds < ahead && play.Interactable)
+        if (end is { } time && (time - SessionProvider.Find().ServerTimeNow).TotalSeconds < ahead && play.IsInteractable())
         {
             end = null;
             play.OnClick.Invoke();

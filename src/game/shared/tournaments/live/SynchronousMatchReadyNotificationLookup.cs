@@ -8,9 +8,10 @@ namespace vantrel.tournaments.live;
 /// <param name="gameID">The only one that is looked for; null for all.</param>
 public sealed class SynchronousMatchReadyNotificationLookup(GameID? gameID = null) : NotificationLookup
 {
-    /// <summary>Whether the player is called to any match. Nobody is where a scene is opened alone.</summary>
-    public static bool IsCalled =>
-        Finder.TryFind<Notifications>().Exists() && new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0;
+    private static readonly PerGame<SynchronousMatchReadyNotificationLookup> all = new(static () => new SynchronousMatchReadyNotificationLookup());
+
+    /// <summary>Whether the player is called to any match. Nobody is where a scene is opened alone. Cheap enough to ask in each frame.</summary>
+    public static bool IsCalled => Finder.TryFind<Notifications>().Exists() && all.Value.MatchingNotifications.Count > 0;
 
     protected override IEnumerable<Notification> getMatchingNotifications()
     {
