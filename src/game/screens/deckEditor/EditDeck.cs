@@ -1,13 +1,18 @@
 using System.Collections;
 using vantrel.context;
+using vantrel.deckEditor.save;
 using vantrel.decks.edit;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.tips;
+using vantrel.tournaments.limited;
 
 namespace vantrel.deckEditor;
 
-/// <summary>Has the player build a deck, and ends when they have left the screen on which that is done.</summary>
+/// <summary>
+/// Has the player build a deck, and ends when they have left the screen on which that is done. Changes go only if they have said so: whoever was led
+/// away unasked finds them saved.
+/// </summary>
 /// <param name="config">The deck.</param>
 /// <param name="afterSave">Leads them to the next screen; null for the one from which they came.</param>
 /// <param name="hasUnsavedChanges">Whether the deck is worth saving as it is.</param>
@@ -50,6 +55,13 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
                 }
 
                 yield return null;
+            }
+
+            // The deck of a live round is saved in time, if it can be played.
+            if (provider is { UnsavedChanges: true } && !edit.GivesChangesUp && !config.Model.Composition.Has<DeckDueData>()
+                && Finder.TryFind(out SessionProvider? session) && session.Initialized)
+            {
+                CommandUtil.Execute(new SaveDeck(config.Model, edit));
             }
         }
         finally

@@ -4,8 +4,9 @@ using vrk.core.errors;
 namespace vantrel.navigation;
 
 /// <summary>
-/// Asks whether the player may leave the screen. Whoever leads them away runs it first, also into a match, and also where the way goes on after a
-/// wait: <c>new EndorseSceneTransition().ThenMaybe(new SceneTransition(VtrScenes.Store))</c>. Only a match that begins by itself can't wait for it.
+/// Asks whether the player may leave the screen. Whoever leads them away runs it first, be it into a match or after a wait:
+/// <c>new EndorseSceneTransition().ThenMaybe(new SceneTransition(VtrScenes.Store))</c>. Where nobody does, as when a match begins by itself, a deck that
+/// they are building is saved as it is.
 /// </summary>
 public sealed class EndorseSceneTransition : Command, IFailable
 {

@@ -16,6 +16,7 @@ using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
 using vrk.core.decks;
 using vrk.core.ids;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 using static vrk.core.localization.TextLocalization;
 
@@ -155,15 +156,41 @@ public sealed class UnsavedDeckTests : IDisposable
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
     }
 
-    /// <summary>There is no time to ask.</summary>
-    [Fact]
-    public void AMatchThatBeginsByItself_FindsTheDeckSaved()
+    /// <summary>Before a match that begins by itself there is no time to ask. Anybody else can forget it.</summary>
+    [Theory]
+    [InlineData(VtrScenes.Playmat)]
+    [InlineData(VtrScenes.Store)]
+    public void WhoeverIsLedAwayUnasked_FindsTheDeckSaved(VtrScenes screen)
     {
         Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = "Unfinished";
-        call(TimeSpan.Zero);
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
-        game.WaitForThreads(static () => Decks.Find().All.Values.Any(static deck => deck.GetOne<NameLookup>().Name == "Unfinished"), HeadlessGame.FrameTime);
+
+        if (screen == VtrScenes.Playmat)
+        {
+            call(TimeSpan.Zero);
+        }
+        else
+        {
+            CommandUtil.Execute(new SceneTransition(screen));
+        }
+
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == screen, HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => isThere("Unfinished"), HeadlessGame.FrameTime);
     }
+
+    [Fact]
+    public void WhoeverGivesTheirChangesUp_FindsTheDeckAsItWas()
+    {
+        Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = "Unfinished";
+        game.Input.Press(Key.Escape);
+        expectQuestion();
+        game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "No"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.DeckBuilder, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.False(isThere("Unfinished"));
+        Assert.False(CommandRegistry.IsRunning<SaveDeck>());
+    }
+
+    private static bool isThere(string name) => Decks.Find().All.Values.Any(deck => deck.GetOne<NameLookup>().Name == name);
 
     private void call(TimeSpan wait) => game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, wait);
 

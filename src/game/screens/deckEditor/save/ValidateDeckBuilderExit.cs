@@ -14,7 +14,9 @@ public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel mo
         var question = new UnsavedDeckChangesPrompt();
         yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
 
-        if (question.Result == SaveDeckButtonChoice.ExitWithoutSaving)
+        edit.GivesChangesUp = question.Result == SaveDeckButtonChoice.ExitWithoutSaving;
+
+        if (edit.GivesChangesUp)
         {
             yield break;
         }

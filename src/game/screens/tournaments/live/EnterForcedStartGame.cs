@@ -1,14 +1,9 @@
 using System.Collections;
-using vantrel.deckEditor;
-using vantrel.deckEditor.save;
-using vantrel.decks.edit;
-using vantrel.decks.model;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
-using vantrel.tournaments.limited;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
@@ -59,7 +54,6 @@ public sealed class EnterForcedStartGame : Command
 
             session.SuspendQueue();
 
-            saveDeck();
             var ended = endCurrentGameIfNeeded();
             session.DispatchOfflineMessage(new VantrelForcedStartGameReadyConfirmation { GameID = gameID, ForceEndedGameID = ended });
             yield return new EndOtherWays(gameID);
@@ -94,19 +88,6 @@ public sealed class EnterForcedStartGame : Command
             {
                 session.ResumeQueue();
             }
-        }
-    }
-
-    /// <summary>There is no time to ask whether the deck that the player builds is to be kept. That of the match's own round is saved in time.</summary>
-    private static void saveDeck()
-    {
-        if (Finder.TryFind(out DeckEditScene? scene)
-            && scene.Model.Composition is var deck
-            && deck.GetOne<DeckSave>().UnsavedChanges
-            && deck.TryGetOne<DeckDueData>() is null
-            && DeckEditContext.Find() is { IsSaving: false } edit)
-        {
-            CommandUtil.Execute(new SaveDeck(scene.Model, edit));
         }
     }
 
