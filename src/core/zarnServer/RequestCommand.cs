@@ -4,16 +4,22 @@ using vrk.core.errors;
 namespace vrk.core.zarnServer;
 
 /// <summary>
-/// Sends a request to the game server and waits, without a time limit, until a message answers it or the session ends. Whoever
+/// Sends a request to the game server and waits until a message answers it, the session ends, or the server has been silent for too long. Whoever
 /// answers within the call that sends is heard too.
 /// </summary>
 /// <param name="session">The way to the server; null for the scene's.</param>
 public abstract class RequestCommand(SessionProvider? session = null) : Command
 {
+    /// <summary>What the player reads whom the server didn't answer.</summary>
+    public const string LATE = "session.late";
+
     private readonly List<Action> endListening = [];
 
     /// <summary>False once the answer is there, or none can come any more.</summary>
     public bool WaitingForResponse { get; protected set; } = true;
+
+    /// <summary>How long the server may take, in seconds. Only the time counts in which it can be heard.</summary>
+    protected virtual double longestWait => 60;
 
     protected SessionProvider Session => session.Exists() ? session : SessionProvider.Find();
 
@@ -25,8 +31,14 @@ public abstract class RequestCommand(SessionProvider? session = null) : Command
             listen<SessionProvider.Disconnected>(handleDisconnect);
             send();
 
-            while (WaitingForResponse)
+            for (var waited = 0.0; WaitingForResponse; waited += SessionProvider.ListeningDelta)
             {
+                if (waited > longestWait)
+                {
+                    giveUp(new TimeoutException(LATE));
+                    break;
+                }
+
                 yield return null;
             }
         }

@@ -39,6 +39,7 @@ public sealed class RequestCommandTests : IDisposable
     [InlineData("done", SessionResponseResult.Success)]
     [InlineData("refused", SessionResponseResult.Failure)]
     [InlineData("disconnected", SessionResponseResult.Error)]
+    [InlineData("silent", SessionResponseResult.Error)]
     public void ARequest_EndsInOneOfThreeWays(string how, SessionResponseResult result)
     {
         var request = new WriteToSessionAndAwaitResponse<Said, SessionProvider.Connected>(session, "request");
@@ -46,18 +47,28 @@ public sealed class RequestCommandTests : IDisposable
         executor.Execute(request);
         executor.Execute(other);
 
-        session.Receive(how switch
+        if (how == "silent")
         {
-            "done" => new Said(),
-            "refused" => new SessionProvider.Connected(),
-            _ => new SessionProvider.Disconnected(),
-        });
+            game.RunFrame(60);
+            game.RunFrame(60);
+        }
+        else
+        {
+            session.Receive(how switch
+            {
+                "done" => new Said(),
+                "refused" => new SessionProvider.Connected(),
+                _ => new SessionProvider.Disconnected(),
+            });
+        }
+
         game.RunFrame();
 
         Assert.Equal(
             (result, result == SessionResponseResult.Success, result == SessionResponseResult.Failure, result == SessionResponseResult.Error),
             (request.ResponseResult, request.SuccessResponse is not null, request.FailureResponse is not null, request.ErrorInfo.Failed));
-        Assert.Equal(result == SessionResponseResult.Error ? "Disconnected. Reason: UNKNOWN" : null, other.Status.Exception?.Message);
+        Assert.Equal(
+            how switch { "disconnected" => "Disconnected. Reason: UNKNOWN", "silent" => RequestCommand.LATE, _ => null }, other.Status.Exception?.Message);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answ
         if (asking.Interrupted)
         {
             IsUnanswered = true;
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("runs.late"));
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(RequestCommand.LATE));
             yield break;
         }
 

@@ -15,6 +15,9 @@ public sealed class GetContentMessages : RequestCommand
     /// <summary>The content in the order in which it came. Nothing if the session ended in between: a part could be worse than none.</summary>
     public IReadOnlyList<ContentData> ContentMessages => completed ? contentMessages : [];
 
+    /// <summary>It can be much, and nobody waits for it.</summary>
+    protected override double longestWait => double.PositiveInfinity;
+
     protected override void addResponseListeners()
     {
         listen<ContentData>(contentMessages.Add);

@@ -1,55 +1,42 @@
-using System.Collections;
 using vantrel.cards.archetypes;
 using vrk.core.account.messages;
 using vrk.core.archetypes;
+using vrk.core.errors;
 
 namespace vantrel.profile;
 
 /// <summary>Gives the player another picture, if they own it.</summary>
-public sealed class SetPlayerAccountAvatar(ArchetypeID avatar) : Command
+public sealed class SetPlayerAccountAvatar(ArchetypeID avatar) : RequestCommand
 {
-    private bool responseReceived;
-
     public bool Succeeded { get; private set; }
 
     /// <summary>Why not; null after a success.</summary>
     public string? FailureMessage { get; private set; }
 
-    protected override IEnumerator execute()
+    protected override void addResponseListeners()
     {
-        var session = SessionProvider.Find();
-        session.AddListener<AccountPropertiesUpdated>(take);
-        session.AddListener<VantrelSetAccountAvatarFailure>(fail);
-
-        try
-        {
-            session.Write(new VantrelSetAccountAvatar(avatar));
-
-            while (!responseReceived && session.Initialized)
-            {
-                yield return null;
-            }
-        }
-        finally
-        {
-            session.RemoveListener<AccountPropertiesUpdated>(take);
-            session.RemoveListener<VantrelSetAccountAvatarFailure>(fail);
-        }
+        listen<AccountPropertiesUpdated>(take);
+        listen<VantrelSetAccountAvatarFailure>(refuse);
     }
+
+    protected override void sendRequest() => Session.Write(new VantrelSetAccountAvatar(avatar));
+
+    protected override void fail(ErrorInfo error) => FailureMessage = error.Exception?.Message;
 
     /// <summary>Accounts change for other reasons too.</summary>
     private void take(AccountPropertiesUpdated update)
     {
         if (update.Attributes.GetAttribute(VantrelAttributes.AvatarID).Value == avatar)
         {
-            responseReceived = Succeeded = true;
+            Succeeded = true;
+            WaitingForResponse = false;
         }
     }
 
-    private void fail(VantrelSetAccountAvatarFailure refusal)
+    private void refuse(VantrelSetAccountAvatarFailure refusal)
     {
-        responseReceived = true;
         FailureMessage = refusal.Message;
+        WaitingForResponse = false;
         Log.Error($"Setting account avatar failed: {refusal.Message}");
     }
 }
