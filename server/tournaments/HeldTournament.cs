@@ -78,6 +78,9 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
         }
     }
 
+    /// <summary>Whether the live rounds of both go on at the same time, be it those for which players have yet to qualify.</summary>
+    public bool MeetsLive(HeldTournament other) => Of.Live is not null && other.Of.Live is not null && LiveStart < other.Over && other.LiveStart < Over;
+
     /// <summary>For how many wins a run brings prizes. Those of a live round for which players had to qualify count by their rank.</summary>
     public int PrizeWinsOf(TournamentRun run) => !Of.HasQualifier ? run.Wins
         : run.Matches.Count(match => match is { IsWon: true, IsTiebreaker: false } && match.Start < LiveStart.ToUnixTimeMilliseconds());

@@ -76,16 +76,6 @@ internal sealed class Tournaments
     public HeldTournament FindLater(TournamentRun run) =>
         asBegun(new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace));
 
-    /// <summary>Whether it is played at one go. Two of these at a time would call players away from each other's matches, which they lose then.</summary>
-    private static bool isLive(HeldTournament held) => held.Of is { Live: not null, HasQualifier: false };
-
-    /// <summary>Whether a match of such a tournament can still wait for the player.</summary>
-    private bool canCall(TournamentRun run) =>
-        run.IsActive && Find(run.Tournament) is { } held && isLive(held) && (run.Shard is not { } shard || isIn(run, server.LiveRounds.Kept.Find(shard)));
-
-    private static bool isIn(TournamentRun run, Shard? round) =>
-        round is not null && !round.IsOut(round.Players.Index().First(one => one.Item.Run == run.ID).Index);
-
     /// <summary>The player's runs in all tournaments that aren't over for good.</summary>
     public IReadOnlyList<TournamentRun> RunsOf(Account account)
     {
@@ -153,7 +143,8 @@ internal sealed class Tournaments
                 return "tournament.error.already_joined";
             }
 
-            if (isLive(held) && RunsOf(account).Any(canCall))
+            // Their matches would call players away from each other, and whoever leaves one loses it.
+            if (RunsOf(account).Any(other => other.IsActive && Find(other.Tournament)?.MeetsLive(held) == true))
             {
                 return "tournament.error.other_cup";
             }

@@ -79,6 +79,32 @@ public static class VantrelTournamentUtil
 
     public static bool IsParticipating(TournamentID id) => IsLegacyTournament(id) ? older.IsParticipating(id) : newer.IsParticipating(id);
 
+    /// <summary>
+    /// Whether all play a round of it at the same time as one of another tournament in which the player still is. The matches of both would call them
+    /// away from each other.
+    /// </summary>
+    public static bool MeetsAnotherCup(TournamentID id)
+    {
+        if (findLiveRound(newer.GetTournamentDefinition(id)) is not { } round)
+        {
+            return false;
+        }
+
+        var all = newer.ActiveTournaments;
+
+        // Buttons ask in each frame.
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (findLiveRound(all[i]) is { } other && other != round && other.Start < round.End && round.Start < other.End
+                && newer.IsParticipating(all[i].TournamentID!))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     /// <summary>The tournament as the newer kind has it, whichever it is; null if nobody knows it.</summary>
     public static TournamentV2Definition? FindDefinition(TournamentID id) =>
         newer.GetTournamentDefinition(id) ?? (older.GetTournamentDefinition(id) is { } tournament ? OlderTournaments.Convert(tournament) : null);
@@ -177,6 +203,9 @@ public static class VantrelTournamentUtil
     public static string GetTimeDisplayFromTimeSpan(TimeSpan? span) => span is { } time
         ? string.Create(CultureInfo.CurrentCulture, $"{time.Days:00}{L.LT(DAYS)} {time.Hours:00}{L.LT(HOURS)} {time.Minutes:00}{L.LT(MINUTES)}")
         : "";
+
+    private static TournamentV2RoundData? findLiveRound(TournamentV2Definition? tournament) =>
+        Array.Find(tournament?.RoundData ?? [], static round => round.IsSynchronous);
 
     private static bool covers(AsyncTournamentPrize[]? prizes, int value) => prizes?.Any(prize => prize.Covers(value)) == true;
 

@@ -19,10 +19,19 @@ public abstract class TournamentValidator<T>(string? tooltip = null) : Subscribe
     protected abstract bool isValid(T model);
 }
 
-public sealed class TournamentAvailableValidator() : TournamentValidator<IDComponent<TournamentID>>("tournament.error.not_available")
+/// <summary>Whether a tournament can be entered now.</summary>
+public sealed class TournamentAvailableValidator() : TournamentValidator<IDComponent<TournamentID>>
 {
-    protected override bool isValid(IDComponent<TournamentID> model) =>
-        VantrelTournamentTimeUtil.EntryHasOpened(model.ID) && !VantrelTournamentTimeUtil.EntryHasClosed(model.ID);
+    private static readonly LocalizableText closedText = new("tournament.error.not_available");
+    private static readonly LocalizableText otherCupText = new("tournament.error.other_cup");
+
+    protected override bool isValid(IDComponent<TournamentID> model)
+    {
+        DisabledTooltip = !VantrelTournamentTimeUtil.EntryHasOpened(model.ID) || VantrelTournamentTimeUtil.EntryHasClosed(model.ID) ? closedText
+            : VantrelTournamentUtil.MeetsAnotherCup(model.ID) ? otherCupText
+            : null;
+        return DisabledTooltip is null;
+    }
 }
 
 public sealed class TournamentHaveGamesRemainingValidator() : TournamentValidator<TournamentProgressData>("tournament.error.max_runs")
