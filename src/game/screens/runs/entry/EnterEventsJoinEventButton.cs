@@ -25,6 +25,10 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
     [Authored]
     private Text? label;
 
+    /// <summary>What the label says in place of the price, with how much the player has; none for the price.</summary>
+    [Authored]
+    private string words = "";
+
     /// <summary>The button.</summary>
     [Authored]
     private SceneObject shown = null!;
@@ -41,7 +45,9 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
     protected override ulong version => base.version + WalletProvider.Find().Version;
 
-    private bool canAfford => WalletProvider.Find().Get(currencyType).GetValue() >= price;
+    private int owned => WalletProvider.Find().Get(currencyType).GetValue();
+
+    private bool canAfford => owned >= price;
 
     public void Click()
     {
@@ -74,7 +80,7 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
         if (label.Exists())
         {
-            label.Value = L.Amount(price);
+            label.Value = words.Length > 0 ? L.LT(words, owned) : L.Amount(price);
         }
     }
 }

@@ -22,6 +22,10 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
     [Authored]
     private SceneObject? claimButton;
 
+    /// <summary>Until then.</summary>
+    [Authored]
+    private SceneObject? giveUpButton;
+
     private Command? playCommand;
 
     /// <summary>While a match is being asked for there is nothing to press.</summary>
@@ -68,6 +72,11 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
         if (claimButton.Exists())
         {
             claimButton.SetActive(isOver);
+        }
+
+        if (giveUpButton.Exists())
+        {
+            giveUpButton.SetActive(!isOver);
         }
     }
 
