@@ -305,7 +305,7 @@ public sealed class CalledMatchTests : IDisposable
         game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.UpArrow);
-        game.Input.Press(Key.F6);
+        game.Input.Press(Key.F8);
         game.WaitForThreads(() => !game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
     }
 

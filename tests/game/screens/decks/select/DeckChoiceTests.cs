@@ -57,7 +57,7 @@ public sealed class DeckChoiceTests : IDisposable
         var tile = game.All<DeckTile>()[2];
         var shown = tile.Model;
         game.Input.GoTo(tile.Object.GetComponentInChildren<Button>()!);
-        Assert.Equal((shown, false), (game.Find<DeckSelectView>().Model!.SelectedDeck, game.Find<Button>("play").Interactable));
+        Assert.Equal((shown, false), (game.Find<DeckSelectView>().Model!.SelectedDeck, game.Find<Button>("play").IsInteractable()));
 
         game.Input.Press(Key.Return);
         Assert.True(game.Find<Button>("play").IsSelected);
@@ -82,9 +82,9 @@ public sealed class DeckChoiceTests : IDisposable
         for (var i = 0; i < 10; i++)
         {
             press(unfinished);
-            Assert.False(game.Find<Button>("play").Interactable);
+            Assert.False(game.Find<Button>("play").IsInteractable());
             press(whole);
-            Assert.True(game.Find<Button>("play").Interactable);
+            Assert.True(game.Find<Button>("play").IsInteractable());
             rename(unfinished);
         }
 
@@ -217,11 +217,11 @@ public sealed class DeckChoiceTests : IDisposable
         choose();
         press("Small");
         game.Settle();
-        Assert.False(game.Find<Button>("play").Interactable);
+        Assert.False(game.Find<Button>("play").IsInteractable());
         Assert.Contains("Too few cards (40): 75 at least.", game.Texts("Faults").SelectMany(static words => words.Split('\n')));
         press("Kindling");
         game.Settle();
-        Assert.True(game.Find<Button>("play").Interactable);
+        Assert.True(game.Find<Button>("play").IsInteractable());
         Assert.Empty(game.Texts("Faults"));
     }
 
@@ -375,7 +375,7 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.All(["all", "expedition"], id => Assert.True(game.Find<Toggle>(id).Object.ActiveInHierarchy));
         game.Input.Click(game.Find<Toggle>("all"));
         game.Settle();
-        Assert.True(game.Find<Button>("play").Interactable);
+        Assert.True(game.Find<Button>("play").IsInteractable());
     }
 
     /// <summary>The next one moves under the player's hand; after the last there is only the one before.</summary>
