@@ -37,6 +37,12 @@ public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answ
             yield break;
         }
 
+        // Whoever is signed out begins anew.
+        if (!SessionProvider.Find().Initialized)
+        {
+            yield break;
+        }
+
         if (request.Status.Succeeded && answerOf(request) is { } offer)
         {
             var wait = new WaitForRewards(offer);

@@ -83,20 +83,17 @@ public static class VantrelTournamentUtil
     /// Whether all play a round of it at the same time as one of another tournament in which the player still is. The matches of both would call them
     /// away from each other.
     /// </summary>
-    public static bool MeetsAnotherCup(TournamentID id)
-    {
-        if (findLiveRound(newer.GetTournamentDefinition(id)) is not { } round)
-        {
-            return false;
-        }
+    public static bool MeetsAnotherCup(TournamentID id) =>
+        findLiveRound(newer.GetTournamentDefinition(id)) is { } round && IsInCup(round.Start, round.End, except: round);
 
+    /// <summary>Whether the player is in a tournament that can call them to a match at such a time. Cheap enough to ask in each frame.</summary>
+    public static bool IsInCup(ZarnTime from, ZarnTime to, TournamentV2RoundData? except = null)
+    {
         var all = newer.ActiveTournaments;
 
-        // Buttons ask in each frame.
         for (var i = 0; i < all.Count; i++)
         {
-            if (findLiveRound(all[i]) is { } other && other != round && other.Start < round.End && round.Start < other.End
-                && newer.IsParticipating(all[i].TournamentID!))
+            if (findLiveRound(all[i]) is { } round && round != except && round.Start < to && from < round.End && newer.IsParticipating(all[i].TournamentID!))
             {
                 return true;
             }

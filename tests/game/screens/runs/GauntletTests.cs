@@ -99,9 +99,10 @@ public sealed class GauntletTests
         game.RunUntil(static () => !Finder.TryFind(out EventData? data) || data.PendingQuit);
     }
 
+    /// <summary>In few frames: after some real seconds the line would count as broken.</summary>
     private static void readThatItTakesLong(SignedInGame game)
     {
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please try again."), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please try again."), elapsed: 1);
         game.Settle();
         game.Input.Press(Key.Return);
         game.Settle();

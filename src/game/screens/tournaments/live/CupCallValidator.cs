@@ -1,0 +1,21 @@
+using vrk.core.ui;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>
+/// Closes the matches of a run while a cup could call the player away from them: they would lose what they have paid for. Other matches can be played
+/// meanwhile.
+/// </summary>
+public sealed class CupCallValidator : Component, ISelectableValidatorWithTooltip
+{
+    /// <summary>Few matches take longer.</summary>
+    private static readonly TimeSpan match = TimeSpan.FromMinutes(10);
+
+    public LocalizableText DisabledTooltip { get; } = new("tournament.error.other_cup");
+
+    public bool enabled => Enabled;
+
+    public bool Validate => !SessionProvider.Find().Initialized || !isInCup(VantrelTournamentTimeUtil.Now);
+
+    private static bool isInCup(ZarnTime now) => VantrelTournamentUtil.IsInCup(now, now + match);
+}
