@@ -4,7 +4,6 @@ using vantrel.server.cards.live;
 using vantrel.server.economy.ledger;
 using vantrel.server.notifications;
 using vantrel.server.rewards;
-using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.economy.packs;
 
@@ -35,13 +34,9 @@ internal sealed class PackOpener(LocalServer server)
         }
 
         var hasLegend = IsLegendNext(account) || server.Chance.Next(rules.LegendOneIn) == 0;
-        var cards = rules.Draw(server.Cards.Set, set, countOf, hasLegend, server.Chance);
-
-        // Hardly anybody has premium printings, so there is something new even for those who have nearly all cards.
-        var spare = cards.Where(card => card.Rarity == Rarity.Common && countOf(card.ID) >= PackRules.Enough)
-            .MinBy(card => countOf(CardDefinition.PremiumIDOf(card)));
+        var (cards, needs) = (rules.Draw(server.Cards.Set, set, countOf, hasLegend, server.Chance), new Needs(countOf));
         var contents = new PackContents(
-            [.. cards.Select(card => new Copies(card == spare ? CardDefinition.PremiumIDOf(card) : card.ID, 1, IsTradable: true))],
+            [.. cards.Select(card => new Copies(needs.PrintingOf(card), 1, IsTradable: true))],
             rules.Shards,
             WasTradable: copies.Nontradable == 0);
         var outcome = server.Ledger.Enter(

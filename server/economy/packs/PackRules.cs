@@ -1,5 +1,4 @@
 using vantrel.server.cards;
-using vantrel.server.cards.live;
 
 namespace vantrel.server.economy.packs;
 
@@ -10,17 +9,14 @@ namespace vantrel.server.economy.packs;
 /// <param name="LegendWithin">After how many packs there was one in any case.</param>
 internal sealed record PackRules(IReadOnlyDictionary<Rarity, int> Cards, int Shards, int LegendOneIn, int LegendWithin)
 {
-    /// <summary>Of a card, as many as a deck can hold. Nobody gets more as long as another card of the same rarity is missing.</summary>
-    public const int Enough = 4;
-
     /// <summary>Draws the cards, the cheapest first.</summary>
     /// <param name="all">All cards of the game.</param>
     /// <param name="set">The pack's.</param>
-    /// <param name="countOf">How many of a card the player has.</param>
+    /// <param name="countOf">How many of a printing the player has. They get no fifth copy as long as another card of the same rarity is missing.</param>
     /// <param name="hasLegend">Whether a legend is in it.</param>
     public IReadOnlyList<Card> Draw(CardSet all, int set, Func<Guid, int> countOf, bool hasLegend, Random random)
     {
-        var drawn = new List<Card>();
+        var (drawn, needs) = (new List<Card>(), new Needs(countOf));
 
         foreach (var (rarity, count) in Cards.OrderBy(one => one.Key))
         {
@@ -37,26 +33,13 @@ internal sealed record PackRules(IReadOnlyDictionary<Rarity, int> Cards, int Sha
             var choice = all.Cards.Where(card => card.Rarity == rarity).ToArray();
 
             // The same card twice in a pack is dull, also where the player lacks nearly nothing else.
-            choice = firstOf(Array.FindAll(choice, card => !drawn.Contains(card)), choice);
-            var ofSet = Array.FindAll(choice, card => card.Number.Set == set);
+            choice = preferred(choice, card => !drawn.Contains(card));
 
             // Those that they lack come from the pack's set as long as there are any.
-            return random.GetItems(firstOf(Array.FindAll(ofSet, isLacking), Array.FindAll(choice, isLacking), ofSet, choice), 1)[0];
+            return random.GetItems(preferred(needs.Among(choice), card => card.Number.Set == set), 1)[0];
         }
-
-        bool isLacking(Card card) => countOf(card.ID) < Enough;
     }
 
-    private static Card[] firstOf(params ReadOnlySpan<Card[]> choices)
-    {
-        foreach (var choice in choices)
-        {
-            if (choice.Length > 0)
-            {
-                return choice;
-            }
-        }
-
-        return [];
-    }
+    /// <summary>All if there is none of these.</summary>
+    private static Card[] preferred(Card[] cards, Predicate<Card> which) => Array.FindAll(cards, which) is { Length: > 0 } some ? some : cards;
 }

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using vantrel.server.cards;
+using vantrel.server.economy.packs;
 
 namespace vantrel.server.rewards.chests;
 
@@ -21,21 +22,21 @@ internal sealed record Chest(Guid ID, string Name)
     /// <summary>What it turns into when it is opened, and how seldom: one in so many.</summary>
     public (Guid Chest, int OneIn)? Better { get; init; }
 
-    public ChestContents Draw(CardSet set, Random random)
+    public ChestContents Draw(CardSet set, Needs needs, Random random)
     {
         if (Better is { } better && random.Next(better.OneIn) == 0)
         {
             return new ChestContents(0, [], better.Chest);
         }
 
-        return DrawGoods(set, random);
+        return DrawGoods(set, needs, random);
     }
 
     /// <summary>For a chest that was another one: it stays what it is.</summary>
-    public ChestContents DrawGoods(CardSet set, Random random) => new(
+    public ChestContents DrawGoods(CardSet set, Needs needs, Random random) => new(
         Gold,
         [
-            any(set.Cards.Where(card => card.Rarity == Card), random).ID,
+            needs.PrintingOf(any(needs.Among([.. set.Cards.Where(card => card.Rarity == Card)]), random)),
             .. HasPack ? [any(set.Packs, random).ID] : Array.Empty<Guid>(),
         ]);
 

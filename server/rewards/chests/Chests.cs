@@ -3,6 +3,8 @@ using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
+using vantrel.server.matches.state;
 using vantrel.server.notifications;
 using vantrel.server.storage;
 using vantrel.server.wire;
@@ -34,7 +36,7 @@ internal sealed class Chests
     private Guid standIn => server.Content.Get<Economy>().ChestOf("bronze").ID;
 
     /// <summary>Decides what is in a chest that the account gets now.</summary>
-    public void Fill(Account account, Guid chest) => fill(account, chest, kinds[chest].Draw(server.Cards.Set, server.Chance));
+    public void Fill(Account account, Guid chest) => fill(account, chest, kinds[chest].Draw(server.Cards.Set, Needs.Of(account, server.Cards), server.Chance));
 
     /// <summary>Rewards promised a while ago, with a bronze chest for each that the content has lost since; the same ones if there are none.</summary>
     public Reward[] WithStandIns(Reward[] promised) => promised.OfType<VantrelChestReward>().SelectMany(static reward => reward.Chests).All(kinds.ContainsKey)
@@ -73,7 +75,7 @@ internal sealed class Chests
         }
 
         var (number, drawn) = oldest(account, chest)!.Value;
-        var contents = stillThere(drawn, kinds[chest]);
+        var contents = stillThere(drawn, kinds[chest], account);
         Change[] found = contents.Better is { } better
             ? [new Copies(better, 1, IsTradable: false)]
             : [new Money(Currency.Gold, contents.Gold), .. contents.Items.Select(item => new Copies(item, 1, isCard(item)))];
@@ -84,7 +86,7 @@ internal sealed class Chests
 
             if (contents.Better is { } better)
             {
-                fill(account, better, kinds[better].DrawGoods(server.Cards.Set, server.Chance));
+                fill(account, better, goodsOf(kinds[better], account));
             }
             else
             {
@@ -106,10 +108,13 @@ internal sealed class Chests
     });
 
     /// <summary>What was drawn when the player got the chest. Where the content has lost some of it since, there is something else in it.</summary>
-    private ChestContents stillThere(ChestContents drawn, Chest chest) =>
-        drawn.Better is { } better ? (kinds.ContainsKey(better) ? drawn : chest.DrawGoods(server.Cards.Set, server.Chance))
+    private ChestContents stillThere(ChestContents drawn, Chest chest, Account account) =>
+        drawn.Better is { } better ? (kinds.ContainsKey(better) ? drawn : goodsOf(chest, account))
         : Array.TrueForAll(drawn.Items, item => isCard(item) || server.Cards.Set.Belongings.Any(one => one.ID == item)) ? drawn
-        : chest.DrawGoods(server.Cards.Set, server.Chance);
+        : goodsOf(chest, account);
+
+    private ChestContents goodsOf(Chest chest, Account account) =>
+        chest.DrawGoods(server.Cards.Set, Needs.Of(account, server.Cards), server.Chance);
 
     /// <summary>Players like to know how many they have opened.</summary>
     private void count(Account account, string metal)
@@ -144,5 +149,5 @@ internal sealed class Chests
         "INSERT INTO chests (account, kind, contents) VALUES (?, ?, ?)", account.Number, chest, JsonSerializer.Serialize(contents, Json.Stored));
 
     /// <summary>Players may sell cards and nothing else.</summary>
-    private bool isCard(Guid item) => server.Cards.Set.Cards.Any(card => card.ID == item);
+    private bool isCard(Guid item) => Printings.Of(server.Cards.Set).Find(item) is not null;
 }

@@ -4,6 +4,7 @@ using vantrel.server.achievements;
 using vantrel.server.cards.live;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 using vantrel.server.rewards;
 using vantrel.server.wire;
 
@@ -117,12 +118,12 @@ public sealed class RewardTests : IDisposable
     [InlineData("diamond", 1500)]
     public void Chests_AreWorthWhatIsPromised(string metal, int worth)
     {
-        var (set, random, economy) = (server.Cards.Set, new Random(48), Economy);
-        var total = Enumerable.Range(0, 10_000).Sum(_ => worthOf(economy.ChestOf(metal).Draw(set, random)));
+        var (set, needs, random, economy) = (server.Cards.Set, new Needs(static _ => 0), new Random(48), Economy);
+        var total = Enumerable.Range(0, 10_000).Sum(_ => worthOf(economy.ChestOf(metal).Draw(set, needs, random)));
         Assert.InRange(total / 10_000.0, worth * 0.97, worth * 1.03);
 
         double worthOf(vantrel.server.rewards.chests.ChestContents contents) => contents.Better is { } better
-            ? worthOf(economy.Chests[better].DrawGoods(set, random))
+            ? worthOf(economy.Chests[better].DrawGoods(set, needs, random))
             : contents.Gold
                 + contents.Items.Sum(item => set.Cards.FirstOrDefault(card => card.ID == item) is { } card ? economy.CardPrices[card.Rarity] / 2.0 : 1000);
     }

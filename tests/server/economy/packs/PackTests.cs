@@ -2,9 +2,11 @@ using System.Text.Json.Nodes;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.content;
+using vantrel.server.conversations.store;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.economy.packs;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.tests.economy.packs;
 
@@ -16,18 +18,43 @@ public sealed class PackTests
 
     private readonly PackRulesOfGame rules = new();
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(crossroads)]
-    public void Pack_HoldsWhatItSays_OfItsSetAsFarAsItGoes(int set)
+    /// <summary>Whoever buys a pack has read its name, and what the store says of it.</summary>
+    [Fact]
+    public void EveryPack_HoldsWhatIsSaidOfIt()
     {
-        var drawn = rules.Draw(set, _ => 0, hasLegend: false);
+        var told = PackContentsTold.Of(ContentSet.Shipped.Get<Economy>().Packs);
 
-        Assert.Equal([(Rarity.Common, 8), (Rarity.Uncommon, 3), (Rarity.Rare, 1)], drawn.CountBy(card => card.Rarity).Select(one => (one.Key, one.Value)));
-        Assert.Equal(12, drawn.Distinct().Count());
-        Assert.All(drawn, card => Assert.True(card.Number.Set == set || !cards.Cards.Any(other => other.Number.Set == set && other.Rarity == card.Rarity)));
-        Assert.Equal(Rarity.Legendary, rules.Draw(set, _ => 0, hasLegend: true)[^1].Rarity);
+        foreach (var pack in cards.Packs)
+        {
+            Assert.Contains(pack.Name.Replace(" Pack", "", StringComparison.Ordinal), cards.Sets[pack.Set], StringComparison.Ordinal);
+
+            for (var i = 0; i < 1_000; i++)
+            {
+                var best = i % told.LegendOneIn == 0 ? Rarity.Legendary : Rarity.Rare;
+                var drawn = rules.Draw(pack.Set, static _ => 0, hasLegend: best == Rarity.Legendary);
+                Assert.All(drawn, card => Assert.Equal(pack.Set, card.Number.Set));
+                Assert.Equal(drawn.Count, drawn.Distinct().Count());
+                Assert.Equal(
+                    [(Rarity.Common, told.Commons), (Rarity.Uncommon, told.Uncommons), (best, told.Rares)],
+                    drawn.CountBy(static card => card.Rarity).Select(static one => (one.Key, one.Value)));
+            }
+        }
+    }
+
+    /// <summary>So many come in the first hour: three at once, one for the gold that everybody has, and others for what the first wins bring.</summary>
+    [Fact]
+    public void Newcomers_NeedEveryCard_OfTheirFirstEightPacks()
+    {
+        var owned = Ownership.StartersOf(cards).ToDictionary(static one => one.Key, static one => one.Value.Total);
+
+        for (var i = 0; i < 8; i++)
+        {
+            foreach (var card in rules.Draw(cards.Packs[i % cards.Packs.Count].Set, id => owned.GetValueOrDefault(id), hasLegend: i == 7))
+            {
+                owned[card.ID] = owned.GetValueOrDefault(card.ID) + 1;
+                Assert.InRange(owned[card.ID], 1, Needs.Enough);
+            }
+        }
     }
 
     /// <summary>No pack has a card twice, however little the player lacks.</summary>
@@ -41,7 +68,7 @@ public sealed class PackTests
 
         while (cards.Cards.Any(card => card.Rarity == Rarity.Common && owned[card.ID] < 4))
         {
-            var drawn = rules.Draw(set, id => owned[id], hasLegend: false);
+            var drawn = rules.Draw(set, id => owned.GetValueOrDefault(id), hasLegend: false);
             Assert.Equal(12, drawn.Distinct().Count());
             var commons = drawn.Where(card => card.Rarity == Rarity.Common).ToArray();
             var isMissing = cards.Cards.Any(card => card.Rarity == Rarity.Common && owned[card.ID] < 4 && !commons.Contains(card));
@@ -52,11 +79,11 @@ public sealed class PackTests
         Assert.Equal(12, rules.Draw(set, _ => 4, hasLegend: true).Count);
     }
 
-    /// <summary>Hardly anybody has premium printings, so nobody opens a pack for nothing.</summary>
+    /// <summary>Nobody opens a pack for nothing.</summary>
     [Theory]
     [InlineData(3, 0)]
-    [InlineData(4, 1)]
-    public void ACommonCard_ThatThePlayerDoesNotNeed_IsAPremiumOne(int copies, int premium)
+    [InlineData(4, 8)]
+    public void CommonCards_ThatThePlayerDoesNotNeed_ArePremiumOnes(int copies, int premium)
     {
         using var server = LocalServer.Start();
         server.MakeAccount("ann", "secret", "new-player");
@@ -79,7 +106,8 @@ public sealed class PackTests
         var pack = cards.Belongings.First(belonging => belonging.Kind == BelongingKind.Pack).ID;
         const int count = 1_000;
         server.Ledger.Enter(player, "many", "Many packs", [new Copies(pack, count, IsTradable: false)]);
-        var legendary = cards.Cards.Where(card => card.Rarity == Rarity.Legendary).Select(card => card.ID).ToHashSet();
+        var legendary = cards.Cards.Where(card => card.Rarity == Rarity.Legendary)
+            .SelectMany(static card => new[] { card.ID, CardDefinition.PremiumIDOf(card) }).ToHashSet();
         var (legends, wait) = (0, 0);
 
         for (var i = 0; i < count; i++)

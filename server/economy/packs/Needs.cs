@@ -1,0 +1,31 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
+
+namespace vantrel.server.economy.packs;
+
+/// <summary>Which cards bring a player something: those that they lack, and then premium ones, so that nobody gets anything for nothing.</summary>
+/// <param name="countOf">How many of a printing they have.</param>
+internal sealed class Needs(Func<Guid, int> countOf)
+{
+    /// <summary>Of a card, as many as a deck can hold.</summary>
+    public const int Enough = 4;
+
+    public static Needs Of(Account account, Edition cards)
+    {
+        var owned = Ownership.Of(account, cards);
+        return new Needs(id => owned.GetValueOrDefault(id).Total);
+    }
+
+    /// <summary>Those that bring most; all if none brings anything.</summary>
+    public Card[] Among(Card[] cards) =>
+        Array.FindAll(cards, isLacking) is { Length: > 0 } lacking ? lacking
+        : Array.FindAll(cards, card => countOf(CardDefinition.PremiumIDOf(card)) < Enough) is { Length: > 0 } plain ? plain
+        : cards;
+
+    /// <summary>In which printing the player gets the card.</summary>
+    public Guid PrintingOf(Card card) => isLacking(card) ? card.ID : CardDefinition.PremiumIDOf(card);
+
+    private bool isLacking(Card card) => countOf(card.ID) < Enough;
+}
