@@ -14,6 +14,10 @@ public sealed class LoginAuthForm : Subscriber<LoginData>
     [Authored]
     private InputField password = null!;
 
+    /// <summary>Shows the password.</summary>
+    [Authored]
+    private SceneObject eye = null!;
+
     [Authored]
     private Toggle save = null!;
 
@@ -44,6 +48,9 @@ public sealed class LoginAuthForm : Subscriber<LoginData>
     protected override void modelChanged()
     {
         (username.Text, password.Text, save.IsOn) = (Model!.Username, Model.Password, Model.StaySignedIn);
+
+        // What the game remembers is for nobody else who sits here.
+        eye.SetActive(password.Text.Length == 0 || password.Text != new LoginViewState().SavedPassword);
 
         if (username.Text.Length > 0)
         {
