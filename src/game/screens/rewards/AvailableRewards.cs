@@ -8,17 +8,23 @@ using vrk.core.notifications;
 
 namespace vantrel.rewards;
 
-/// <summary>All that the player has won and not seen yet.</summary>
+/// <summary>All that the player has won and not seen yet. Nothing once the session has ended: they see it after the next sign-in.</summary>
 public static class AvailableRewards
 {
     /// <summary>Whether the server tells of anything that brings rewards.</summary>
-    public static bool AnyNotifications() => Notifications.Find().All.Any(static notification => notification.Payload is IHasRewards);
+    public static bool AnyNotifications() =>
+        Notifications.Find() is { Initialized: true } notifications && notifications.All.Any(static notification => notification.Payload is IHasRewards);
 
     /// <summary>In the order in which they came; then each chest that nothing accounts for, unless its kind just didn't open.</summary>
     public static List<IHasRewards> Get()
     {
         var (collection, archetypes, offers) = (Collection.Find(), Archetypes.Find(), new List<IHasRewards>());
         var committed = new Dictionary<ArchetypeID, int>();
+
+        if (!Notifications.Find().Initialized)
+        {
+            return offers;
+        }
 
         foreach (var offer in Notifications.Find().All.Select(static notification => notification.Payload).OfType<IHasRewards>())
         {

@@ -43,6 +43,18 @@ public sealed class RewardsScreenTests
         }
     }
 
+    /// <summary>The session can end while they wait for what a match or a run has brought. Then they sign in again first.</summary>
+    [Fact]
+    public void WhoeverIsSignedOut_HasNothingToSee_BeforeTheyAreBack()
+    {
+        using var game = new SignedInGame("unopened-chests", nameof(VtrScenes.Rewards));
+        Assert.NotEmpty(AvailableRewards.Get());
+        CommandUtil.Execute(new Logout());
+        game.WaitForThreads(static () => !Notifications.Find().Initialized, HeadlessGame.FrameTime);
+        Assert.Empty(AvailableRewards.Get());
+        Assert.False(AvailableRewards.AnyNotifications());
+    }
+
     /// <summary>Nothing else would show it before the next match.</summary>
     /// <param name="times">How often they leave before they come home.</param>
     [Theory]
