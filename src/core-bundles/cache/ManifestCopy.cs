@@ -10,8 +10,8 @@ namespace vrk.core.bundles.cache;
 /// <summary>This device's copy of a manifest, and of its version. Usable from every thread.</summary>
 internal sealed class ManifestCopy(ManifestInfo info)
 {
-    private readonly string file = Paths.AppDataPath() + info.File;
-    private readonly string versionFile = Paths.AppDataPath() + info.VersionFile;
+    private readonly string file = Path.Join(Paths.AppDataPath(), info.File);
+    private readonly string versionFile = Path.Join(Paths.AppDataPath(), info.VersionFile);
 
     /// <summary>Reads a manifest as the content host sends it.</summary>
     /// <exception cref="Exception">It is damaged, in whatever way.</exception>

@@ -8,7 +8,7 @@ namespace vrk.core.bundles.commands;
 /// <summary>Installs a manifest that came with the program, for devices that have yet to reach the content host.</summary>
 public sealed class LoadManifestLocal(ManifestInfo manifestInfo, BundleManager bundleManager) : Command, IFailable
 {
-    private readonly string file = VRKApplication.streamingAssetsPath + manifestInfo.File;
+    private readonly string file = Path.Join(VRKApplication.streamingAssetsPath, manifestInfo.File);
 
     public ErrorInfo Status { get; private set; } = AssetBundleErrorCodes.CANT_PARSE_MANIFEST;
 
