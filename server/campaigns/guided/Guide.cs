@@ -11,9 +11,6 @@ namespace vantrel.server.campaigns.guided;
 /// <param name="hasLost">Whether the player has lost this match before.</param>
 internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
 {
-    private readonly Dictionary<string, string> speaker = new() { ["Image"] = picture };
-    private readonly List<Guid> responses = [];
-    private readonly List<Guid> arrows = [];
     private readonly List<Step> ahead = [.. script.Steps];
 
     /// <summary>The place of the step that has its turn; below 0 if none has.</summary>
@@ -21,6 +18,7 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
 
     private bool hasBegun;
     private Decision? current;
+    private Advice? advice;
 
     /// <summary>What they are guided through now; none if they may do what they like.</summary>
     public Step? Open { get; private set; }
@@ -95,93 +93,13 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
     /// <summary>What the player was told is over.</summary>
     public void TakeBack(Telling telling)
     {
-        foreach (var response in responses)
-        {
-            telling.Say(new RunClientAction(new UninstallEventResponse(response)));
-        }
-
-        foreach (var arrow in arrows)
-        {
-            telling.Say(new RunClientAction(new HideArrow(arrow)));
-        }
-
-        responses.Clear();
-        arrows.Clear();
-        (current, Open) = (null, null);
+        advice?.TakeBack(telling);
+        (current, Open, advice) = (null, null, null);
     }
 
     private void tell(Match match, Decision decision, Step step, Telling telling)
     {
-        if (step.Shown is var (shown, about) && shown.Find(match, decision) is { } large)
-        {
-            telling.Say(new RunClientAction(new ZoomCard(telling.Knowledge.IDOf(large), about.Key, step.LitUp is { } lit ? [lit] : [], speaker)));
-            telling.HasNews = true;
-        }
-
-        foreach (var words in step.Read)
-        {
-            telling.Say(new RunClientAction(new ShowVantrelPopup(words.Key, step.LitUp, speaker)));
-
-            // So the question waits until they have read it.
-            telling.HasNews = true;
-        }
-
-        if (step.Voice is { } voice)
-        {
-            telling.Say(new RunClientAction(new Voiceover(voice.Key)));
-        }
-
-        var only = step.MoveOf(match, decision);
-
-        if (step.Say is not null || step.Point is not null)
-        {
-            arrows.Add(Guid.NewGuid());
-            var at = step.Point?.Find(match, decision);
-            var isAttacker = at is { } unit && decision.Options.Any(option => option.Act == Act.Attack && option.Source == unit);
-            Guid[] ids = at is { } entity ? [telling.Knowledge.IDOf(entity)] : [];
-            var aim = step.Target is not null && only is { Targets: [var target, ..] } && only.Source == at ? target : step.Aim?.Find(match, decision);
-            var kwargs = aim is { } aimed ? new Dictionary<string, string>(speaker) { ["Aim"] = telling.Knowledge.IDOf(aimed).ToString() } : speaker;
-            telling.Say(new RunClientAction(new ShowArrow(arrows[^1], ids, step.Point is { IsPlace: true } place ? place.Place : "", step.Say?.Key, kwargs)
-            {
-                // Who attacks already needs no pointing at.
-                Name = isAttacker ? "ShowArrowWhileNotAttacking" : nameof(ShowArrow),
-            }));
-
-            // Once the fighters are declared, only the button is left.
-            if (isAttacker || (at is not null && decision.Question == Question.Block))
-            {
-                arrows.Add(Guid.NewGuid());
-                telling.Say(new RunClientAction(
-                    isAttacker || step.Only is null ? new ShowArrowOnEndTurnAlways(arrows[^1]) : new ShowArrowWhileBlockerDeclared(arrows[^1])));
-            }
-        }
-
-        if (step.Not is { } forbidden)
-        {
-            holdBack(new SelectionStepOne(forbidden.ID, IsReverse: false));
-        }
-
-        if (step.Only is { Card: { } card } && only is not null)
-        {
-            holdBack(new SelectionStepOne(card.ID, IsReverse: true));
-            holdBack(new ContinueClick(only.Act switch
-            {
-                Act.Attack => [new NotAttackedWith(card.ID)],
-                Act.Block => [new NotBlockedWith(card.ID)],
-                _ => [],
-            }));
-
-            if (step.Target is { } target)
-            {
-                holdBack(new SelectionStepTwo(
-                    card.ID, target.Card is { } aim ? [aim.ID] : [], target.Card is null ? [telling.Knowledge.IDOf(only.Targets[0])] : []));
-            }
-        }
-
-        void holdBack(object awaited)
-        {
-            responses.Add(Guid.NewGuid());
-            telling.Say(new RunClientAction(new InstallEventResponse(new(responses[^1], awaited, [new FailFeedback(step.Else!.Key), new NopBlock()]))));
-        }
+        advice = new Advice(match, decision, step, telling, picture);
+        advice.Give();
     }
 }
