@@ -60,6 +60,7 @@ public sealed partial class LocalServer : IDisposable
     private readonly Task<LiveContent> content;
     private readonly Task<CertificateAuthority> authority;
     private readonly Database database;
+    private readonly ForwardClock clock;
     private readonly Listener gatewayListener;
     private readonly Listener gameListener;
     private readonly Task<WebServer> webServer;
@@ -88,31 +89,32 @@ public sealed partial class LocalServer : IDisposable
         if (settings.DataFolder is { } folder)
         {
             Directory.CreateDirectory(folder);
-            database = new Database(Path.Combine(folder, "server.db"));
+            database = new Database(Path.Combine(folder, "server.db"), Journal);
 
             if (DamagedData is { } old)
             {
                 Journal.Note("the server", $"could not read its data and has begun anew. The old data is kept in {old}.");
             }
-
-            Accounts = new Accounts(database, settings.Time, Passwords.Rounds);
         }
         else
         {
-            database = new Database(null);
-
-            // Nobody can steal these hashes, and tests need not wait for them.
-            Accounts = new Accounts(database, settings.Time, passwordRounds: 1);
+            database = new Database(null, Journal);
         }
 
+        // Whoever asks for the time from now on gets this one.
+        clock = new ForwardClock(database, settings.Time);
+        Settings = settings = settings with { Time = clock };
+
+        // Nobody can steal hashes from memory, and tests need not wait for them.
+        Accounts = new Accounts(database, clock, settings.DataFolder is null ? 1 : Passwords.Rounds);
         KeptMatches = new KeptMatches(database);
         Friends = new Friends(database, this);
         Challenges = new Challenges(this);
         Invitations = new Invitations(this);
         Companions = new Companions(this);
-        PatientWriter = new PatientWriter(Journal, settings.Time, Stopping);
-        Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
-        Recovery = new Recovery(Accounts, settings.Time);
+        PatientWriter = new PatientWriter(Journal, clock, Stopping);
+        Tokens = new Tokens(database, Accounts, clock, settings.TokenLifetime);
+        Recovery = new Recovery(Accounts, clock);
         Notices = new Notices(database, Registry);
         Ledger = new Ledger(database, this);
         Shop = new Shop(this);
@@ -120,7 +122,7 @@ public sealed partial class LocalServer : IDisposable
         Singles = new Singles(this);
         Rewards = new Rewards(this);
         Chests = new Chests(database, this);
-        Calendar = new Calendar(settings.Time);
+        Calendar = new Calendar(clock);
         Quests = new Quests(this);
         Achievements = new Achievements(this);
         Leagues = new Leagues(this);
@@ -198,7 +200,7 @@ public sealed partial class LocalServer : IDisposable
 
     internal LocalServerSettings Settings { get; }
 
-    internal TimeProvider Time => Settings.Time;
+    internal TimeProvider Time => clock;
 
     /// <summary>For what players find in one way or another. With a seed whoever asks has their own, since several may draw at the same time.</summary>
     internal Random Chance => Settings.Seed is { } seed
@@ -348,6 +350,8 @@ public sealed partial class LocalServer : IDisposable
     {
         _ = Content;
         Companions.Begin();
+        PatientWriter.Write("the server", Runs.PayBackLost);
+        PatientWriter.Write("the server", Tournaments.Prizes.PayBackLost);
 
         // First of all, or players would come back into matches of rounds that are over.
         LiveRounds.GoOn();
@@ -399,6 +403,7 @@ public sealed partial class LocalServer : IDisposable
         }).GetAwaiter().GetResult();
 
         Control?.Dispose();
+        clock.Dispose();
         database.Dispose();
         stopping.Dispose();
     }

@@ -22,12 +22,12 @@ internal sealed class Account(Database database, long number, Guid id, string us
 
     public List<GameAttribute> Attributes => database.Read(
         "SELECT key, value FROM attributes WHERE account = ? ORDER BY key",
-        row => new GameAttribute((int)row.Number(0), JsonSerializer.Deserialize<JsonElement>(row.Text(1))),
+        row => new GameAttribute((int)row.Number(0), row.Thing<JsonElement>(1)),
         number);
 
     /// <summary>The value of an attribute, or none.</summary>
-    public T? Read<T>(int attribute) => only<T>(database.Read(
-        "SELECT value FROM attributes WHERE account = ? AND key = ?", row => row.Text(0), number, attribute));
+    public T? Read<T>(int attribute) => database.Read(
+        "SELECT value FROM attributes WHERE account = ? AND key = ? AND value <> 'null'", static row => row.Thing<T>(0), number, attribute).FirstOrDefault();
 
     public void Write(params ReadOnlySpan<GameAttribute> attributes)
     {
@@ -38,8 +38,8 @@ internal sealed class Account(Database database, long number, Guid id, string us
     }
 
     /// <summary>What was last noted under the name, or none.</summary>
-    public T? Note<T>(string name) => only<T>(database.Read(
-        "SELECT value FROM notes WHERE account = ? AND name = ?", row => row.Text(0), number, name));
+    public T? Note<T>(string name) => database.Read(
+        "SELECT value FROM notes WHERE account = ? AND name = ?", static row => row.Thing<T>(0), number, name).FirstOrDefault();
 
     public void SetNote(string name, object value) => database.Run(
         "INSERT OR REPLACE INTO notes (account, name, value) VALUES (?, ?, ?)", number, name, text(value));
@@ -47,6 +47,4 @@ internal sealed class Account(Database database, long number, Guid id, string us
     public void Forget(string name) => database.Run("DELETE FROM notes WHERE account = ? AND name = ?", number, name);
 
     private static string text(object value) => JsonSerializer.Serialize(value, value.GetType(), Json.Stored);
-
-    private static T? only<T>(List<string> found) => found is [var text] ? JsonSerializer.Deserialize<T>(text, Json.Stored) : default;
 }

@@ -59,6 +59,10 @@ internal sealed class Accounts
 
     public Account? Find(string username) => find("username", username);
 
+    /// <summary>Those for which something is noted under a name.</summary>
+    public IEnumerable<Account> With(string note) =>
+        database.Read("SELECT account FROM notes WHERE name = ?", static row => row.Number(0), note).Select(Find).OfType<Account>();
+
     /// <summary>None unless there is such an account and the password is its own.</summary>
     public Account? SignIn(string username, string password) =>
         FindWithPassword(username, out var stored) is { } account && Passwords.Match(password, stored) ? account : null;

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.achievements;
 using vantrel.server.conversations.leagues;
@@ -51,10 +50,10 @@ internal sealed class Leagues(LocalServer server)
     {
         var (standings, season) = (account.Note<Dictionary<string, Standing>>(note) ?? [], SeasonOf(account));
 
-        // Nobody loses anything by looking, so it isn't kept.
-        foreach (var (ladder, standing) in standings.Where(one => one.Value.IsOf(season)).ToArray())
+        // Older servers went by the machine's clock, which was ahead for some.
+        foreach (var (ladder, standing) in standings.Where(one => one.Value.Season > season).ToArray())
         {
-            standings[ladder] = standing.In(season);
+            standings[ladder] = standing with { Season = season };
         }
 
         if (standings.Values.Any(standing => standing.Season < season))
@@ -76,8 +75,8 @@ internal sealed class Leagues(LocalServer server)
         """,
         row => contender(
             row.ID(0),
-            JsonSerializer.Deserialize<string>(row.Text(1)),
-            JsonSerializer.Deserialize<Dictionary<string, Standing>>(row.Text(2), Json.Stored)?.GetValueOrDefault(ladder),
+            row.Thing<string>(1),
+            row.Thing<Dictionary<string, Standing>>(2).GetValueOrDefault(ladder),
             season,
             row.TextOrNone(3) == "true"),
         AccountAttributes.ScreenName,
@@ -112,15 +111,13 @@ internal sealed class Leagues(LocalServer server)
     }
 
     private static Contender? contender(Guid id, string? name, Standing? standing, int season, bool hasBounty) =>
-        standing is { IsPlaced: true } && standing.IsOf(season) ? new Contender(id, name ?? "", standing.Score) { HasBounty = hasBounty } : null;
+        standing is { IsPlaced: true } && standing.Season >= season ? new Contender(id, name ?? "", standing.Score) { HasBounty = hasBounty } : null;
 
     private void end(Account account, Dictionary<string, Standing> standings, int season)
     {
         var offers = new List<Offer>();
 
-        // Others may have been good for this season before the clock was set back.
         var over = standings.Where(one => one.Value.Season < season).ToArray();
-        var last = over.Max(one => one.Value.LastBefore(season));
 
         foreach (var (name, standing) in over)
         {
@@ -141,7 +138,7 @@ internal sealed class Leagues(LocalServer server)
         if (offers.Count > 0)
         {
             // One reset, however many seasons the player was away.
-            server.Rewards.Grant(account, $"season {last}", offers, () => server.Notices.Send(
+            server.Rewards.Grant(account, $"season {over.Max(static one => one.Value.Season)}", offers, () => server.Notices.Send(
                 account,
                 new GroupedLeagueSeasonReset([.. over.Where(static one => one.Value.IsPlaced)
                     .Select(one => new LeagueSeasonReset(one.Key, standings[one.Key].Score))])));

@@ -8,9 +8,6 @@ internal sealed record Standing
     /// <summary>0 for one that has never been played for.</summary>
     public int Season { get; init; }
 
-    /// <summary>The latest one for which it has been good, if this machine's clock was set back since; else 0.</summary>
-    public int Latest { get; init; }
-
     public int Score { get; init; }
 
     public int Previous { get; init; }
@@ -23,17 +20,6 @@ internal sealed record Standing
     public bool IsPlaced { get; init; }
 
     public bool HasJustBeenPlaced { get; init; }
-
-    /// <summary>
-    /// Whether it is good for a season. One of a season to come was stored while this machine's clock was wrong, or the clock is wrong now: it
-    /// has begun then all the same.
-    /// </summary>
-    public bool IsOf(int season) => Season >= season || Latest == season;
-
-    public Standing In(int season) => season == Season ? this : this with { Season = season, Latest = Math.Max(Latest, Season) };
-
-    /// <summary>The latest season before one for which it has been good.</summary>
-    public int LastBefore(int season) => Latest < season ? Math.Max(Season, Latest) : Season;
 
     /// <summary>After a match.</summary>
     public Standing Next(bool hasWon, bool isDraw, Ladder ladder)
@@ -58,6 +44,6 @@ internal sealed record Standing
     {
         var from = ladder.LeagueOf(Score).From;
         var score = from == 0 ? 0 : from - Ladder.Step;
-        return this with { Season = season, Latest = 0, Score = IsPlaced ? score : 0, Previous = IsPlaced ? score : 0, HasJustBeenPlaced = false };
+        return this with { Season = season, Score = IsPlaced ? score : 0, Previous = IsPlaced ? score : 0, HasJustBeenPlaced = false };
     }
 }

@@ -22,7 +22,7 @@ internal static class SeenNews
 
         var unseen = Situation.Of(account).UnseenNews;
         var seen = server.Content.Get<News>().All.Where(piece => !unseen.Contains(piece.Name)).Select(piece => hashOf(piece, server));
-        var stored = account.Note<string>(SetClientStorage.Note) is { } text ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text)! : [];
+        var stored = read(account.Note<string>(SetClientStorage.Note) ?? "{}");
 
         if (!stored.ContainsKey(list))
         {
@@ -32,6 +32,19 @@ internal static class SeenNews
         }
 
         account.SetNote(note, true);
+    }
+
+    private static Dictionary<string, JsonElement> read(string stored)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(stored)!;
+        }
+        catch (JsonException)
+        {
+            // The client can't read it either.
+            return [];
+        }
     }
 
     private static int hashOf(PieceOfNews piece, LocalServer server)

@@ -35,11 +35,5 @@ internal sealed class Calendar(TimeProvider time)
 
     public static void GoAhead(Account account, int days) => account.SetNote(daysAhead, account.Note<int>(daysAhead) + days);
 
-    /// <summary>
-    /// The day on which something was, as it was stored. One to come was stored while this machine's clock was wrong, and counts as today:
-    /// nobody has to wait for it.
-    /// </summary>
-    public static int Believe(int stored, int today) => Math.Min(stored, today);
-
     private static TimeSpan ahead(Account account) => TimeSpan.FromDays(account.Note<int>(daysAhead));
 }

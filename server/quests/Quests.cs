@@ -82,7 +82,7 @@ internal sealed class Quests(LocalServer server)
             tryAdd(account, log, day, session);
         }
 
-        (log.Day, log.DeckDay) = (day, Calendar.Believe(log.DeckDay, day));
+        log.Day = day;
         Keep(account, log);
         tell(account, log, session, NextDeckOf(account, log));
     });

@@ -19,15 +19,6 @@ internal sealed class WinsOfTheDay : Aftermath
         account.Write(new GameAttribute(GoalAttributes.FirstWinAvailableTime, next.ToUnixTimeMilliseconds()));
     }
 
-    /// <summary>Clients show by that time whether a first win is still to come. One beyond tomorrow was stored while this machine's clock was wrong.</summary>
-    public static void Begin(LocalServer server, Account account)
-    {
-        if (account.Read<long>(GoalAttributes.FirstWinAvailableTime) > tomorrowOf(server, account))
-        {
-            account.Write(new GameAttribute(GoalAttributes.FirstWinAvailableTime, 0));
-        }
-    }
-
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         var (server, account, feature) = (played.Server, played.Account, played.Game.For.Feature);

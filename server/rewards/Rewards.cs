@@ -10,6 +10,16 @@ namespace vantrel.server.rewards;
 /// <summary>Gives players what they have won, and has them see it once, now or at the next sign-in.</summary>
 internal sealed class Rewards(LocalServer server)
 {
+    /// <summary>Gives a player back what they have paid for something that can't go on, since it can't be read any more.</summary>
+    /// <param name="cause">By which the ledger knows what they have paid.</param>
+    public void PayBack(Account account, string cause)
+    {
+        if (Ledger.PaidFor(account, cause).Select(static money => new VantrelCurrencyReward(money.Currency, money.Amount)).ToArray() is { Length: > 0 } paid)
+        {
+            Grant(account, $"{cause}, paid back", [new VantrelGenericRewards("tournaments.refund", "tournaments.refund.lost", paid)]);
+        }
+    }
+
     /// <summary>All is stored or nothing. The client hears of its wallet and collection first, then of the offers, in their order.</summary>
     /// <param name="account">Who gets it.</param>
     /// <param name="cause">Names the event, like "match" with its identifier. Granted again it changes nothing, and nobody hears of it twice.</param>

@@ -113,6 +113,26 @@ internal sealed class Runs(LocalServer server)
             }
         });
 
+    /// <summary>Players whose run can't be read any more get back what they have paid, and may begin another.</summary>
+    public void PayBackLost()
+    {
+        foreach (var (account, mode) in RunMode.All.SelectMany(mode => server.Accounts.With(noteOf(mode)).Select(account => (account, mode))))
+        {
+            if (Of(account, mode) is null)
+            {
+                account.Database.Together(() =>
+                {
+                    account.Forget(noteOf(mode));
+
+                    if (mode is PickMode)
+                    {
+                        server.Shop.PayBack(account, RunEntries.EntryTo(mode, server.Cards.Set).ID);
+                    }
+                });
+            }
+        }
+    }
+
     private static string noteOf(RunMode mode) => $"run {mode.Name}";
 
     private static string starsNoteOf(RunMode mode) => $"stars {mode.Name}";

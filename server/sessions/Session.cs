@@ -145,7 +145,6 @@ public sealed class Session
         Server.Ledger.Begin(account);
         Server.Chests.ExchangeLost(account);
         account.Write(Server.Quests.NextDeckOf(account, Quests.LogOf(account)));
-        WinsOfTheDay.Begin(Server, account);
         Server.Companions.Meet(account);
         Totems.Begin(Server, account);
         SeenNews.Begin(Server, account);

@@ -11,6 +11,7 @@ internal sealed class Database : IDisposable
 
     private readonly Lock turn = new();
     private readonly List<Action> followers = [];
+    private readonly Journal? journal;
     private sqlite3 connection;
     private int depth;
 
@@ -18,8 +19,10 @@ internal sealed class Database : IDisposable
 
     /// <summary>In the file, which is made if it is missing and which only its owner may read; without one in memory.</summary>
     /// <exception cref="NewerDataException">It isn't for this version, and stays as it is.</exception>
-    public Database(string? file)
+    public Database(string? file, Journal? journal = null)
     {
+        this.journal = journal;
+
         if (file is not null && !File.Exists(file))
         {
             // Another server may be at it as well, and must not lose what it has written.
@@ -54,6 +57,7 @@ internal sealed class Database : IDisposable
         Run("PRAGMA synchronous = NORMAL");
         Run("PRAGMA foreign_keys = ON");
         Run("CREATE TABLE IF NOT EXISTS predecessors (file TEXT NOT NULL)");
+        Run("CREATE TABLE IF NOT EXISTS unreadable (text TEXT PRIMARY KEY) WITHOUT ROWID");
 
         if (old is not null)
         {
@@ -66,7 +70,10 @@ internal sealed class Database : IDisposable
 
     public void Run(string statement, params ReadOnlySpan<object?> values) => Read(statement, _ => 0, values);
 
-    /// <summary>What <paramref name="read"/> makes of each row.</summary>
+    /// <summary>
+    /// What <paramref name="read"/> makes of each row. One in which something can't be read any more is left out, as if it weren't there: nobody
+    /// is to lose more by that. What it held is kept, since somebody may be able to save it, and the journal says so once.
+    /// </summary>
     public List<T> Read<T>(string statement, Func<Row, T> read, params ReadOnlySpan<object?> values)
     {
         lock (turn)
@@ -101,7 +108,14 @@ internal sealed class Database : IDisposable
                         return rows;
                     }
 
-                    rows.Add(read(new Row(prepared)));
+                    try
+                    {
+                        rows.Add(read(new Row(prepared)));
+                    }
+                    catch (UnreadableException damaged)
+                    {
+                        setAside(damaged);
+                    }
                 }
             }
         }
@@ -239,6 +253,23 @@ internal sealed class Database : IDisposable
         catch (StorageException failure) when (failure.Result is raw.SQLITE_NOTADB or raw.SQLITE_CORRUPT)
         {
             return true;
+        }
+    }
+
+    private void setAside(UnreadableException damaged)
+    {
+        try
+        {
+            Run("INSERT OR IGNORE INTO unreadable VALUES (?)", damaged.Text);
+
+            if (raw.sqlite3_changes(connection) > 0)
+            {
+                journal?.Complain("the server", $"leaves out what it can't read: {damaged.Message} {damaged.Text}");
+            }
+        }
+        catch (StorageException)
+        {
+            // The disk is full. It is still where it was.
         }
     }
 

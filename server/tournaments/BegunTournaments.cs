@@ -19,19 +19,8 @@ internal sealed class BegunTournaments
     }
 
     /// <summary>Null if nobody has entered it, or if it can't be read: then players go by what the content says now.</summary>
-    public HeldTournament? Find(Guid id)
-    {
-        try
-        {
-            return database.Read("SELECT held FROM begunTournaments WHERE id = ?", static row => row.Text(0), id) is [var held]
-                ? JsonSerializer.Deserialize<HeldTournament>(held, Json.Stored)
-                : null;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    public HeldTournament? Find(Guid id) =>
+        database.Read("SELECT held FROM begunTournaments WHERE id = ?", static row => row.Thing<HeldTournament>(0), id).FirstOrDefault();
 
     /// <summary>Somebody enters. Only the first time counts.</summary>
     public void Keep(HeldTournament held) => database.Run(

@@ -13,9 +13,6 @@ namespace vantrel.server.tournaments;
 /// <summary>Gives players what their runs have won: for their wins at once, and for their rank once nobody's can change any more.</summary>
 internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunTournaments begun, LocalServer server)
 {
-    /// <summary>A clock that is only an hour or two off is soon right again, and costs nobody their entry.</summary>
-    private static readonly TimeSpan farAhead = TimeSpan.FromDays(1);
-
     private DateTimeOffset now => server.Time.GetUtcNow();
 
     private Tournaments tournaments => server.Tournaments;
@@ -113,6 +110,35 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
         begun.Forget();
     }
 
+    /// <summary>Players whose run can't be read any more, or what it needs to go on, get back what they have paid.</summary>
+    public void PayBackLost()
+    {
+        foreach (var (number, id, _) in runs.Unsettled())
+        {
+            if (server.Accounts.Find(number) is { } account && TournamentRuns.Find(account, id) is var run && isLost(run))
+            {
+                database.Together(() =>
+                {
+                    server.Rewards.PayBack(account, $"run {id}");
+
+                    if (run is { Matches.Count: > 0 })
+                    {
+                        // What they have won is theirs all the same.
+                        tournaments.End(account, run, tournaments.FindLater(run));
+                    }
+                    else
+                    {
+                        TournamentRuns.Forget(account, id);
+                    }
+                });
+            }
+        }
+    }
+
+    private bool isLost(TournamentRun? run) => run is null
+        || (run is { IsActive: true, Shard: { } round } && server.LiveRounds.Kept.Find(round) is null)
+        || (run is { IsPicking: true, DraftTable: { } table } && !server.TournamentDrafts.Has(table));
+
     private static string causeOf(TournamentRun run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
 
     private void settle(Account account, TournamentRun run)
@@ -121,10 +147,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
 
         var unplayed = run is { IsActive: true, Matches: [] } ? run.Fee : null;
 
-        // Nobody enters before it begins: this machine's clock was wrong then.
-        var isMistake = unplayed is not null && held?.Start > now + farAhead;
-
-        if (held is not null && ((!isDecided(held) && !isMistake) || (run.IsActive && isPlaying(account, run))))
+        if (held is not null && (!isDecided(held) || (run.IsActive && isPlaying(account, run))))
         {
             return;
         }

@@ -59,6 +59,9 @@ internal sealed class TournamentRuns
         return run;
     });
 
+    /// <summary>As if the player had never entered.</summary>
+    public static void Forget(Account account, Guid id) => account.Database.Run("DELETE FROM runs WHERE account = ? AND id = ?", account.Number, id);
+
     /// <summary>The player's best one in a tournament; null if they weren't in it.</summary>
     public static TournamentRun? BestOf(Account account, Guid tournament) => account.Database.Read(
         "SELECT run FROM runs WHERE tournament = ? AND account = ? ORDER BY run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number LIMIT 1",
@@ -102,24 +105,8 @@ internal sealed class TournamentRuns
     public List<(long Account, Guid ID, Guid Tournament)> Unsettled() =>
         database.Read("SELECT account, id, tournament FROM runs WHERE settled = 0 ORDER BY number", static row => (row.Number(0), row.ID(1), row.ID(2)));
 
-    private static TournamentRun read(Row row) => JsonSerializer.Deserialize<TournamentRun>(row.Text(0), Json.Stored)!;
+    private static TournamentRun read(Row row) => row.Thing<TournamentRun>(0);
 
-    private IEnumerable<(long Account, TournamentRun Run)> findAll(string which, Guid id)
-    {
-        foreach (var (account, text) in database.Read($"SELECT account, run FROM runs WHERE {which}", static row => (row.Number(0), row.Text(1)), id))
-        {
-            TournamentRun run;
-
-            try
-            {
-                run = JsonSerializer.Deserialize<TournamentRun>(text, Json.Stored)!;
-            }
-            catch (JsonException)
-            {
-                continue;
-            }
-
-            yield return (account, run);
-        }
-    }
+    private List<(long Account, TournamentRun Run)> findAll(string which, Guid id) =>
+        database.Read($"SELECT run, account FROM runs WHERE {which}", static row => (row.Number(1), read(row)), id);
 }

@@ -92,11 +92,7 @@ internal static class Nights
     private static int dayOf(Account account, LocalServer server, Chapter chapter, Night night) =>
         firstOf(account, server) + placeOf(chapter, night);
 
-    private static int firstOf(Account account, LocalServer server)
-    {
-        var today = server.Calendar.DayOf(account);
-        return Calendar.Believe(account.Note<int?>(firstDay) ?? today, today);
-    }
+    private static int firstOf(Account account, LocalServer server) => account.Note<int?>(firstDay) ?? server.Calendar.DayOf(account);
 
     private static int placeOf(Chapter chapter, Night night) => chapter.Nights.TakeWhile(other => other != night).Count();
 

@@ -71,10 +71,19 @@ internal sealed class Ledger
         row => new Copies(row.ID(0), (int)row.Number(1), row.Number(2) != 0),
         account.Number);
 
+    /// <summary>What an event cost the account; nothing if there was none.</summary>
+    public static IEnumerable<Money> PaidFor(Account account, string cause) =>
+        (find(account, cause) ?? []).OfType<Money>().Where(static money => money.Amount < 0).Select(static money => money with { Amount = -money.Amount });
+
+    /// <summary>The latest event that was entered for a reason; null if there was none.</summary>
+    public static string? LastCause(Account account, string reason) => account.Database.Read(
+        "SELECT cause FROM entries WHERE account = ? AND reason = ? ORDER BY number DESC LIMIT 1", static row => row.Text(0), account.Number, reason)
+            .FirstOrDefault();
+
     /// <summary>All that has happened to the account but for the oldest entries, as many as are known already.</summary>
     public static IEnumerable<(string Cause, Change[] Changes)> EntriesOf(Account account, int known) => account.Database.Read(
         "SELECT cause, changes FROM entries WHERE account = ? ORDER BY number LIMIT -1 OFFSET ?",
-        row => (row.Text(0), JsonSerializer.Deserialize<Change[]>(row.Text(1), Json.Stored)!),
+        static row => (row.Text(0), row.Thing<Change[]>(1)),
         account.Number,
         known);
 
@@ -141,10 +150,11 @@ internal sealed class Ledger
             return new Outcome(changes, []);
         });
 
-    private static Change[]? find(Account account, string cause) => account.Database.Read(
-        "SELECT changes FROM entries WHERE account = ? AND cause = ?", row => row.Text(0), account.Number, cause) is [var changes]
-            ? JsonSerializer.Deserialize<Change[]>(changes, Json.Stored)
-            : null;
+    /// <returns>Null if it wasn't entered; nothing if that can't be read any more.</returns>
+    private static Change[]? find(Account account, string cause) =>
+        account.Database.Read("SELECT 1 FROM entries WHERE account = ? AND cause = ?", static _ => true, account.Number, cause).Count == 0 ? null
+        : account.Database.Read("SELECT changes FROM entries WHERE account = ? AND cause = ?", static row => row.Thing<Change[]>(0), account.Number, cause)
+            .FirstOrDefault([]);
 
     private static void store(Account account, string cause, string reason, long moment, IReadOnlyList<Change> changes)
     {

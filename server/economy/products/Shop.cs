@@ -96,7 +96,7 @@ internal sealed class Shop(LocalServer server)
 
             // The goods are told with the purchase itself.
             if (server.Ledger.Enter(
-                account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [.. cost, .. contents], product.Together,
+                account, $"purchase {invoice}", reasonFor(product.ID, productIDs.Length), [.. cost, .. contents], product.Together,
                 isAnswered: true).Missing is [var lacking, ..])
             {
                 return payment?.Currency == product.Ticket ? "runs.needticket"
@@ -114,6 +114,17 @@ internal sealed class Shop(LocalServer server)
 
             return null;
         });
+
+    /// <summary>Gives a player back what they have last paid for something that they can have once at a time.</summary>
+    public void PayBack(Account account, Guid product)
+    {
+        if (Ledger.LastCause(account, reasonFor(product, 1)) is { } purchase)
+        {
+            server.Rewards.PayBack(account, purchase);
+        }
+    }
+
+    private static string reasonFor(Guid product, int count) => $"Bought {count} of {product}";
 
     private static IEnumerable<KeyValuePair<Guid, int>> pricesOf(IEnumerable<Product> products) =>
         products.Where(product => !product.IsOwned).Select(product => KeyValuePair.Create(product.ID, product.Price));

@@ -73,9 +73,9 @@ internal sealed class KeptMatches
 
     /// <summary>The match that an account plays, with its record; none if it plays no match.</summary>
     public (Guid ID, Game Game, string Record)? Find(Account account) =>
-        database.Read("SELECT id, game FROM matches WHERE player = ?1 OR opponent = ?1", row => (row.ID(0), row.Text(1)), account.ID) is [var (id, game), ..]
-            ? (id, JsonSerializer.Deserialize<Game>(game, Json.Stored)!,
-                string.Join(' ', database.Read("SELECT text FROM pieces WHERE match = ? ORDER BY number", row => row.Text(0), id)))
+        database.Read("SELECT id, game FROM matches WHERE player = ?1 OR opponent = ?1", static row => (row.ID(0), row.Thing<Game>(1)), account.ID)
+            is [var (id, game), ..]
+            ? (id, game, string.Join(' ', database.Read("SELECT text FROM pieces WHERE match = ? ORDER BY number", row => row.Text(0), id)))
             : null;
 
     /// <summary>Another server that shares the file may have gone on with the match. Then only that one keeps it.</summary>

@@ -134,10 +134,10 @@ internal sealed class Chests
     }
 
     private static (long Number, ChestContents Contents)? oldest(Account account, Guid chest) => account.Database.Read(
-        "SELECT number, contents FROM chests WHERE account = ? AND kind = ? ORDER BY number LIMIT 1",
-        row => (row.Number(0), JsonSerializer.Deserialize<ChestContents>(row.Text(1), Json.Stored)!),
+        "SELECT number, contents FROM chests WHERE account = ? AND kind = ? ORDER BY number",
+        static row => (row.Number(0), row.Thing<ChestContents>(1)),
         account.Number,
-        chest) is [var found] ? found : null;
+        chest) is [var found, ..] ? found : null;
 
     /// <summary>Whoever is gone before they have seen what was in it finds it when they come back.</summary>
     private static Guid keepForLater(Account account, ChestContents contents) => Notices.Keep(account, new VantrelGenericRewards(

@@ -86,6 +86,8 @@ internal sealed class TournamentDrafts
         where draft is not null
         select KeyValuePair.Create(run.ID, stateOf(draft, run.ID).State);
 
+    public bool Has(Guid table) => find(table) is not null;
+
     /// <summary>The player takes a card. What they weren't offered, or have taken already, changes nothing.</summary>
     /// <param name="run">Whose it is.</param>
     /// <param name="card">The card.</param>
@@ -137,7 +139,7 @@ internal sealed class TournamentDrafts
     public IReadOnlyList<Printed> BestOf(IEnumerable<Guid> picks) =>
         Pool.BestDeck([.. picks.Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()]).Deck;
 
-    private DraftTable read(Row row) => JsonSerializer.Deserialize<DraftTable>(row.Text(0), Json.Stored)!.With(Printings.Of(server.Cards.Set));
+    private DraftTable read(Row row) => row.Thing<DraftTable>(0).With(Printings.Of(server.Cards.Set));
 
     private DraftTable? find(Guid id) => database.Read("SELECT draft FROM draftTables WHERE id = ?", read, id) is [var draft] ? draft : null;
 

@@ -8,21 +8,17 @@ namespace vantrel.server.tournaments.live;
 internal sealed class KeptRounds
 {
     private readonly Database database;
-    private readonly Journal journal;
 
-    /// <summary>What was complained of. Only one reads at a time, whoever has the database.</summary>
-    private readonly HashSet<string> faults = [];
-
-    public KeptRounds(Database database, Journal journal)
+    public KeptRounds(Database database)
     {
-        (this.database, this.journal) = (database, journal);
+        this.database = database;
         database.Run(
             "CREATE TABLE IF NOT EXISTS shards (id TEXT PRIMARY KEY, tournament TEXT NOT NULL, isOver INTEGER NOT NULL, shard TEXT NOT NULL) WITHOUT ROWID");
         database.Run("CREATE INDEX IF NOT EXISTS shardsOfTournaments ON shards (tournament)");
     }
 
-    /// <summary>Those that aren't over. Where one can't be read, which is said once, everybody else is to play all the same.</summary>
-    public IEnumerable<Shard> Open => database.Read("SELECT shard FROM shards WHERE isOver = 0", readOrComplain).OfType<Shard>();
+    /// <summary>Those that aren't over.</summary>
+    public IEnumerable<Shard> Open => database.Read("SELECT shard FROM shards WHERE isOver = 0", read);
 
     public Shard? Find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
 
@@ -58,22 +54,5 @@ internal sealed class KeptRounds
     public void Forget() => database.Run(
         "DELETE FROM shards WHERE isOver = 1 AND NOT EXISTS (SELECT 1 FROM runs WHERE runs.tournament = shards.tournament AND settled = 0)");
 
-    private static Shard read(Row row) => JsonSerializer.Deserialize<Shard>(row.Text(0), Json.Stored)!;
-
-    private Shard? readOrComplain(Row row)
-    {
-        try
-        {
-            return read(row);
-        }
-        catch (JsonException wrong)
-        {
-            if (faults.Add(wrong.Message))
-            {
-                journal.Complain("the server", $"can't go on with a live round: {wrong.Message}");
-            }
-
-            return null;
-        }
-    }
+    private static Shard read(Row row) => row.Thing<Shard>(0);
 }

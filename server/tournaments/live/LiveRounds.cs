@@ -32,7 +32,7 @@ internal sealed class LiveRounds
 
     public LiveRounds(Database database, LocalServer server)
     {
-        (this.database, this.server, calls, Kept) = (database, server, new RoundCalls(server), new KeptRounds(database, server.Journal));
+        (this.database, this.server, calls, Kept) = (database, server, new RoundCalls(server), new KeptRounds(database));
         Onlookers = new Onlookers(Kept, server);
     }
 
@@ -319,11 +319,6 @@ internal sealed class LiveRounds
         if (Kept.Find(id) is not { IsOver: false } shard)
         {
             return false;
-        }
-
-        if (shard.SetBack(now) != shard)
-        {
-            shard = change(id, one => one.SetBack(now));
         }
 
         if (isLate(shard))

@@ -108,19 +108,6 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
         });
     }
 
-    /// <summary>Nobody waits longer because the clock was set back.</summary>
-    public Shard SetBack(long now)
-    {
-        // Before the first part there is nothing but the time at which it begins.
-        var latest = Open.Any() ? Open.Max(static match => match.Start) : Part < 0 ? now : NextPart - (long)LiveRules.Break.TotalMilliseconds;
-        var back = latest - now;
-        return back <= 0 ? this : this with
-        {
-            NextPart = NextPart - back,
-            Matches = [.. Matches.Select(match => match.Winner is null ? match with { Start = match.Start - back, Due = match.Due - back } : match)],
-        };
-    }
-
     /// <summary>A match is over. Said again it changes nothing.</summary>
     /// <param name="winner">Their place among the players.</param>
     public Shard Decide(Guid game, int winner, long now)

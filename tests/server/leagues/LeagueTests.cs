@@ -92,7 +92,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(server.Leagues.SeasonOf(server.Accounts.Find("ann")!), told);
     }
 
-    /// <summary>Who has once played with a clock far ahead doesn't wait for that time.</summary>
+    /// <summary>Older servers went by the machine's clock. Who has played with one that was far ahead doesn't wait for that time.</summary>
     [Fact]
     public void AStandingOfASeasonToCome_CountsForThisOne()
     {
@@ -120,7 +120,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Empty(own.NotificationsOf("ann"));
     }
 
-    /// <summary>Who has played while the clock was wrong has one season end, when it does, and keeps their place until then.</summary>
+    /// <summary>Who has played while the machine's clock was wrong has each season end once, and keeps their place until then.</summary>
     [Theory]
     [InlineData(-1)]
     [InlineData(-140)]
@@ -133,19 +133,19 @@ public sealed class LeagueTests : IDisposable
         using var own = LocalServer.Start(new() { Time = clock });
         own.MakeAccount("ann", "secret", "master");
         var ann = own.Accounts.Find("ann")!;
-        var (season, ended) = (own.Leagues.SeasonOf(ann), months > 0 ? 1 : 0);
+        var ended = months > 0 ? 1 : 0;
 
         clock.Moved += march.AddMonths(months) - march;
         win();
         clock.Moved -= march.AddMonths(months) - march;
         var score = own.Leagues.StandingsOf(ann)["Constructed"].Score;
         Assert.Equal(ended, endsOf());
-        Assert.Contains(Leagues.Contenders(ann.Database, "Constructed", season), one => one.Name == "ann" && one.Score == score);
+        Assert.Contains(Leagues.Contenders(ann.Database, "Constructed", own.Leagues.SeasonOf(ann)), one => one.Name == "ann" && one.Score == score);
 
         win();
         clock.Moved += TimeSpan.FromDays(31);
         Assert.True(own.Leagues.StandingsOf(ann)["Constructed"].Score < score);
-        Assert.Equal(1, endsOf());
+        Assert.Equal(ended + 1, endsOf());
 
         int endsOf() => own.NotificationsOf("ann").Count(static one => one.Contains("GroupedLeagueSeasonReset", StringComparison.Ordinal));
 

@@ -96,22 +96,6 @@ public sealed class QuestTests : IDisposable
         Assert.DoesNotContain(before[0], Log.Held.Keys);
     }
 
-    /// <summary>Who has once played with a clock far ahead doesn't wait for that time.</summary>
-    [Fact]
-    public async Task WhatWasDoneOnADayToCome_IsOver()
-    {
-        var log = Log;
-        (log.Day, log.ExchangeDay, log.DeckDay) = (1_000_000, 1_000_000, 1_000_000);
-        Quests.Keep(ann, log);
-        ann.Write(new GameAttribute(GoalAttributes.FirstWinAvailableTime, DateTimeOffset.UtcNow.AddDays(1000).ToUnixTimeMilliseconds()));
-
-        using var client = await RawClient.SignIn(server, "ann");
-        Assert.Equal(0, ann.Read<long>(GoalAttributes.FirstWinAvailableTime));
-        Assert.True(server.Quests.MayExchange(ann));
-        server.Quests.Give(ann, session: null);
-        Assert.Equal((server.Calendar.DayOf(ann), server.Calendar.DayOf(ann)), (Log.Day, Log.DeckDay));
-    }
-
     /// <summary>Nobody is thrown out because there are fewer quests than they could have.</summary>
     [Fact]
     public async Task WhereThereIsOnlyOneQuest_NoOtherComes()

@@ -117,7 +117,7 @@ public sealed class DataFolderTests : IDisposable
         using var later = LocalServer.Start(new() { DataFolder = folder });
         using var back = await RawClient.SignIn(later, "ann");
         Assert.Equal(1, await look(back));
-        Assert.Contains("can't go on with a live round", Assert.Single(later.Complaints));
+        Assert.Contains("leaves out what it can't read", Assert.Single(later.Complaints));
 
         static async Task<int> look(RawClient client)
         {

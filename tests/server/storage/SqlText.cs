@@ -27,6 +27,7 @@ internal static class SqlText
     {
         using var data = new Database(database);
         data.Run("DROP TABLE predecessors");
+        data.Run("DROP TABLE unreadable");
         data.Run("PRAGMA foreign_keys = OFF");
         data.Together(() =>
         {

@@ -109,20 +109,6 @@ public sealed class ShardTests
         Assert.Equal(left, (shard.Matches[0].Due - (away * minute)) / minute);
     }
 
-    [Fact]
-    public void ClockThatIsSetBack_HoldsNobodyUp()
-    {
-        const long hour = 3_600_000;
-        var dice = new Dice(1);
-        var playing = begin().BeginPart(hour, ref dice);
-        Assert.Equal(playing.Matches[0].Due - hour, playing.SetBack(0).Matches[0].Due);
-        Assert.Same(playing, playing.SetBack(hour + 1));
-
-        var resting = playing.Matches.Aggregate(playing, static (shard, match) => shard.Decide(match.GameID, match.One, hour));
-        Assert.Equal(LiveRules.Break.TotalMilliseconds, resting.SetBack(0).NextPart);
-        Assert.Same(resting, resting.SetBack(hour));
-    }
-
     private static Shard begin() => new(
         Guid.NewGuid(), Guid.NewGuid(), new LiveRules(Pairing.Bracket, 8, 3),
         [.. Enumerable.Range(0, 8).Select(static i => new Seated(Guid.NewGuid(), $"{i}", "") { Run = Guid.NewGuid() })]);

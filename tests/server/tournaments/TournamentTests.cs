@@ -312,21 +312,22 @@ public sealed class TournamentTests : IDisposable
         Assert.Empty(TournamentRuns.Of(Player));
     }
 
-    /// <summary>Whoever has entered one of next year's waits for their money no longer than until the clock is right.</summary>
-    [Fact]
-    public async Task AnEntryPaidWhileTheClockWasFarAhead_IsPaidBack()
+    /// <summary>Be it that their machine's clock was ahead when they paid, or that it is behind when they come back.</summary>
+    [Theory]
+    [InlineData(364, -364)]
+    [InlineData(0, -5)]
+    public async Task WhoeverHasPaid_IsIn_WhateverTheMachinesClockSays(int ahead, int later)
     {
         using var client = await signIn("returning-player");
-        var gold = Ledger.BalancesOf(Player)[Currency.Gold];
-        clock.Moved += TimeSpan.FromDays(364);
+        clock.Moved += TimeSpan.FromDays(ahead);
         await join(client, "VantrelBux");
         await client.HearOf("TournamentV2RoundStarted");
+        clock.Moved += TimeSpan.FromDays(later);
         server.Tournaments.Prizes.Settle();
-        Assert.Equal(gold - 500, Ledger.BalancesOf(Player)[Currency.Gold]);
+        Assert.True(Assert.Single(TournamentRuns.Of(Player)).IsActive);
 
-        clock.Moved -= TimeSpan.FromDays(364);
+        clock.Moved += TimeSpan.FromDays(14);
         server.Tournaments.Prizes.Settle();
-        Assert.Equal(gold, Ledger.BalancesOf(Player)[Currency.Gold]);
         Assert.Empty(TournamentRuns.Of(Player));
     }
 
@@ -357,7 +358,7 @@ public sealed class TournamentTests : IDisposable
         server.Tournaments.Prizes.Settle();
 
         Assert.NotEmpty(server.NotificationsOf("ann"));
-        Assert.Contains(server.Complaints, static one => one.StartsWith("ben", StringComparison.Ordinal));
+        Assert.Contains("leaves out", Assert.Single(server.Complaints), StringComparison.Ordinal);
     }
 
     [Fact]
