@@ -24,18 +24,25 @@ internal sealed class Appointments(LocalServer server)
 
     private readonly ConcurrentDictionary<Guid, (Appointment Appointment, CancellationTokenSource Ready)> open = [];
 
-    /// <summary>Calls the players, and begins their match when its time has come.</summary>
+    /// <summary>Calls the players, all or none of them, and begins their match when its time has come.</summary>
     public void Make(Appointment appointment)
     {
-        var ready = new CancellationTokenSource();
-        open[appointment.GameID] = (appointment, ready);
-
-        foreach (var player in appointment.People)
+        var database = appointment.People[0].Account.Database;
+        database.Together(() =>
         {
-            server.Notices.Send(player.Account, player.Call);
-        }
+            // Ahead of the calls, which may be answered at once, and only with them.
+            database.OnceStored(() =>
+            {
+                var ready = new CancellationTokenSource();
+                open[appointment.GameID] = (appointment, ready);
+                _ = Task.Run(() => keep(appointment, ready));
+            });
 
-        _ = Task.Run(() => keep(appointment, ready));
+            foreach (var player in appointment.People)
+            {
+                server.Notices.Send(player.Account, player.Call);
+            }
+        });
     }
 
     /// <summary>Ends when a moment has come, however the clock is set meanwhile, or when nobody waits for it any more.</summary>

@@ -339,9 +339,15 @@ internal sealed class LiveRounds
             {
                 end(shard, match);
             }
-            else if (shard.IsForPeople(match) && called.Add(match.GameID) && IsAwaited(id, match.GameID))
+            else if (shard.IsForPeople(match) && !called.Contains(match.GameID))
             {
-                calls.Make(change(id, one => one.CallLate(match.GameID, now)), match, [.. peopleOf(shard, match)]);
+                if (IsAwaited(id, match.GameID) && peopleOf(shard, match).ToArray() is { Length: > 0 } people)
+                {
+                    calls.Make(change(id, one => one.CallLate(match.GameID, now)), match, people);
+                }
+
+                // Not before: what the disk has refused is tried again.
+                called.Add(match.GameID);
             }
         }
 

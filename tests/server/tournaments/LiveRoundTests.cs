@@ -315,6 +315,18 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Equal($"{game}", (string?)(await client.HearOf("GameDoesNotExist"))["gameID"]);
     }
 
+    /// <summary>As a full disk does, for a moment.</summary>
+    [Fact]
+    public async Task ACallThatCantBeStored_IsMadeLater()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        Assert.Single(server.Tournaments.RunsOf(Player));
+        Player.Database.Run("CREATE TRIGGER full BEFORE INSERT ON notifications BEGIN SELECT RAISE(ABORT, 'full'); END");
+        await until(() => server.Complaints.Any(static one => one.Contains("full", StringComparison.Ordinal)), TimeSpan.FromSeconds(1));
+        Player.Database.Run("DROP TRIGGER full");
+        await until(() => server.NotificationsOf("ann").Any(static one => one.Contains("TournamentV2MatchReady", StringComparison.Ordinal)), TimeSpan.Zero);
+    }
+
     /// <summary>Where decks are chosen before each match, nobody needs one to enter.</summary>
     [Fact]
     public async Task WhoeverHasNoDeck_PlaysWithAReadyMadeOne()
