@@ -26,19 +26,12 @@ internal sealed class LiveMatch
     /// <summary>How often in a row the match can fail by itself before it is given up.</summary>
     private const int mostFaults = 3;
 
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
-    private static readonly TimeSpan patienceOfComputer = TimeSpan.FromMinutes(30);
-
     /// <summary>How long a player whose time is up can still be heard.</summary>
     private static readonly TimeSpan grace = TimeSpan.FromSeconds(1);
 
     private readonly Inbox inbox = new();
     private readonly LocalServer server;
     private readonly Session?[] sessions;
-    private readonly DateTimeOffset?[] goneSince = new DateTimeOffset?[2];
-
-    /// <summary>Whether the others know that a player's line is broken.</summary>
-    private readonly bool[] isMissed = new bool[2];
     private readonly HashSet<(Match Game, int Round)>[] turnsWithoutAnswer = [[], []];
     private readonly Seat?[] seats;
 
@@ -49,6 +42,7 @@ internal sealed class LiveMatch
     /// <summary>Who plays against the computer.</summary>
     private readonly Account? guest;
 
+    private readonly Absences absences;
     private readonly KeptMatch kept;
     private readonly Watchers watchers;
     private readonly Consequences consequences;
@@ -83,11 +77,12 @@ internal sealed class LiveMatch
         (kept, watchers) = (new KeptMatch(server, Table), new Watchers(Table, seats, server.Time));
         consequences = new Consequences(server, Table, seats, kept);
 
+        absences = new Absences(Table, seats, server.Time);
+
         // Nobody waits for ever for an opponent who doesn't come at all. The computer is always there.
         if ((guest is null || game.For.IsTimed) && !isShow)
         {
-            var now = server.Time.GetUtcNow();
-            goneSince = [.. sessions.Select((session, number) => session is null && seats[number] is not null ? now : null as DateTimeOffset?)];
+            absences.Begin(sessions);
         }
 
         Seat seat(int number, Participant player) => new(number, game, message => unsent[number].Add(Envelope.Of(message)))
@@ -111,6 +106,15 @@ internal sealed class LiveMatch
 
     /// <summary>Does something in its turn, never at once.</summary>
     public void Post(Action deed) => inbox.Add(new Letter(deed));
+
+    /// <summary>Somebody gives up for a player, unless the match is over by then.</summary>
+    public void GiveUp(int seat) => Post(() =>
+    {
+        if (Table.Match.Result is null)
+        {
+            Table.ResignMatch(seat);
+        }
+    });
 
     /// <summary>Does what a player's client wants, in its turn.</summary>
     /// <param name="tooLate">What happens instead if the match is over by then, for clients that wait for an answer.</param>
@@ -175,8 +179,7 @@ internal sealed class LiveMatch
     {
         if (Array.IndexOf(sessions, session) is >= 0 and var seat)
         {
-            goneSince[seat] = server.Time.GetUtcNow();
-            tellOthers(seat, absenceOf(seat));
+            absences.Leave(seat);
         }
     });
 
@@ -184,20 +187,18 @@ internal sealed class LiveMatch
     /// <param name="time">How long they can do that.</param>
     public void Miss(Session session, TimeSpan time, Func<bool> isStillGone) => Post(() =>
     {
-        if (Array.IndexOf(sessions, session) is >= 0 and var seat && goneSince[seat] is null && isStillGone())
+        if (Array.IndexOf(sessions, session) is >= 0 and var seat && isStillGone())
         {
-            isMissed[seat] = true;
-            tellOthers(seat, new PlayerDisconnected(Game.Players[seat].AccountID, (int)(time + patienceWith(seat)).TotalSeconds));
+            absences.Miss(seat, time);
         }
     });
 
     /// <summary>The player has another line.</summary>
     public void Regain(Session session) => Post(() =>
     {
-        if (Array.IndexOf(sessions, session) is >= 0 and var seat && isMissed[seat])
+        if (Array.IndexOf(sessions, session) is >= 0 and var seat)
         {
-            isMissed[seat] = false;
-            tellOthers(seat, new PlayerReconnected(Game.Players[seat].AccountID));
+            absences.Regain(seat);
         }
     });
 
@@ -213,21 +214,13 @@ internal sealed class LiveMatch
                 seats[seat]!.Asked = null;
             }
 
-            if (goneSince[seat] is not null)
-            {
-                tellOthers(seat, new PlayerReconnected(Game.Players[seat].AccountID));
-            }
-
-            (sessions[seat], goneSince[seat], isMissed[seat]) = (session, null, false);
+            absences.End(seat);
+            sessions[seat] = session;
             seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID, isBetweenGames: Table.Between is not null));
 
             Table.Resume(seat, wasAway);
 
-            if (goneSince[1 - seat] is not null)
-            {
-                seats[seat]!.Send(absenceOf(1 - seat) with { GameID = Game.ID });
-            }
-
+            absences.Tell(seat);
             watchers.TellPlayer(seat);
         },
         session,
@@ -386,7 +379,7 @@ internal sealed class LiveMatch
 
         for (var seat = 0; seat < 2; seat++)
         {
-            if (goneSince[seat] + patienceWith(seat) <= now)
+            if (absences.EndOfPatience(seat) <= now)
             {
                 Table.ResignMatch(seat);
                 return true;
@@ -418,7 +411,7 @@ internal sealed class LiveMatch
     private async Task wait()
     {
         var now = server.Time.GetUtcNow();
-        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), goneSince[seat] + patienceWith(seat) })
+        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), absences.EndOfPatience(seat) })
             .Append(isShow && watchers.Any ? nextMove : null).Append(Table.Between?.EndsAt).Min();
         using var alarm = next is { } end
             ? new CancellationTokenSource(end > now ? end - now : TimeSpan.Zero, server.Time)
@@ -442,19 +435,6 @@ internal sealed class LiveMatch
 
     /// <summary>When a player's time is up, if they have to decide. They have all of it left until they come to their place.</summary>
     private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null || Table.Match.DecisionOf(seat) is null ? null : seats[seat]?.Clock?.EndsAt;
-
-    private PlayerDisconnected absenceOf(int seat) =>
-        new(Game.Players[seat].AccountID, (int)(goneSince[seat]!.Value + patienceWith(seat) - server.Time.GetUtcNow()).TotalSeconds);
-
-    /// <summary>Whoever waits for a player hears why.</summary>
-    private void tellOthers(int seat, GameMessage message)
-    {
-        message.GameID = Game.ID;
-        seats[1 - seat]?.SendToAll(_ => message);
-        seats[seat]!.Watchers.ForEach(watcher => watcher.Send(message));
-    }
-
-    private TimeSpan patienceWith(int seat) => seats[1 - seat] is null && !Game.For.IsTimed ? patienceOfComputer : patience;
 
     private bool finish()
     {

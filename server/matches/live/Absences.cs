@@ -1,0 +1,90 @@
+using vantrel.server.matches.messages;
+using vantrel.server.sessions;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>Which players of a match have gone, and how long the others wait for them. Whoever waits hears why.</summary>
+internal sealed class Absences(Table table, IReadOnlyList<Seat?> seats, TimeProvider time)
+{
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan patienceOfComputer = TimeSpan.FromMinutes(30);
+
+    private readonly DateTimeOffset?[] since = new DateTimeOffset?[2];
+
+    /// <summary>Whether the others know that a player's line is broken.</summary>
+    private readonly bool[] isMissed = new bool[2];
+
+    /// <summary>Those who have yet to come are waited for from now on.</summary>
+    /// <param name="sessions">None for them, and for the computer.</param>
+    public void Begin(IReadOnlyList<Session?> sessions)
+    {
+        foreach (var (seat, session) in sessions.Index())
+        {
+            since[seat] = session is null && seats[seat] is not null ? time.GetUtcNow() : null;
+        }
+    }
+
+    /// <summary>The player's session is over.</summary>
+    public void Leave(int seat)
+    {
+        since[seat] = time.GetUtcNow();
+        tellOthers(seat, describe(seat));
+    }
+
+    /// <summary>The player's line is broken.</summary>
+    /// <param name="left">How long their session still waits for another one.</param>
+    public void Miss(int seat, TimeSpan left)
+    {
+        if (since[seat] is null)
+        {
+            isMissed[seat] = true;
+            tellOthers(seat, new PlayerDisconnected(idOf(seat), (int)(left + patienceWith(seat)).TotalSeconds));
+        }
+    }
+
+    /// <summary>The player has another line.</summary>
+    public void Regain(int seat)
+    {
+        if (isMissed[seat])
+        {
+            isMissed[seat] = false;
+            tellOthers(seat, new PlayerReconnected(idOf(seat)));
+        }
+    }
+
+    /// <summary>The player has come back with another session.</summary>
+    public void End(int seat)
+    {
+        if (since[seat] is not null)
+        {
+            tellOthers(seat, new PlayerReconnected(idOf(seat)));
+        }
+
+        (since[seat], isMissed[seat]) = (null, false);
+    }
+
+    /// <summary>Tells a player who has just come whether the other one is there.</summary>
+    public void Tell(int seat)
+    {
+        if (since[1 - seat] is not null)
+        {
+            seats[seat]!.Send(describe(1 - seat) with { GameID = table.Game.ID });
+        }
+    }
+
+    /// <summary>When a player who has gone loses the match; null while they are there.</summary>
+    public DateTimeOffset? EndOfPatience(int seat) => since[seat] + patienceWith(seat);
+
+    private PlayerDisconnected describe(int seat) => new(idOf(seat), (int)(EndOfPatience(seat)!.Value - time.GetUtcNow()).TotalSeconds);
+
+    private void tellOthers(int seat, GameMessage message)
+    {
+        message.GameID = table.Game.ID;
+        seats[1 - seat]?.SendToAll(_ => message);
+        seats[seat]!.Watchers.ForEach(watcher => watcher.Send(message));
+    }
+
+    private TimeSpan patienceWith(int seat) => seats[1 - seat] is null && !table.Game.For.IsTimed ? patienceOfComputer : patience;
+
+    private Guid idOf(int seat) => table.Game.Players[seat].AccountID;
+}
