@@ -6,7 +6,6 @@ using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
 using vantrel.server.rewards;
 using vantrel.server.storage;
-using vantrel.server.wire;
 
 namespace vantrel.server.leagues;
 

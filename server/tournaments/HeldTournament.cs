@@ -1,4 +1,5 @@
 using vantrel.server.cards;
+using vantrel.server.matches;
 using vantrel.server.quests;
 using vantrel.server.tournaments.drafts;
 
@@ -68,6 +69,9 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
         var day = Calendar.DayOf(DateTimeOffset.UnixEpoch + ((now - DateTimeOffset.UnixEpoch) * pace));
         return new HeldTournament(tournament, tournament.Days == 7 ? Calendar.WeekOf(day) : day / tournament.Days, pace);
     }
+
+    /// <summary>For what is left to chance there. Whoever asks again comes to the same.</summary>
+    public Dice Chance() => new(BitConverter.ToUInt64(ID.ToByteArray()));
 
     /// <summary>This one, and those before it that haven't disappeared.</summary>
     public IEnumerable<HeldTournament> WithEarlier(DateTimeOffset now)

@@ -171,7 +171,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
 
         if (over.Of.HasQualifier)
         {
-            server.LiveRounds.HoldWithoutPeople(over);
+            server.LiveRounds.Entrants.Replace(over);
         }
 
         if (run.IsActive)

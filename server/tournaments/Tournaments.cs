@@ -192,11 +192,8 @@ internal sealed class Tournaments
 
             if (held.Of.Live is not null)
             {
-                database.OnceStored(() =>
-                {
-                    server.LiveRounds.Expect(held);
-                    server.LiveRounds.Onlookers.ShowEntries(held);
-                });
+                database.OnceStored(() => server.LiveRounds.Expect(held));
+                server.LiveRounds.Onlookers.ShowEntries(held);
             }
 
             if (held.Of is { Decks: DeckSource.Drafted, Live: null })
@@ -260,64 +257,8 @@ internal sealed class Tournaments
     public IEnumerable<(Account Account, TournamentRun Run)> EnteredIn(HeldTournament held) =>
         PlayersIn(held.ID).Where(static one => one.Run.Shard is null);
 
-    /// <summary>
-    /// Who plays whom in a live round, with the best seed first. The computer takes the seats that are left: nobody is out because its players
-    /// have been just as good.
-    /// </summary>
-    public IEnumerable<IReadOnlyList<Seated>> Seat(HeldTournament held, IReadOnlyList<(Account Account, TournamentRun Run)> people, ref Dice dice)
-    {
-        var seats = held.Of.Live!.Seats;
-
-        if (held.Of.HasQualifier)
-        {
-            var best = Ranking.Of(held).Where(isIn).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(isComputer).Take(seats);
-            return
-            [
-                distinguish(best.Select(Ranking.Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
-                {
-                    Run = people.FirstOrDefault(player => player.Account.ID == one.AccountID).Run?.ID,
-                })),
-            ];
-        }
-
-        var groups = new List<IReadOnlyList<Seated>>();
-
-        foreach (var group in dice.Shuffled(people).Chunk(seats))
-        {
-            var computers = dice.Shuffled(Enumerable.Range(0, table.Players.Count)).Take(seats - group.Length)
-                .Select(number =>
-                    new Seated(StableID.Of($"{held.ID} {number}"), table.Players[number], Pictures.Of(table.Portraits[number % table.Portraits.Count]))
-                    {
-                        Strength = 25 + number,
-                    });
-            groups.Add(distinguish(dice.Shuffled(computers.Concat(group.Select(seatOf)))));
-        }
-
-        return groups;
-
-        // Only those whom the computer plays have a name in the standings.
-        static bool isComputer(TournamentStanding one) => one.Name.Length > 0;
-
-        // Whoever has given up keeps their place there.
-        bool isIn(TournamentStanding one) => isComputer(one) || people.Any(player => player.Account.ID == one.AccountID);
-
-        // Nobody meets somebody whom the computer plays and who looks like themselves.
-        IReadOnlyList<Seated> distinguish(IEnumerable<Seated> players)
-        {
-            Seated[] all = [.. players];
-            string[] own = [.. all.Where(static one => one.Run is not null).Select(static one => one.Picture)];
-            string[] others = [.. table.Portraits.Select(Pictures.Of).Except(own)];
-            return [.. all.Select((one, i) => one.Run is null && own.Contains(one.Picture) && others.Length > 0
-                ? one with { Picture = others[i % others.Length] }
-                : one)];
-        }
-
-        Seated seatOf((Account Account, TournamentRun Run) one)
-        {
-            var player = Participants.PersonOf(one.Account, server.Cards);
-            return new(player.AccountID, player.Name, player.Avatar.Picture) { Run = one.Run.ID };
-        }
-    }
+    /// <summary>The live round of a tournament, by which clients know it.</summary>
+    public Guid RoundOf(Shard shard) => FindLater(shard.Tournament)?.LiveRoundID ?? Guid.Empty;
 
     /// <summary>A player is in the live round now.</summary>
     public void BeginLive(Account account, TournamentRun run, HeldTournament held)

@@ -197,13 +197,7 @@ internal sealed class Appointments(LocalServer server)
 
         while (server.Matches.Of(account) is var (match, seat) && !server.Stopping.IsCancellationRequested)
         {
-            match.Post(() =>
-            {
-                if (match.Table.Match.Result is null)
-                {
-                    match.Table.ResignMatch(seat);
-                }
-            });
+            match.GiveUp(seat);
             await Task.Delay(moment, CancellationToken.None);
         }
 

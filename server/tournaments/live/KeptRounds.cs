@@ -50,6 +50,14 @@ internal sealed class KeptRounds
         shard.IsOver ? 1 : 0,
         JsonSerializer.Serialize(shard, Json.Stored));
 
+    /// <summary>Changes a round as it stands now.</summary>
+    public Shard Change(Guid id, Func<Shard, Shard> change) => database.Together(() =>
+    {
+        var shard = change(Find(id)!);
+        Keep(shard);
+        return shard;
+    });
+
     /// <summary>Forgets those from which nothing can follow for anybody any more.</summary>
     public void Forget() => database.Run(
         "DELETE FROM shards WHERE isOver = 1 AND NOT EXISTS (SELECT 1 FROM runs WHERE runs.tournament = shards.tournament AND settled = 0)");

@@ -3,11 +3,12 @@ using vantrel.server.accounts;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.matches.live;
 using vantrel.server.sessions;
+using vantrel.server.storage;
 
 namespace vantrel.server.tournaments.live;
 
 /// <summary>Shows live rounds to those who look at them, as they stand, and before they begin who is there already.</summary>
-internal sealed class Onlookers(KeptRounds rounds, LocalServer server)
+internal sealed class Onlookers(KeptRounds rounds, Seating seating, Database database, LocalServer server)
 {
     /// <summary>Who looks at which round. Nobody sees two.</summary>
     private readonly ConcurrentDictionary<Session, Guid> watched = [];
@@ -40,49 +41,41 @@ internal sealed class Onlookers(KeptRounds rounds, LocalServer server)
     /// <summary>The session is over.</summary>
     public void Remove(Session session) => watched.TryRemove(session, out _);
 
-    /// <summary>Shows the whole round to all who look at it.</summary>
-    public void Show(Shard shard, Guid round)
+    /// <summary>Shows the whole round to all who look at it, once it is stored so.</summary>
+    public void Show(Shard shard) => database.OnceStored(() =>
     {
+        var round = server.Tournaments.RoundOf(shard);
         var (view, isFinal) = (TournamentV2SynchronousView.Of(shard, round), findFinal(shard.Tournament) is not null);
 
         foreach (var session in of(round).Where(session => isFinal || shard.Players.Any(player => player.AccountID == session.Account!.ID)))
         {
             session.Send(view);
         }
-    }
+    });
 
-    /// <summary>Somebody has entered a round that hasn't begun, or has left it. Whoever waits there sees that.</summary>
-    public void ShowEntries(HeldTournament held)
+    /// <summary>Somebody has entered a round that hasn't begun, or has left it. Whoever waits there sees that, once it is stored.</summary>
+    public void ShowEntries(HeldTournament held) => database.OnceStored(() =>
     {
         foreach (var session in of(held.LiveRoundID))
         {
             session.Send(ViewFor(session.Account!, held.ID, held.LiveRoundID, shardID: null));
         }
-    }
+    });
 
     /// <summary>The one round of those who have qualified; null before it, and where nobody has to.</summary>
     private Shard? findFinal(Guid tournament) => server.Tournaments.Find(tournament) is { Of.HasQualifier: true } ? rounds.AnyOf(tournament) : null;
 
     private IEnumerable<Session> of(Guid round) => watched.Where(one => one.Value == round).Select(static one => one.Key);
 
-    /// <summary>Those who are in a round before it begins: the player and as many others as there are seats. The rest of these is free.</summary>
+    /// <summary>
+    /// The round as it would be if it began now, for the player, so nobody seems to meet somebody whom they won't. The seats that the computer would
+    /// take are still free.
+    /// </summary>
     private Shard waiting(HeldTournament held, LiveRules rules, Account account)
     {
-        var groups = server.Tournaments.EnteredIn(held).Select(static one => one.Account).Chunk(rules.Seats).ToArray();
-        var people = (Array.Find(groups, group => group.Any(one => one.ID == account.ID)) ?? groups.FirstOrDefault([]))
-            .Select(one => Participants.PersonOf(one, server.Cards)).Select(static one => new Seated(one.AccountID, one.Name, one.Avatar.Picture));
-        var seats = people.Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats)).Take(rules.Seats);
-        return new Shard(Guid.Empty, held.ID, rules, rules.Pairing == Pairing.Bracket ? [.. seats] : apart([.. seats]))
-        {
-            NextPart = held.LiveStart.ToUnixTimeMilliseconds(),
-        };
-    }
-
-    /// <summary>Neighbours seem to play each other, though that is drawn later. So the first take every second seat, and nobody the last one alone.</summary>
-    private static Seated[] apart(Seated[] seats)
-    {
-        int[] places = [.. Enumerable.Range(0, seats.Length).OrderBy(place => int.IsEvenInteger(place) && place == seats.Length - 1 ? 2 : place % 2)];
-        Array.Sort(places, seats);
-        return seats;
+        var groups = seating.Of(held, [.. server.Tournaments.EnteredIn(held)]);
+        var own = groups.FirstOrDefault(group => group.Any(one => one.AccountID == account.ID)) ?? groups.FirstOrDefault([]);
+        var seats = own.Select(static one => one.Run is null ? Seated.Nobody : one).Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats - own.Count));
+        return new Shard(Guid.Empty, held.ID, rules, [.. seats]) { NextPart = held.LiveStart.ToUnixTimeMilliseconds() };
     }
 }

@@ -96,14 +96,43 @@ public sealed class LiveRoundTests : IDisposable
     {
         server.MakeAccount("ann", "secret", "lantern-cup");
         var run = Assert.Single(server.Tournaments.RunsOf(Player));
-        var dice = new Dice(1);
+        var held = server.Tournaments.Find(run)!;
 
         for (var i = 0; i < 20; i++)
         {
-            var seats = Assert.Single(server.Tournaments.Seat(server.Tournaments.Find(run)!, [(Player, run)], ref dice));
+            var seats = Assert.Single(new Seating(server).Of(new HeldTournament(held.Of, held.Number + i, held.Pace), [(Player, run)]));
             var own = Assert.Single(seats, static one => one.Run is not null);
             Assert.Single(seats, one => one.Picture == own.Picture);
         }
+    }
+
+    /// <summary>While they wait they see whom they will meet, unless somebody else enters.</summary>
+    [Theory]
+    [InlineData("lantern-cup")]
+    [InlineData("ferry-rounds")]
+    public async Task WhoeverSeemsToMeet_Meets(string cup)
+    {
+        string[] names = ["ann", "ben", "cleo", "dan", "eve"];
+        var held = null as HeldTournament;
+
+        foreach (var name in names)
+        {
+            server.MakeAccount(name, "secret", cup);
+            held = server.Tournaments.Find(Assert.Single(server.Tournaments.RunsOf(server.Accounts.Find(name)!)));
+        }
+
+        var pairs = meetings();
+        Assert.Equal(5, pairs.SelectMany(static pair => pair).Count(static one => one != Guid.Empty));
+        clock.Moved += TimeSpan.FromSeconds(15);
+        await until(() => TournamentRuns.Of(Player)[0].Shard is not null);
+        Assert.Equal(pairs, meetings());
+
+        // Those whom the computer plays have taken the rest.
+        Guid[][] meetings() =>
+        [
+            .. server.LiveRounds.Onlookers.ViewFor(Player, held!.ID, held.LiveRoundID, shardID: null).Matches.Select(match =>
+                match.Players.Select(one => server.Accounts.Find(one.AccountID) is null ? Guid.Empty : one.AccountID).ToArray()),
+        ];
     }
 
     /// <summary>They pick their cards first, and see meanwhile whom they will meet.</summary>
@@ -173,12 +202,12 @@ public sealed class LiveRoundTests : IDisposable
 
         Assert.Throws<IOException>(() => Player.Database.Together(() =>
         {
-            server.LiveRounds.Count(Player, game, Player.ID);
+            server.LiveRounds.Results.Count(Player, game, Player.ID);
             throw new IOException("The disk is full.");
         }));
         Assert.Empty(Assert.Single(TournamentRuns.Of(Player)).Matches);
 
-        server.LiveRounds.Count(Player, game, Player.ID);
+        server.LiveRounds.Results.Count(Player, game, Player.ID);
         Assert.Single(Assert.Single(TournamentRuns.Of(Player)).Matches);
     }
 
@@ -401,7 +430,7 @@ public sealed class LiveRoundTests : IDisposable
                     if (match.Winner is null && match.Players.Any(player => player.AccountID == Player.ID))
                     {
                         server.Appointments.Cancel(match.GameID);
-                        server.LiveRounds.Count(Player, match.GameID, Player.ID);
+                        server.LiveRounds.Results.Count(Player, match.GameID, Player.ID);
                     }
                 }
 
@@ -502,7 +531,7 @@ public sealed class LiveRoundTests : IDisposable
             foreach (var match in round?.Open.Where(round.IsForPeople) ?? [])
             {
                 server.Appointments.Cancel(match.GameID);
-                server.LiveRounds.Count(player, match.GameID, player.ID);
+                server.LiveRounds.Results.Count(player, match.GameID, player.ID);
             }
 
             return round;
