@@ -13,7 +13,7 @@ internal abstract class TournamentSituation(string tournament, int wins = 0, int
     public override void Prepare(Account account)
     {
         new ReturningPlayer().Prepare(account);
-        tournaments.Tournaments.Prepare(account, tournament, wins, losses, opening);
+        tournaments.PreparedRuns.Prepare(account, tournament, wins, losses, opening);
     }
 }
 

@@ -1,8 +1,6 @@
 using vantrel.server.accounts;
-using vantrel.server.cards;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.conversations.tournaments.older;
-using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.sessions;
@@ -20,19 +18,16 @@ internal sealed class Tournaments
     /// <summary>The same where clients know it as one of the older kind.</summary>
     public const string OlderOption = "tournamentDefID";
 
-    private const string prepared = "runToBegin";
-
-    /// <summary>How long a live round that is held for a single player waits for them.</summary>
-    private static readonly TimeSpan timeToArrive = TimeSpan.FromSeconds(15);
-
     private readonly Database database;
     private readonly LocalServer server;
     private readonly TournamentRuns runs;
     private readonly BegunTournaments begun;
+    private readonly PreparedRuns prepared;
 
     public Tournaments(Database database, LocalServer server)
     {
         (this.database, this.server, runs, begun) = (database, server, new TournamentRuns(database), new BegunTournaments(database));
+        prepared = new PreparedRuns(begun, server);
         (Ranking, Prizes) = (new Ranking(runs, server), new PrizeGiving(database, runs, begun, server));
     }
 
@@ -52,15 +47,6 @@ internal sealed class Tournaments
 
     private double pace => server.Settings.TournamentPace;
 
-    /// <summary>Has a player find a run that is under way, for situations.</summary>
-    /// <param name="account">The player.</param>
-    /// <param name="name">Of the tournament.</param>
-    /// <param name="wins">That they have.</param>
-    /// <param name="losses">That they have.</param>
-    /// <param name="opening">How their matches against the computer begin, as matches are written down; none as always.</param>
-    public static void Prepare(Account account, string name, int wins, int losses, string? opening) =>
-        account.SetNote(prepared, new PreparedRun(name, wins, losses, opening));
-
     /// <summary>Null if it is over for good, or was never held.</summary>
     public HeldTournament? Find(Guid id) => Known.FirstOrDefault(one => one.ID == id)
         ?? (runs.AnyIn(id) is { } run ? Find(run) : null);
@@ -79,7 +65,7 @@ internal sealed class Tournaments
     /// <summary>The player's runs in all tournaments that aren't over for good.</summary>
     public IReadOnlyList<TournamentRun> RunsOf(Account account)
     {
-        beginPrepared(account);
+        prepared.Begin(account);
         return TournamentRuns.Of(account);
     }
 
@@ -313,52 +299,4 @@ internal sealed class Tournaments
 
     private IEnumerable<LeagueIntervalClaim> owedTo(TournamentRun run, HeldTournament held) =>
         held.Of.League?.Owed(held, run, now).Select(interval => LeagueIntervalClaim.Of(run, held, interval)) ?? [];
-
-    private void beginPrepared(Account account)
-    {
-        if (account.Note<PreparedRun>(prepared) is not { Name.Length: > 0 } plan || Held.FirstOrDefault(one => one.Of.Name == plan.Name) is not { } held)
-        {
-            return;
-        }
-
-        var dice = new Dice((ulong)account.Number);
-
-        // A live round is held for them alone.
-        if (held.Of.Live is not null)
-        {
-            held = new HeldTournament(held.Of, (int)(now + timeToArrive).ToUnixTimeSeconds(), pace);
-        }
-
-        var start = held.Start.ToUnixTimeMilliseconds();
-        database.Together(() =>
-        {
-            account.SetNote(prepared, plan with { Name = "" });
-            var run = Entries.Begin(server, account, held, deck: null, ref dice) with
-            {
-                Opening = plan.Opening,
-                Matches = [.. Enumerable.Range(0, plan.Wins + plan.Losses).Select(i => new TournamentMatch(
-                    StableID.Of($"{account.ID} {i}"),
-                    i % 3 != 1 || i >= 3 * plan.Losses,
-                    StableID.Of($"player {i}"),
-                    table.Players[i % table.Players.Count],
-                    Pictures.Of(table.Portraits[i % table.Portraits.Count]),
-                    start + i,
-                    start + i))],
-            };
-            TournamentRuns.Keep(account, run);
-            begun.Keep(held);
-
-            if (held.Of is { Decks: DeckSource.Drafted, Live: null })
-            {
-                server.TournamentDrafts.Begin(held, [(account, run)]);
-            }
-        });
-
-        if (held.IsOwn)
-        {
-            server.LiveRounds.Expect(held);
-        }
-    }
-
-    private sealed record PreparedRun(string Name, int Wins, int Losses, string? Opening = null);
 }

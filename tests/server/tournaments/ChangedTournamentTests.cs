@@ -31,7 +31,7 @@ public sealed class ChangedTournamentTests : IDisposable
         using (var before = LocalServer.Start(settings))
         {
             before.MakeAccount("ann", "secret", "returning-player");
-            Tournaments.Prepare(annOf(before), "sealed-skies", wins: 4, losses: 0, opening: null);
+            PreparedRuns.Prepare(annOf(before), "sealed-skies", wins: 4, losses: 0, opening: null);
             entered = before.Tournaments.Find(Assert.Single(before.Tournaments.RunsOf(annOf(before))))!;
         }
 

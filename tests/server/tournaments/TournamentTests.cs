@@ -335,7 +335,7 @@ public sealed class TournamentTests : IDisposable
     public void PrizesOfARank_ComeAlso_IfTheServerWasOffWhenTheTournamentEnded()
     {
         server.MakeAccount("ann", "secret", "returning-player");
-        Tournaments.Prepare(Player, "weekend-league", wins: 7, losses: 0, opening: null);
+        PreparedRuns.Prepare(Player, "weekend-league", wins: 7, losses: 0, opening: null);
         Assert.Single(server.Tournaments.RunsOf(Player));
         clock.Moved += TimeSpan.FromDays(14);
         server.Tournaments.Prizes.Settle();
@@ -349,7 +349,7 @@ public sealed class TournamentTests : IDisposable
         foreach (var name in (ReadOnlySpan<string>)["ben", "ann"])
         {
             server.MakeAccount(name, "secret", "returning-player");
-            Tournaments.Prepare(server.Accounts.Find(name)!, "weekend-league", wins: 7, losses: 0, opening: null);
+            PreparedRuns.Prepare(server.Accounts.Find(name)!, "weekend-league", wins: 7, losses: 0, opening: null);
             Assert.Single(server.Tournaments.RunsOf(server.Accounts.Find(name)!));
         }
 
@@ -365,7 +365,7 @@ public sealed class TournamentTests : IDisposable
     public void ARun_WaitsForAMatch_ThatTheServersEndHasInterrupted()
     {
         server.MakeAccount("ann", "secret", "returning-player");
-        Tournaments.Prepare(Player, "weekend-league", wins: 3, losses: 0, opening: null);
+        PreparedRuns.Prepare(Player, "weekend-league", wins: 3, losses: 0, opening: null);
         Assert.True(Assert.Single(server.Tournaments.RunsOf(Player)).IsActive);
         var options = new Dictionary<string, string> { [Tournaments.Option] = $"{League.ID}" };
         var game = new Game(Guid.NewGuid(), [Participants.PersonOf(Player, server.Cards)]) { For = new Purpose("Event") { Options = options } };
