@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.demoMode;
 using vantrel.login.account;
 using vantrel.login.data;
 using vantrel.localization;
@@ -23,6 +24,12 @@ public sealed class ForgotPasswordButton : Component
 
     private StepTask? request;
 
+    /// <summary>
+    /// What proves to the server that its own player asks; empty where it could only send a link. Visitors of a demonstration aren't those whose accounts
+    /// it has.
+    /// </summary>
+    public static string OwnerKey => DemoMode.Activated ? "" : Prefs.Instance.OwnerKey;
+
     /// <summary>The player has a new password, which is given with their name.</summary>
     [Authored]
     public SceneEvent<LoginData> OnRecovered { get; } = new();
@@ -44,7 +51,7 @@ public sealed class ForgotPasswordButton : Component
 
     private IEnumerator recover(string name)
     {
-        var (service, key) = (Prefs.Instance.PlatformAuthURL.Get().Get(), Prefs.Instance.OwnerKey.Get().Get());
+        var (service, key) = (Prefs.Instance.PlatformAuthURL.Get().Get(), OwnerKey);
         var recovery = new HttpGetRequest(
             $"{service}/account/v1/vantrel/recoverPassword?username={Uri.EscapeDataString(name)}&locale={TextLocalization.CurrentLocale}",
             key.Length > 0 ? new Dictionary<string, string> { ["Authorization"] = $"Bearer {key}" } : null);

@@ -1,5 +1,3 @@
-using vantrel.preferences;
-
 namespace vantrel.login.account;
 
 /// <summary>Has the player choose a password, wherever they do: they write it twice, and read what it has to be like.</summary>
@@ -35,7 +33,7 @@ public sealed class ChosenPassword : Component
         passwordConfirmEntry.SetText(confirmation);
     }
 
-    protected override void OnStarted() => warning.SetActive(Prefs.Instance.OwnerKey.Get().Get().Length == 0);
+    protected override void OnStarted() => warning.SetActive(ForgotPasswordButton.OwnerKey.Length == 0);
 
     protected override void OnFrame()
     {
