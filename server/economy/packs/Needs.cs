@@ -21,7 +21,7 @@ internal sealed class Needs(Func<Guid, int> countOf)
     /// <summary>Those that bring most; all if none brings anything.</summary>
     public Card[] Among(Card[] cards) =>
         Array.FindAll(cards, isLacking) is { Length: > 0 } lacking ? lacking
-        : Array.FindAll(cards, card => countOf(CardDefinition.PremiumIDOf(card)) < Enough) is { Length: > 0 } plain ? plain
+        : Array.FindAll(cards, card => countOf(CardDefinition.PremiumIDOf(card)) < Enough) is { Length: > 0 } matt ? matt
         : cards;
 
     /// <summary>In which printing the player gets the card.</summary>

@@ -61,7 +61,7 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
         account.SetNote(note, new FairPlay(time < mostSaved ? time : mostSaved, day, matches));
 
         // Nobody has to wonder where their chest is.
-        if (counts ? count == Most : deeds.HasWon && count < Most)
+        if (counts ? count == Most : count < Most && deeds.HasWon && Occasions.BringsChests(game.For.Feature))
         {
             server.Notices.Send(account, new NonPlaymatSystemMessage(counts ? "match.justforfun" : "match.toosoon"));
         }

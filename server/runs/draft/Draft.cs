@@ -27,11 +27,11 @@ internal sealed class Draft : PickMode
 
     public override bool IsArranged => true;
 
-    /// <summary>Which packs are opened. Those of the newest set come last, and twice.</summary>
+    /// <summary>Which packs are opened. Those of the first set come twice: it has by far the most cards, so decks don't become like each other.</summary>
     public static int[] SetsOf(CardSet cards)
     {
-        int[] sets = [.. cards.Packs.Select(static pack => pack.Set).Distinct().Order()];
-        return [.. Enumerable.Range(0, Mode.Picks / Table.PackSize).Select(i => sets[Math.Min(i, sets.Length - 1)])];
+        var (rounds, sets) = (Mode.Picks / Table.PackSize, cards.Packs.Select(static pack => pack.Set).Distinct().Order().ToArray());
+        return [.. Enumerable.Range(0, rounds).Select(i => sets[Math.Max(0, i + sets.Length - rounds)])];
     }
 
     public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs, Random random)
