@@ -26,6 +26,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public static Rect FromMinMax(Vector2 min, Vector2 max) => new(min, max - min);
 
+    /// <summary>The rectangle with as much more on every side.</summary>
+    public Rect Grown(float by) => new(X - by, Y - by, Width + (2 * by), Height + (2 * by));
+
     /// <summary>The left and lower edges belong to the rectangle, the right and upper ones to its neighbours.</summary>
     public bool Contains(Vector2 point) => point.X >= XMin && point.X < XMax && point.Y >= YMin && point.Y < YMax;
 

@@ -14,6 +14,8 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
     /// <summary>The layer of things that pointers are to pass over.</summary>
     private const int passedOver = 2;
 
+    private static readonly Predicate<PointerHit> isMet = static hit => hit.Object!.Layer != passedOver;
+
     private readonly ColliderHit[] colliders = new ColliderHit[32];
     private readonly List<Transform> onTop = [];
     private readonly List<PointerHit> under = [];
@@ -28,12 +30,15 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
     private PointerCast? inner;
     private int sampledFrame = -1;
     private bool isOnTop;
+    private bool seeksForemost;
 
     /// <summary>Inside something that a clip has cut off at this point. Only what is drawn on top is still to be found there.</summary>
     private bool isCutOff;
     private Vector2 point;
     private Camera? camera;
     private Ray ray;
+
+    private bool isDone => seeksForemost && hits.Exists(isMet);
 
     /// <summary>The foremost hit at a point, looked for once in a frame.</summary>
     public PointerHit HitAt(Vector2 at)
@@ -53,27 +58,31 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
         }
 
         found.Clear();
-        Run(at, found);
-        var first = found.Find(static hit => hit.Object!.Layer != passedOver);
+        Run(at, found, seeksForemost: true);
+        var first = found.Find(isMet);
         samples.Add((at, first));
         return first;
     }
 
-    public void Run(Vector2 from, List<PointerHit> all)
+    /// <param name="from">The point.</param>
+    /// <param name="all">Is filled.</param>
+    /// <param name="seeksForemost">Whether what lies behind the foremost hit may be left out.</param>
+    public void Run(Vector2 from, List<PointerHit> all, bool seeksForemost = false)
     {
+        this.seeksForemost = seeksForemost;
         hits = all;
         point = from;
         look(null);
         var canvases = drawing.ScreenCanvases();
 
-        for (var i = canvases.Count - 1; i >= 0; i--)
+        for (var i = canvases.Count - 1; i >= 0 && !isDone; i--)
         {
             visitRoot(canvases[i]);
         }
 
         var cameras = drawing.Cameras;
 
-        for (var i = cameras.Length - 1; i >= 0; i--)
+        for (var i = cameras.Length - 1; i >= 0 && !isDone; i--)
         {
             if (!cameras[i].Target.Exists() && TreePainter.IsShown(cameras[i].Transform) && cameras[i].PixelRect.Contains(point))
             {
@@ -93,14 +102,14 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
     {
         drawing.FindPieces(through, pieces);
 
-        for (var i = pieces.Count - 1; i >= 0; i--)
+        for (var i = pieces.Count - 1; i >= 0 && !isDone; i--)
         {
             visitRoot(pieces[i]);
         }
 
         pieces.Clear();
 
-        if (through.PointerLayers == 0)
+        if (through.PointerLayers == 0 || isDone)
         {
             return;
         }
@@ -174,7 +183,7 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
             return;
         }
 
-        if (isPassed(owner))
+        if (isPassed(owner) || isBeyond(owner.Look?.Still))
         {
             return;
         }
@@ -197,6 +206,9 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
 
         isCutOff = wasCutOff;
     }
+
+    /// <summary>Whether nothing that a still holds can show here.</summary>
+    private bool isBeyond(Still? still) => still.Exists() && !isIn(still.Transform, still.Area.Grown(still.Reach), out _);
 
     private bool isWithinPassed(Transform node) =>
         isPassed(node.Object) || (node.Parent.Exists() && isWithinPassed(node.Parent));

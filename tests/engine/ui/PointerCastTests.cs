@@ -36,6 +36,26 @@ public sealed class PointerCastTests : IDisposable
         Assert.Equal("child front", hitsAt(260, 110));
     }
 
+    /// <summary>Whoever asks only for the foremost gets the same as whoever asks for all, also where pointers pass over that.</summary>
+    [Fact]
+    public void Still_IsMetAsFarAsItShows()
+    {
+        var back = add("back", 0, 0, 400, 400);
+        var still = screen.Add<Still>("still", 100, 100, 100, 100);
+        still.Reach = 20;
+        add("long", -50, 0, 200, 50, still);
+        Assert.Equal("long back", hitsAt(85, 110));
+        Assert.Equal("back", hitsAt(75, 110));
+        Assert.Equal("long", foremostAt(215, 110));
+        Assert.Equal("back", foremostAt(225, 110));
+
+        still.Object.GetComponentInChildren<Panel>()!.Object.Layer = 2;
+        screen.Game.RunFrame();
+        Assert.Equal("back", foremostAt(215, 110));
+
+        string foremostAt(float x, float y) => screen.Events.HitAt(new Vector2(x, 600 - y)).Object!.Name;
+    }
+
     /// <summary>A card that leans away from the camera is met where it is seen, before the collider behind it.</summary>
     [Fact]
     public void ThingsInTheWorld_AreMetThroughTheCamera()

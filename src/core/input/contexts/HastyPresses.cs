@@ -29,7 +29,7 @@ internal sealed class HastyPresses
     /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>
     public void NoteDrag() => pressedAt = double.NegativeInfinity;
 
-    /// <summary>In each frame, before pointers are where they are now.</summary>
+    /// <summary>Whether something else has come to where the player last pointed. In each frame in which no pointer is followed.</summary>
     public void Look(EventSystem events)
     {
         if (takerOf(events.HitAt(place)) is var taker && taker != target)
@@ -38,7 +38,18 @@ internal sealed class HastyPresses
         }
     }
 
-    public void Follow(PointerEvent pointer) => (place, target) = (pointer.Position, takerOf(pointer.Hit));
+    public void Follow(PointerEvent pointer)
+    {
+        var taker = takerOf(pointer.Hit);
+
+        // Either the pointer has come to something else, or that to the pointer. To look at two places in each frame would cost twice as much.
+        if (taker != target)
+        {
+            Look(pointer.EventSystem);
+        }
+
+        (place, target) = (pointer.Position, taker);
+    }
 
     /// <summary>For a pointer that is pressed where it was last followed to.</summary>
     public bool IsHasty(PointerEvent pointer)

@@ -31,7 +31,6 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
     public override bool DispatchEvents(InputDetector detector, EventSystem eventSystem)
     {
-        haste?.Look(eventSystem);
         var isTouched = checkTouch && useTouches(detector, eventSystem);
 
         if (checkMouse && (!isTouched || isMousePressed))
@@ -141,6 +140,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
     {
         if (isMouseAtRest && !detector.GetMouseMoved() && !detector.GetAnyMouseButtonDown())
         {
+            haste?.Look(eventSystem);
             return;
         }
 
