@@ -12,18 +12,9 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public float LongestClick { get; set; } = float.PositiveInfinity;
 
-    /// <summary>
-    /// For what costs something, can't be taken back or leads away from what players should have seen: how long it has to have been there before a press
-    /// counts that didn't look for it, in seconds. After each use that begins anew.
-    /// </summary>
+    /// <summary>It says how long the button has to have been there before a press counts. After each use that begins anew.</summary>
     [Authored]
-    public float TimeToRead { get; set; }
-
-    /// <summary>
-    /// Whether another press means the same again. Then that time begins anew with each press that comes too early, and never after a use.
-    /// </summary>
-    [Authored]
-    public bool IsRepeatable { get; set; }
+    public Consequence Consequence { get; set; }
 
     /// <summary>Whether keys and gamepads do nothing by a short press, since something else waits until they are held.</summary>
     [Authored]

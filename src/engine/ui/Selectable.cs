@@ -36,6 +36,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
             if (interactable != value)
             {
                 interactable = value;
+                UsableSince = ActiveAndEnabled ? Time.Unscaled : UsableSince;
                 Restyle();
             }
         }
@@ -73,6 +74,9 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
     /// <summary>Steps whenever controls come or go, or the tree changes in which they are.</summary>
     public static int Version => Engine.Current.Ui.ReachVersion;
+
+    /// <summary>When it last came, or could be used again, in unscaled time.</summary>
+    public double UsableSince { get; private set; }
 
     /// <summary>Whether the player has it before them.</summary>
     public bool IsPresent => ActiveAndEnabled && !Object.MarkedForDestruction && !Canvas.Hides(Transform);
@@ -216,6 +220,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
         if (on)
         {
+            UsableSince = Time.Unscaled;
             ui.Selectables.Add(this);
 
             // Pointers come and leave in turns: within one they are where they were.

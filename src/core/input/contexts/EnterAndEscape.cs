@@ -1,3 +1,4 @@
+using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vrk.core.input.contexts;
@@ -79,7 +80,7 @@ public sealed class EnterAndEscape : Component
 
     private static void answer(Selectable? button, EventSystem events)
     {
-        if (button.Exists() && !events.GetComponentOrThrow<InputContextManager>().Haste.IsHasty(button.Object, events))
+        if (button.Exists() && !events.IsHasty(button.Object))
         {
             press(button, events);
         }

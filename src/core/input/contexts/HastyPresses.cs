@@ -4,7 +4,7 @@ namespace vrk.core.input.contexts;
 
 /// <summary>
 /// Tells which presses were on their way before players could see what they would do. All controls answer at once, but those with a
-/// <see cref="Button.TimeToRead"/> only so long after they came under the pointer, or into focus, by themselves. Whoever takes presses asks here.
+/// <see cref="Consequence"/> only some time after they came under the pointer, or into focus, by themselves. Whoever takes presses asks here.
 /// </summary>
 internal sealed class HastyPresses
 {
@@ -62,7 +62,7 @@ internal sealed class HastyPresses
         var isHasty = isSecond || Time.Unscaled < cameAt + time;
         pressedAt = isHasty ? double.NegativeInfinity : Time.Unscaled;
 
-        if (time > 0 && isHasty == isRepeatable(target))
+        if (time > 0 && !isHasty)
         {
             (changedPlace, changedAt) = (place, Time.Unscaled);
         }
@@ -70,28 +70,27 @@ internal sealed class HastyPresses
         return isHasty;
     }
 
-    /// <summary>For a key that would press this control.</summary>
+    /// <summary>For a key that would press this control, whether that is selected or not.</summary>
     public bool IsHasty(SceneObject? control, EventSystem events)
     {
-        var isSought = events.Selected.Exists() && events.SelectedSince > focusFrame;
-        var time = timeToRead(control);
+        if (!control.Exists() || !control.TryGetComponent<Button>(out var button) || button.Consequence == Consequence.None)
+        {
+            return false;
+        }
 
-        if (!isSought && Time.Unscaled < FocusedAt + time)
+        var isSought = events.Selected == control && events.SelectedSince > focusFrame;
+
+        if (!isSought && Time.Unscaled < Math.Max(FocusedAt, button.UsableSince) + button.Consequence.TimeToRead())
         {
             return true;
         }
 
-        if (time > 0 && !isRepeatable(control))
-        {
-            NoteFocus();
-        }
-
+        NoteFocus();
         return false;
     }
 
     private static SceneObject? takerOf(in PointerHit hit) => UiEvents.Down.FindHandler(hit.Object);
 
-    private static float timeToRead(SceneObject? control) => control.Exists() && control.TryGetComponent<Button>(out var button) ? button.TimeToRead : 0;
-
-    private static bool isRepeatable(SceneObject? control) => control.Exists() && control.TryGetComponent<Button>(out var button) && button.IsRepeatable;
+    private static float timeToRead(SceneObject? control) =>
+        control.Exists() && control.TryGetComponent<Button>(out var button) ? button.Consequence.TimeToRead() : 0;
 }

@@ -24,7 +24,8 @@ public class TryClickButtonOnInput : RegisterGlobalInputFunction
 
     protected override bool canExecuteFunction() =>
         button.Exists() && button.ActiveAndEnabled && (ignoreInteractable || button.IsInteractable())
-        && (!checkIfValidSelectable || EventSystem.Current!.IsSelectionAllowed(button));
+        && (!checkIfValidSelectable || EventSystem.Current!.IsSelectionAllowed(button))
+        && !EventSystem.Current!.IsHasty(button.Object);
 
     protected override void executeFunction() => button!.OnClick.Invoke();
 

@@ -31,11 +31,8 @@ public abstract class UIEventDispatcher : Component, IEventDispatchStrategy
     /// <returns>Whether it did.</returns>
     private protected bool answer(InputDetector detector, EventSystem eventSystem) =>
         eventSystem.SendsNavigation && eventSystem.Selected.Exists() && eventSystem.SelectedSince != Time.Frame
-            && (send(UiEvents.Submit, detector.ButtonWasPressed(submitButton) && !isHasty(eventSystem), eventSystem)
+            && (send(UiEvents.Submit, detector.ButtonWasPressed(submitButton) && !eventSystem.IsHasty(eventSystem.Selected), eventSystem)
                 || send(UiEvents.Cancel, detector.ButtonWasPressed(cancelButton), eventSystem));
-
-    private static bool isHasty(EventSystem events) =>
-        events.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsHasty(events.Selected, events);
 
     private bool send<THandler>(EventKind<THandler, UiEvent> kind, bool isDue, EventSystem eventSystem)
         where THandler : class

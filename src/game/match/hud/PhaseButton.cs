@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.input;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
@@ -11,6 +12,7 @@ using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
 using vrk.core.sound;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 using Action = vantrel.match.selection.ContinueAction.Kind;
 using static vantrel.analytics.OnboardingAnalyticsManager;
 
@@ -22,9 +24,6 @@ namespace vantrel.match.hud;
 /// </summary>
 public sealed class PhaseButton : Component
 {
-    /// <summary>Whoever still presses for the opponent's turn to go on doesn't mean to end their own, in seconds.</summary>
-    private const double timeToSeeTurn = 0.8;
-
     [Authored]
     private Text label = null!;
 
@@ -57,8 +56,9 @@ public sealed class PhaseButton : Component
     /// <summary>When the player began to block; null while nobody attacks.</summary>
     private double? blockingSince;
 
-    /// <summary>When the player could first do something in their turn; null in the opponent's.</summary>
-    private double? turnSince;
+    /// <summary>In which turn the player was last asked something, and where in that; and since when, in unscaled time.</summary>
+    private (int? Round, int? MainPhase, Phases Phase) asked;
+    private double askedSince;
 
     /// <summary>What it shows that a press means.</summary>
     public ButtonColor CurrentColor => buttonColor.CurrentColor;
@@ -137,11 +137,20 @@ public sealed class PhaseButton : Component
             blockingSince = null;
         }
 
-        turnSince = timeline.ActivePlayer != timeline.Self ? null : node is null ? turnSince : turnSince ?? Time.Now;
+        if (node is not null && placeOf(timeline) is var place && place != asked)
+        {
+            (asked, askedSince) = (place, Time.Unscaled);
+        }
 
         var (words, color) = text.Choose(node, autoBlocks);
         show(words, color);
         buttonColor.ShowGlow(button.State is ButtonStates.Over or ButtonStates.Down);
+    }
+
+    private static (int? Round, int? MainPhase, Phases Phase) placeOf(SelectionTimeline timeline)
+    {
+        var match = timeline.Entities!.Playmat!;
+        return (match.GetAttribute(VantrelAttributes.RoundNumber).Value, match.GetAttribute(VantrelAttributes.MainPhaseNumber).Value, timeline.CurrentPhase);
     }
 
     private void show(string? words, ButtonColor color)
@@ -170,7 +179,8 @@ public sealed class PhaseButton : Component
 
     private void click()
     {
-        if (!hasOffer() || Time.Now - turnSince < timeToSeeTurn)
+        // Whoever still presses for the opponent's turn to go on means neither to end their own nor to let an attack through.
+        if (!hasOffer() || Time.Unscaled < askedSince + Consequence.Lasting.TimeToRead())
         {
             return;
         }

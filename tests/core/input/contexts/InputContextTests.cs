@@ -91,19 +91,19 @@ public sealed class InputContextTests : IDisposable
     /// Who hurries through rewards by pressing a key again and again doesn't begin another match by that, and who presses twice to enter a tournament
     /// hasn't yet seen what it costs. Where nothing is lost players are as quick as they like, and whoever has looked for it has seen it.
     /// </summary>
-    /// <param name="timeToRead">In seconds.</param>
+    /// <param name="consequence">Of a press.</param>
     /// <param name="isSought">Whether the player comes to it by keys.</param>
     /// <param name="expected">Which press is the first that counts.</param>
     [Theory]
-    [InlineData(1, false, 8)]
-    [InlineData(0.4f, false, 4)]
-    [InlineData(0, false, 1)]
-    [InlineData(1, true, 1)]
-    public void WhatHasOnlyJustCome_TakesNoPressThatWasMeantForTheLast(float timeToRead, bool isSought, int expected)
+    [InlineData(Consequence.Costly, false, 8)]
+    [InlineData(Consequence.Lasting, false, 4)]
+    [InlineData(Consequence.None, false, 1)]
+    [InlineData(Consequence.Costly, true, 1)]
+    public void WhatHasOnlyJustCome_TakesNoPressThatWasMeantForTheLast(Consequence consequence, bool isSought, int expected)
     {
         var (last, next) = (screen.Add<Button>("last", 0, 0, 100, 50), screen.Add<Button>("next", 110, 0, 100, 50));
         var (first, begun) = (screen.Add<Button>("first", 110, 60, 100, 50), 0);
-        next.TimeToRead = timeToRead;
+        next.Consequence = consequence;
         next.OnClick.AddListener(() => begun++);
         screen.Input.GoTo(last);
         press(Key.Return);
@@ -138,7 +138,7 @@ public sealed class InputContextTests : IDisposable
     {
         var (below, notice) = (screen.Add<Button>("below", 0, 0, 100, 50), screen.Add<Button>("notice", 110, 0, 100, 50));
         var (context, bought) = (new InputContext([notice], layer: 1), 0);
-        below.TimeToRead = 0.4f;
+        below.Consequence = Consequence.Lasting;
         below.OnClick.AddListener(() => bought++);
         notice.OnClick.AddListener(() => manager.RemoveContext(context));
         screen.Input.GoTo(below);
@@ -151,7 +151,7 @@ public sealed class InputContextTests : IDisposable
             screen.Host.Devices.Press(Key.Return);
             screen.Game.RunFrame();
             screen.Host.Devices.Release(Key.Return);
-            screen.Game.RunFrames(12);
+            screen.Game.RunFrames(15);
             Assert.Equal(expected, bought);
         }
     }
@@ -174,7 +174,7 @@ public sealed class InputContextTests : IDisposable
             "size='400 100' anchor='center' active='false'");
         question.Transform.SetParent(screen.Canvas.Transform, keepWorldPose: false);
         var no = question.Transform.Find("no")!.GetComponent<Button>()!;
-        no.TimeToRead = 1;
+        no.Consequence = Consequence.Costly;
         no.OnClick.AddListener(() => refusals++);
         question.Object.GetComponent<EnterAndEscape>()!.Refusal = no;
 
@@ -276,17 +276,17 @@ public sealed class InputContextTests : IDisposable
     /// Whoever presses where something costly has only just come, or come out from under a notice, means what was there before. Whoever goes there has
     /// seen it.
     /// </summary>
-    /// <param name="timeToRead">In seconds.</param>
+    /// <param name="consequence">Of a press.</param>
     /// <param name="aside">How far the pointer moves before it is pressed.</param>
     /// <param name="expected">What each of three presses brings, a third of a second apart, and another right after them.</param>
     [Theory]
-    [InlineData(1, 0, "0011")]
-    [InlineData(1, 30, "1111")]
-    [InlineData(0, 0, "1234")]
-    public void WhatComesUnderThePointer_LeavesTimeToReadIt(float timeToRead, float aside, string expected)
+    [InlineData(Consequence.Costly, 0, "0011")]
+    [InlineData(Consequence.Costly, 30, "1111")]
+    [InlineData(Consequence.None, 0, "1234")]
+    public void WhatComesUnderThePointer_LeavesTimeToReadIt(Consequence consequence, float aside, string expected)
     {
         var (pay, notice, paid) = (screen.Add<Button>("pay", 0, 0, 100, 50), screen.Add<Button>("notice", 0, 0, 100, 50), 0);
-        pay.TimeToRead = timeToRead;
+        pay.Consequence = consequence;
         pay.OnClick.AddListener(() => paid++);
         screen.Input.MoveMouse(screen.Input.PointOf(pay));
         screen.Game.RunFrames(40);

@@ -17,6 +17,7 @@ public sealed class InputFunctionTests : IDisposable
     [InlineData("interactable='false'", "", "failed")]
     [InlineData("interactable='false'", "ignoreInteractable='true'", "clicked done")]
     [InlineData("", "checkIfValidSelectable='true'", "clicked done")]
+    [InlineData("consequence='costly'", "", "failed")]
     public void Key_ClicksAButton_IfThePlayerCould(string button, string function, string expected)
     {
         screen.Game.Build<Canvas>(

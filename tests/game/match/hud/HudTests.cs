@@ -195,14 +195,16 @@ public sealed class HudTests : IDisposable
         Assert.Equal(market.Composition, provider.Data);
     }
 
-    /// <summary>They pressed for the opponent's turn to go on, and see only now that it is theirs.</summary>
-    [Fact]
-    public void PressThatComesWithTheTurn_DoesntEndIt()
+    /// <summary>They pressed for the opponent's turn to go on, and see only now that it is theirs, or that they are attacked.</summary>
+    [Theory]
+    [InlineData("health=25;play=1.10", "health=25", Phases.MainPhase)]
+    [InlineData("health=99;play=1.31", "health=99;play=1.22", Phases.BlockPhase)]
+    public void PressThatComesWithTheQuestion_DoesntAnswerIt(string mine, string theirs, Phases phase)
     {
-        begin("1 30x1.1;health=25;play=1.10 30x1.3;health=25 1.begins");
+        begin($"1 30x1.1;{mine} 30x1.3;{theirs} 1.begins");
         press();
         game.WaitForThreads(() => game.Selection.CurrentOffer is null, HeadlessGame.FrameTime);
-        game.WaitForThreads(() => game.Match!.ActivePlayer == game.Match.Self && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Match!.CurrentPhase == phase && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         var offer = game.Selection.CurrentOffer;
         game.RunFrames(12);
         game.Find<PhaseButton>().ContinueAction();

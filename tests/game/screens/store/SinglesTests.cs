@@ -73,27 +73,32 @@ public sealed class SinglesTests
         }
     }
 
-    /// <summary>Whoever goes on pressing where the card was wants to put it back. After a pause each press counts, however quickly they come.</summary>
+    /// <summary>Whoever presses where the card was wants to put it back, however late. Whoever goes to a price means that, as often as they press.</summary>
     [Fact]
-    public void CardThatIsPressedAgain_IsNotSold()
+    public void CardThatIsPressedAgain_IsPutBack_AndNotSold()
     {
         using var game = new SignedInGame("full-collection", nameof(VtrScenes.Collection));
         open(game, SetCards.In(1)[0]);
         var place = game.Input.PointOf(game.Find<Button>("Sell"));
         close(game);
         game.Input.MoveMouse(place);
-        var sold = "";
+        var zoom = game.Find<ZoomedCardController>();
+        Assert.Equal("+-+-+", string.Concat(((int[])[90, 10, 10, 10, 10]).Select(press)));
 
-        foreach (var pause in (int[])[10, 10, 10, 10, 30, 3, 3])
+        game.Host.Devices.MoveMouse(place + new Vector2(60, 0));
+        game.RunFrame();
+        press(3);
+        press(3);
+        Assert.Equal(-2, game.Find<TradeRenderer>().Model!.PendingDelta);
+
+        string press(int pause)
         {
             game.Host.Devices.Press(PointerButton.Left);
             game.RunFrame();
             game.Host.Devices.Release(PointerButton.Left);
             game.RunFrames(pause);
-            sold += game.Find<TradeRenderer>().Model!.PendingDelta;
+            return zoom.IsShowing ? "+" : "-";
         }
-
-        Assert.Equal("00000-1-2", sold);
     }
 
     /// <summary>The button is grey then on which the player is: another press does nothing, and the way back lies beside it.</summary>

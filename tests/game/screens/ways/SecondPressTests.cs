@@ -34,7 +34,7 @@ public sealed class SecondPressTests
                 game.RunFrames(8);
                 game.Host.Devices.Press(PointerButton.Left);
                 game.RunFrame();
-                taken.AddRange(Selectable.All.Where(control => control is Button { IsPressed: true, TimeToRead: >= 1 } && control != way)
+                taken.AddRange(Selectable.All.Where(control => control is Button { IsPressed: true, Consequence: Consequence.Costly } && control != way)
                     .Select(control => $"{way.Object.Path}: {control.Object.Path}"));
                 game.Host.Devices.Release(PointerButton.Left);
             }
