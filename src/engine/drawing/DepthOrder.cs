@@ -62,7 +62,7 @@ internal sealed class DepthOrder
         {
             ref var other = ref all[i];
 
-            if (!other.IsPlaced && other.Piece.Order == spot.Piece.Order && other.Bounds.Overlaps(spot.Bounds) && covers(spot, other, isNearer: i < index))
+            if (!other.IsPlaced && other.Order == spot.Order && other.Bounds.Overlaps(spot.Bounds) && covers(spot, other, isNearer: i < index))
             {
                 place(all, i, found);
             }
@@ -96,6 +96,7 @@ internal sealed class DepthOrder
             spot = new Spot
             {
                 Piece = piece,
+                Order = piece.Order,
                 Number = number,
                 Distance = distance,
                 Center = center,
@@ -138,6 +139,9 @@ internal sealed class DepthOrder
     {
         public Drawn Piece;
 
+        /// <summary>The piece's own, which is asked for thousands of times.</summary>
+        public int Order;
+
         /// <summary>Its place among all.</summary>
         public int Number;
 
@@ -155,7 +159,7 @@ internal sealed class DepthOrder
         public bool IsPlaced;
 
         public readonly int CompareTo(Spot other) =>
-            Piece.Order != other.Piece.Order ? Piece.Order.CompareTo(other.Piece.Order)
+            Order != other.Order ? Order.CompareTo(other.Order)
             : Distance != other.Distance ? other.Distance.CompareTo(Distance)
             : Number.CompareTo(other.Number);
 

@@ -8,9 +8,11 @@ namespace vrk.core.input.contexts;
 /// </summary>
 internal sealed class HastyPresses
 {
-    /// <summary>Where the player points, and what would take a press there.</summary>
+    /// <summary>What would take a press where the player points. Held weakly: while nobody points, a whole board would stay in memory with it.</summary>
+    private readonly WeakReference<SceneObject?> lastTarget = new(null);
+
+    /// <summary>Where the player points.</summary>
     private Vector2 place;
-    private SceneObject? target;
 
     /// <summary>Where and when that last became something else although the pointer stayed, in unscaled time like all the others.</summary>
     private Vector2 changedPlace;
@@ -20,6 +22,12 @@ internal sealed class HastyPresses
     private double pressedAt = double.NegativeInfinity;
 
     private int focusFrame;
+
+    private SceneObject? target
+    {
+        get => lastTarget.TryGetTarget(out var last) ? last : null;
+        set => lastTarget.SetTarget(value);
+    }
 
     /// <summary>When keys last had something else to press without the player's doing, such as in a new dialog.</summary>
     public double FocusedAt { get; private set; } = double.NegativeInfinity;

@@ -56,9 +56,11 @@ public sealed class PhaseButton : Component
     /// <summary>When the player began to block; null while nobody attacks.</summary>
     private double? blockingSince;
 
-    /// <summary>In which turn the player was last asked something, and where in that; and since when, in unscaled time.</summary>
+    /// <summary>In which turn the player was last asked something, and where in that.</summary>
     private (int? Round, int? MainPhase, Phases Phase) asked;
-    private double askedSince;
+
+    /// <summary>From when on a press is an answer to that, in unscaled time.</summary>
+    private double answersFrom;
 
     /// <summary>What it shows that a press means.</summary>
     public ButtonColor CurrentColor => buttonColor.CurrentColor;
@@ -139,7 +141,9 @@ public sealed class PhaseButton : Component
 
         if (node is not null && placeOf(timeline) is var place && place != asked)
         {
-            (asked, askedSince) = (place, Time.Unscaled);
+            // A turn that begins, and an attack, come by themselves; the rest follows from what the player has just done.
+            var consequence = place.Round != asked.Round || place.Phase == Phases.BlockPhase ? Consequence.Costly : Consequence.Lasting;
+            (asked, answersFrom) = (place, Time.Unscaled + consequence.TimeToRead());
         }
 
         var (words, color) = text.Choose(node, autoBlocks);
@@ -180,7 +184,7 @@ public sealed class PhaseButton : Component
     private void click()
     {
         // Whoever still presses for the opponent's turn to go on means neither to end their own nor to let an attack through.
-        if (!hasOffer() || Time.Unscaled < askedSince + Consequence.Lasting.TimeToRead())
+        if (!hasOffer() || Time.Unscaled < answersFrom)
         {
             return;
         }
