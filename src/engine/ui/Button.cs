@@ -16,6 +16,9 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public Consequence Consequence { get; set; }
 
+    /// <summary>How long that is, in seconds.</summary>
+    public float TimeToRead => Consequence.TimeToRead();
+
     /// <summary>Whether keys and gamepads do nothing by a short press, since something else waits until they are held.</summary>
     [Authored]
     public bool IgnoresSubmit { get; set; }

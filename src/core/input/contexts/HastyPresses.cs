@@ -81,14 +81,14 @@ internal sealed class HastyPresses
     /// <summary>For a key that would press this control, whether that is selected or not.</summary>
     public bool IsHasty(SceneObject? control, EventSystem events)
     {
-        if (!control.Exists() || !control.TryGetComponent<Button>(out var button) || button.Consequence == Consequence.None)
+        if (!control.Exists() || !control.TryGetComponent<Button>(out var button) || button.TimeToRead == 0)
         {
             return false;
         }
 
         var isSought = events.Selected == control && events.SelectedSince > focusFrame;
 
-        if (!isSought && Time.Unscaled < Math.Max(FocusedAt, button.UsableSince) + button.Consequence.TimeToRead())
+        if (!isSought && Time.Unscaled < Math.Max(FocusedAt, button.UsableSince) + button.TimeToRead)
         {
             return true;
         }
@@ -100,5 +100,5 @@ internal sealed class HastyPresses
     private static SceneObject? takerOf(in PointerHit hit) => UiEvents.Down.FindHandler(hit.Object);
 
     private static float timeToRead(SceneObject? control) =>
-        control.Exists() && control.TryGetComponent<Button>(out var button) ? button.Consequence.TimeToRead() : 0;
+        control.Exists() && control.TryGetComponent<Button>(out var button) ? button.TimeToRead : 0;
 }
