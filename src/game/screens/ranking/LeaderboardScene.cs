@@ -1,9 +1,10 @@
 using vantrel.leagues;
+using vantrel.quests;
 using vrk.core.account;
 
 namespace vantrel.ranking;
 
-/// <summary>Has what the boards show. Each visit asks for it anew; the player can look around meanwhile.</summary>
+/// <summary>Has what the boards show. Each visit and each day ask for it anew; the player can look around meanwhile.</summary>
 public sealed class LeaderboardScene : Component
 {
     private readonly LeaderboardSceneData shown = new();
@@ -43,6 +44,20 @@ public sealed class LeaderboardScene : Component
     }
 
     protected override void OnEnabled()
+    {
+        SessionProvider.Find().AddListener<NewDay>(load);
+        load();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (Finder.TryFind(out SessionProvider? session))
+        {
+            session.RemoveListener<NewDay>(load);
+        }
+    }
+
+    private void load()
     {
         IsLoading = true;
         CommandUtil.Execute(new GoToLeaderboards());

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
 using vantrel.navigation;
 using vantrel.news;
 using vantrel.prompts;
 using vantrel.quests.views;
+using vantrel.ranking;
 using vrk.engine.drawing;
 
 namespace vantrel.tests.quests;
@@ -12,19 +14,21 @@ public sealed class NewDayTests
     /// <param name="situation">The player's.</param>
     /// <param name="days">That pass.</param>
     /// <param name="screen">On which the game is left open.</param>
+    /// <param name="page">What it shows there.</param>
     [Theory]
     [InlineData("done-for-today", 1, VtrScenes.Landing)]
     [InlineData("done-for-today", 1, VtrScenes.PlayChapterBattle)]
     [InlineData("done-for-today", 7, VtrScenes.TournamentSelect)]
     [InlineData("one-win-from-gold", 31, VtrScenes.Landing)]
-    public void GameThatWasLeftOpen_ShowsWhatANewOneShows(string situation, int days, VtrScenes screen)
+    [InlineData("one-win-from-gold", 31, VtrScenes.Profile, "Ranking")]
+    public void GameThatWasLeftOpen_ShowsWhatANewOneShows(string situation, int days, VtrScenes screen, string? page = null)
     {
         var away = TimeSpan.FromDays(days);
         var (there, onTheWay) = (Array.Empty<string>(), new List<string[]>());
 
         using (var left = begin())
         {
-            goTo(left, screen);
+            goTo(left, screen, page);
             left.Pass(away);
             wait(left);
 
@@ -42,7 +46,7 @@ public sealed class NewDayTests
 
         if (screen != VtrScenes.Landing)
         {
-            goTo(game, screen);
+            goTo(game, screen, page);
             Assert.Equal(read(game), there);
         }
 
@@ -90,22 +94,26 @@ public sealed class NewDayTests
         return [.. shown, read(game)];
     }
 
-    private static void goTo(SignedInGame game, VtrScenes screen)
+    private static void goTo(SignedInGame game, VtrScenes screen, string? page = null)
     {
         wait(game);
-        CommandUtil.Execute(new SceneTransition(screen));
+        CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, page));
         game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
         wait(game);
     }
 
-    /// <summary>Without the news, which take turns, and what is marked until it was seen once.</summary>
+    /// <summary>Without the news, which take turns, what is marked until it was seen once, running clocks, and names of guests.</summary>
     private static string[] read(SignedInGame game) =>
-        [.. game.Texts("Screen").Except(game.Texts("News")).Concat(game.Texts("Prompts")).Where(static text => text != "New")];
+    [
+        .. game.Texts("Screen").Except(game.Texts("News")).Concat(game.Texts("Prompts")).Where(static text => text != "New")
+            .Select(static text => Regex.Replace(text, @"\d+ min|guest_\w+", "")),
+    ];
 
     private static void wait(SignedInGame game)
     {
         game.WaitForThreads(static () => Finder.FindOrThrow<QuilBytesProvider>().Initialized);
         game.RunFrames(60);
+        game.WaitForThreads(() => !game.All<LeaderboardScene>().Exists(static boards => boards.IsLoading));
         game.Settle();
     }
 }
