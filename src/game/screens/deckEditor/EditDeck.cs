@@ -2,10 +2,12 @@ using System.Collections;
 using vantrel.context;
 using vantrel.deckEditor.save;
 using vantrel.decks.edit;
+using vantrel.decks.formats;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.tips;
 using vantrel.tournaments.limited;
+using vrk.core.decks;
 
 namespace vantrel.deckEditor;
 
@@ -39,7 +41,7 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             TipProvider.UnderstoodIfAny(TipProvider.Player_Enters_Expedition_Deck_Select);
         }
 
-        var cameFrom = VtrScenesUtil.GetCurrentVtrScene();
+        var (cameFrom, hasEnded) = (VtrScenesUtil.GetCurrentVtrScene(), false);
         provider.Config = config;
         provider.UnsavedChanges = hasUnsavedChanges;
 
@@ -52,6 +54,7 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
                 if (edit.Completed)
                 {
                     yield return leaveFor(edit, afterSave?.Invoke() ?? new SceneTransition(isChosenFor(cameFrom) ? cameFrom : VtrScenes.DeckBuilderDeckSelect));
+                    hasEnded = VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.DeckBuilder;
                 }
 
                 yield return null;
@@ -62,6 +65,12 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
                 && Finder.TryFind(out SessionProvider? session) && session.Initialized)
             {
                 CommandUtil.Execute(new SaveDeck(config.Model, edit));
+            }
+
+            // Whoever only looks where a card is to be had goes on with the deck.
+            if (!hasEnded && config.SelectedMode == DeckBuilderConfig.Mode.Collection && Finder.TryFind(out WayBack? way))
+            {
+                way.Remember(VtrScenes.DeckBuilder, editAgain);
             }
         }
         finally
@@ -74,6 +83,10 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             }
         }
     }
+
+    private EditDeck? editAgain() => config.Model.DeckID is { } id && Decks.Find().All.TryGetValue(id, out var deck)
+        ? new EditDeck(new DeckBuilderConfig(config.Model.Composition.GetOne<DeckFormatData>(), deck))
+        : null;
 
     /// <summary>Whether the deck is to be chosen there for a game. The game may have been called off meanwhile.</summary>
     private static bool isChosenFor(VtrScenes scene) => scene == VtrScenes.GameDeckSelect && ContextObjectUtil.HasContextObject(BaseSelectDeck.ContextName);

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace vantrel.navigation;
 
 /// <summary>
@@ -8,54 +6,70 @@ namespace vantrel.navigation;
 /// </summary>
 public sealed class WayBack : Component
 {
-    /// <summary>The last one is the present one, if players can come back to it.</summary>
-    private readonly List<VtrScenes> screens = [];
+    /// <summary>With what leads there again; null from that if nothing can any more. The last one is the present one, if players can come back to it.</summary>
+    private readonly List<(VtrScenes Screen, Func<Command?> Return)> screens = [];
+
+    private VtrScenes target;
 
     /// <summary>Whether the player is just being led back. Then screens are as they were left.</summary>
-    public bool IsLeading { get; private set; }
+    public bool IsLeading => target != VtrScenes.NONE && Finder.FindOrThrow<TransitionMutex>().TransitioningTo == target;
 
     public static WayBack Find() => Finder.FindOrThrow<WayBack>();
 
     /// <summary>If the present screen may be left.</summary>
-    public void Go() => CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(lead().AsCommand()));
+    public void Go() => CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(FindWay()));
+
+    /// <summary>What leads there, for those who go at once.</summary>
+    public Command FindWay()
+    {
+        for (var i = screens.Count - 1; i >= 0; i--)
+        {
+            if (screens[i].Screen != VtrScenesUtil.GetCurrentVtrScene() && screens[i].Return() is { } way)
+            {
+                target = screens[i].Screen;
+                return way;
+            }
+        }
+
+        return new GoToLanding();
+    }
+
+    /// <summary>The player has just gone from a screen that shows what they are in, such as a deck, and knows nothing of it once it was left.</summary>
+    /// <param name="screen">That one.</param>
+    /// <param name="way">Leads back into it; null from that if there is no such thing any more.</param>
+    public void Remember(VtrScenes screen, Func<Command?> way)
+    {
+        if (screens is [.., var last] && last.Screen == VtrScenesUtil.GetCurrentVtrScene())
+        {
+            screens.Insert(screens.Count - 1, (screen, way));
+        }
+    }
 
     protected override void OnEnabled() => Engine.Current.Scenes.CurrentChanged += follow;
 
     protected override void OnDisabled() => Engine.Current.Scenes.CurrentChanged -= follow;
 
-    /// <summary>All others show something that players are in, such as a deck or a run, and know nothing of it once they were left.</summary>
     private static bool isForItself(VtrScenes screen) => screen is VtrScenes.CampaignSelect or VtrScenes.ChapterBattleSelect or VtrScenes.Collection
         or VtrScenes.DeckBuilderDeckSelect or VtrScenes.Profile or VtrScenes.Puzzles or VtrScenes.Store or VtrScenes.TournamentSelect;
-
-    private IEnumerator lead()
-    {
-        var last = screens.FindLast(static screen => screen != VtrScenesUtil.GetCurrentVtrScene());
-        IsLeading = true;
-
-        try
-        {
-            yield return last == VtrScenes.NONE ? new GoToLanding() : new SceneTransition(last);
-        }
-        finally
-        {
-            IsLeading = false;
-        }
-    }
 
     private void follow(Scene before, Scene now)
     {
         var screen = VtrScenesUtil.GetVtrSceneBySceneName(now.Name);
+        target = screen == target ? target : VtrScenes.NONE;
 
         if (screen == VtrScenes.Landing)
         {
             screens.Clear();
         }
+        else if (screens.FindIndex(one => one.Screen == screen) is >= 0 and var at)
+        {
+            // Whoever comes to it again has turned back. What they are in is remembered each time that they go.
+            var end = isForItself(screen) ? at + 1 : at;
+            screens.RemoveRange(end, screens.Count - end);
+        }
         else if (isForItself(screen))
         {
-            // Whoever comes to it again has turned back.
-            var at = screens.IndexOf(screen);
-            screens.RemoveRange(at < 0 ? screens.Count : at, at < 0 ? 0 : screens.Count - at);
-            screens.Add(screen);
+            screens.Add((screen, () => new SceneTransition(screen)));
         }
     }
 }

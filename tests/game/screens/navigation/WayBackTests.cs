@@ -1,4 +1,8 @@
+using vantrel.deckEditor;
+using vantrel.decks.edit;
+using vantrel.decks.formats;
 using vantrel.navigation;
+using vrk.core.decks;
 
 namespace vantrel.tests.navigation;
 
@@ -27,10 +31,29 @@ public sealed class WayBackTests
             arrive(screen);
         }
 
-        void arrive(VtrScenes screen)
-        {
-            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
-            game.Settle();
-        }
+        void arrive(VtrScenes screen) => comeTo(game, screen);
+    }
+
+    /// <summary>As where a card is to be had.</summary>
+    [Fact]
+    public void WhoeverLooksForSomethingElse_ComesBackToTheirDeck()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.DeckBuilderDeckSelect));
+        var deck = Decks.Find().All.Values.First();
+        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck, DeckFormatData.DefaultDeckFlavor)));
+        comeTo(game, VtrScenes.DeckBuilder);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Store));
+        comeTo(game, VtrScenes.Store);
+        game.Input.Press(Key.Escape);
+        comeTo(game, VtrScenes.DeckBuilder);
+        Assert.Equal(deck.DeckID, Finder.FindOrThrow<DeckEditScene>().Model.DeckID);
+        game.Input.Press(Key.Escape);
+        comeTo(game, VtrScenes.DeckBuilderDeckSelect);
+    }
+
+    private static void comeTo(SignedInGame game, VtrScenes screen)
+    {
+        game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
+        game.Settle();
     }
 }

@@ -52,11 +52,7 @@ public sealed class GameDeckSelectBackButton : VersionedSubscriber<GameModeData>
             VantrelTournamentUtil.IsParticipating(id) && !isOffered()
                 ? TournamentCommands.GetEnterTournamentCommand(id)
                 : new SceneTransition(VtrScenes.TournamentSelect),
-
-        // Ranked matches also begin beside the ranking.
-        GameModes.Ranked when ContextObjectUtil.GetContextObjectByComponent<SelectedDeck>(BaseSelectDeck.ContextName)?.AskedFrom == VtrScenes.Profile =>
-            new SceneTransition(VtrScenes.Profile),
-        _ => new SceneTransition(VtrScenes.Landing),
+        _ => WayBack.Find().FindWay(),
     };
 
     /// <summary>Whether the tournament has the player choose before anything else: it would only lead them here again.</summary>

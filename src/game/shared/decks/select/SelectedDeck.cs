@@ -1,4 +1,3 @@
-using vantrel.navigation;
 using vrk.core.decks;
 
 namespace vantrel.decks.select;
@@ -10,7 +9,4 @@ public sealed class SelectedDeck : DataComponent
     public DeckComponent? Deck { get; set; }
 
     public bool SelectionMade { get; set; }
-
-    /// <summary>Where the player was before they were asked.</summary>
-    public VtrScenes AskedFrom { get; } = VtrScenesUtil.GetCurrentVtrScene();
 }
