@@ -29,7 +29,7 @@ internal sealed class EditorFigures : IDisposable
             File.WriteAllText(Path.Combine(folder, $"cards/sets/many-{set}.txt"), setOf(set, Math.Min(setSize, cards - (set * setSize))));
         }
 
-        game = new SignedInGame("full-collection", nameof(VtrScenes.DeckBuilder), content: folder);
+        game = new SignedInGame("full-collection", nameof(VtrScenes.DeckBuilder), server: new() { ContentFolder = folder });
         game.WaitForThreads(static () => Finder.FindOrThrow<CardIndex>().IsReady);
         game.Settle();
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using vantrel.login;
 using vantrel.navigation;
 using vantrel.server;
@@ -49,16 +50,22 @@ public sealed class SignedInGame : HeadlessGame
     /// The screen to which the player comes; an empty one if there is none, and <see cref="Anywhere"/> for wherever the game leads them.
     /// </param>
     /// <param name="language">That of the player's device.</param>
-    /// <param name="content">The folder of the server's content files, for tests that change them; the shipped ones if there is none.</param>
-    /// <param name="patience">How long the player waits for others before the computer plays with them.</param>
-    /// <param name="isIntroduced">Whether a new player has the campaign behind them that introduces players.</param>
-    /// <param name="choosesLooks">Whether a new player has yet to choose a portrait and a totem.</param>
-    /// <param name="isEarly">Whether the server's clock stands still. A live round of the player's own only begins when it is put forward.</param>
-    /// <param name="seed">From which follows what the server leaves to chance.</param>
+    /// <param name="server">How their server runs, if not as in most tests. Where its time is a stopped one, the <see cref="Clock"/> is that.</param>
+    [OverloadResolutionPriority(1)]
+    public SignedInGame(string situation = "returning-player", string? scene = null, string language = "en-US", LocalServerSettings? server = null)
+        : this((server ?? new()) with { Situation = situation }, scene, language, findKnownData(), ownData: null)
+    {
+    }
+
+    /// <summary>The same, for tests that say one by one how the server runs.</summary>
     public SignedInGame(
         string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,
         bool isIntroduced = true, bool choosesLooks = false, bool isEarly = false, uint? seed = null)
-        : this(situation, scene, language, content, patience, isIntroduced, choosesLooks, isEarly, seed, findKnownData(), ownData: null)
+        : this(situation, scene, language, new LocalServerSettings
+        {
+            ContentFolder = content, OpponentPatience = patience, IntroducesPlayers = !isIntroduced, AsksForLooks = choosesLooks, Seed = seed,
+            Time = isEarly ? new StoppedClock() : TimeProvider.System,
+        })
     {
     }
 
@@ -73,9 +80,7 @@ public sealed class SignedInGame : HeadlessGame
         begin(Anywhere);
     }
 
-    private SignedInGame(
-        string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, bool choosesLooks, bool isEarly,
-        uint? seed, string? knownData, string? ownData)
+    private SignedInGame(LocalServerSettings server, string? scene, string language, string? knownData, string? ownData)
         : base(Repository.Content, ownData)
     {
         Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
@@ -85,18 +90,8 @@ public sealed class SignedInGame : HeadlessGame
             FolderCopy.Make(knownData, Host.DataFolder);
         }
 
-        Clock = isEarly ? new StoppedClock() : null;
-        Server = LocalServer.Start(new LocalServerSettings
-        {
-            Situation = situation,
-            HostFolder = EmptyHost.Folder,
-            ContentFolder = content,
-            OpponentPatience = patience,
-            Time = Clock is null ? OrdinaryDay.Clock : Clock,
-            IntroducesPlayers = !isIntroduced,
-            AsksForLooks = choosesLooks,
-            Seed = seed,
-        });
+        Clock = server.Time as StoppedClock;
+        Server = LocalServer.Start(server with { HostFolder = EmptyHost.Folder, Time = Clock is null ? OrdinaryDay.Clock : Clock });
 
         begin(scene ?? emptyScene);
 
@@ -159,9 +154,7 @@ public sealed class SignedInGame : HeadlessGame
             if (knownData is null)
             {
                 var folder = CommonFolder.For("player");
-                new SignedInGame(
-                    "returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, choosesLooks: false, isEarly: false,
-                    seed: null, knownData: null, folder).Dispose();
+                new SignedInGame(new() { Situation = "returning-player" }, scene: null, "en-US", knownData: null, folder).Dispose();
 
                 // These are each player's own.
                 File.Delete(Path.Combine(folder, "preferences.txt"));

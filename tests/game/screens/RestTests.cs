@@ -25,7 +25,7 @@ public sealed class RestTests
     [InlineData("lantern-cup", "Tournaments")]
     public void NobodyActs_NothingIsDrawnOrAllocated(string situation, params string[] screens)
     {
-        using var game = new SignedInGame(situation, nameof(VtrScenes.Landing), isEarly: true);
+        using var game = new SignedInGame(situation, nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
         game.Host.Screen.Size = new Vector2(1280, 720);
         var restless = new List<string>();
 

@@ -42,7 +42,7 @@ public sealed class ObserverTests
     [Fact]
     public void WhoeverComesBack_SeesWhoWatches()
     {
-        using var game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat), patience: TimeSpan.FromMinutes(5));
+        using var game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat), server: new() { OpponentPatience = TimeSpan.FromMinutes(5) });
         var (player, isOver) = (AccountProvider.Find().Account.AccountID, false);
         var friend = Task.Run(() =>
         {

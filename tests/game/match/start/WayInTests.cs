@@ -22,7 +22,7 @@ namespace vantrel.match.tests.start;
 /// <summary>From a screen into a match, against the local server.</summary>
 public sealed class WayInTests : IDisposable
 {
-    private SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), patience: TimeSpan.FromMinutes(5));
+    private SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), server: new() { OpponentPatience = TimeSpan.FromMinutes(5) });
 
     public void Dispose() => game.Dispose();
 

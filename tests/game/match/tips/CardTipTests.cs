@@ -15,7 +15,7 @@ public sealed class CardTipTests
     [Fact]
     public void NewKeyword_IsExplainedOnce()
     {
-        using var game = new SignedInGame("match-with-new-words", nameof(VtrScenes.Playmat), isIntroduced: false);
+        using var game = new SignedInGame("match-with-new-words", nameof(VtrScenes.Playmat), server: new() { IntroducesPlayers = true });
         game.WaitForThreads(() => AnimationMatchData.Find().CurrentPhase != Phases.StartGame);
         var (tips, hand) = (Finder.FindOrThrow<MozHangerTipProvider>(), AnimationMatchData.Find().Entities!.Player1.Hand!.Children);
         Assert.Equal([false, true, true, false, true], hand.Select(tips.ShouldShowHint));

@@ -151,7 +151,7 @@ public sealed class RoadTests
     [Fact]
     public void WhoeverWatchesTheFirstStory_GetsIntoTheMatchAfterIt()
     {
-        using var game = new SignedInGame("new-player", isIntroduced: false);
+        using var game = new SignedInGame("new-player", server: new() { IntroducesPlayers = true });
         var introduction = AdvancedCampaignProvider.OnboardingCampaignID;
         var nodes = Finder.FindOrThrow<AdvancedCampaignProvider>().All[introduction].GetOne<AdvancedCampaignNodeData>().AllNodes.ToArray();
         CommandUtil.Execute(new PlayAdvancedCampaignCinematicAndGame(introduction, nodes[0], nodes[1]));
@@ -164,7 +164,7 @@ public sealed class RoadTests
     [Fact]
     public void StorySceneOfWhichTheServerDoesNotHear_LeadsIntoNoMatch()
     {
-        using var game = new SignedInGame("new-player", isIntroduced: false);
+        using var game = new SignedInGame("new-player", server: new() { IntroducesPlayers = true });
         var introduction = AdvancedCampaignProvider.OnboardingCampaignID;
         var nodes = Finder.FindOrThrow<AdvancedCampaignProvider>().All[introduction].GetOne<AdvancedCampaignNodeData>().AllNodes.ToArray();
         CommandUtil.Execute(new PlayAdvancedCampaignCinematicAndGame(introduction, nodes[0], nodes[1]));
@@ -192,7 +192,7 @@ public sealed class RoadTests
             FolderCopy.Make(Repository.Content, content, "*.txt");
             var file = Path.Combine(content, "story", changedFile);
             File.WriteAllText(file, File.ReadAllText(file).Replace(written, changed, StringComparison.Ordinal));
-            using var game = new SignedInGame(situation, scene, content: content);
+            using var game = new SignedInGame(situation, scene, server: new() { ContentFolder = content });
             play(game);
         }
         finally

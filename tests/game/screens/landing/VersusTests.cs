@@ -14,7 +14,7 @@ namespace vantrel.tests.landing;
 /// <summary>From the home screen into the queue.</summary>
 public sealed class VersusTests : IDisposable
 {
-    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), patience: TimeSpan.FromMinutes(5));
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), server: new() { OpponentPatience = TimeSpan.FromMinutes(5) });
 
     public void Dispose() => game.Dispose();
 

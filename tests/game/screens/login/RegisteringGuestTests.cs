@@ -16,7 +16,7 @@ public sealed class RegisteringGuestTests
     [Fact]
     public void UnsavedDeck_IsAskedFor_BeforeTheGuestCanBecomeSomebodyElse()
     {
-        using var game = new SignedInGame("new-player", nameof(VtrScenes.DeckBuilderDeckSelect), isIntroduced: false);
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.DeckBuilderDeckSelect), server: new() { IntroducesPlayers = true });
         game.Input.Click(game.Find<Button>("edit"));
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder));
         var deck = Finder.FindOrThrow<DeckEditScene>().Model;
@@ -39,7 +39,7 @@ public sealed class RegisteringGuestTests
     [InlineData("locked-player", "Secret123", "This account is locked.")]
     public void WhoHasAnAccountAlready_GoesOnWithIt_UnlessTheyAreBarred(string situation, string password, string expected)
     {
-        using var game = new SignedInGame("new-player", isIntroduced: false);
+        using var game = new SignedInGame("new-player", server: new() { IntroducesPlayers = true });
         game.Server.MakeAccount(address, password, situation);
         var guest = AccountProvider.Find().Account.AccountID;
         register(game);

@@ -12,7 +12,7 @@ public sealed class FirstLooksTests
     [Fact]
     public void NewPlayer_ChoosesPortraitAndTotem_OnTheWayHome()
     {
-        using var game = new SignedInGame("new-player", nameof(VtrScenes.AvatarChoice), choosesLooks: true);
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.AvatarChoice), server: new() { AsksForLooks = true });
         arrive(VtrScenes.AvatarChoice);
         game.Input.Click(game.All<Button>("Content")[2]);
         game.Input.Click(game.Find<Button>("take"));
@@ -42,7 +42,7 @@ public sealed class FirstLooksTests
     [InlineData(VtrScenes.TotemSelect)]
     public void WhoeverIsLedElsewhere_IsNotTakenFromThere(VtrScenes screen)
     {
-        using var game = new SignedInGame("new-player", nameof(VtrScenes.AvatarChoice), choosesLooks: true);
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.AvatarChoice), server: new() { AsksForLooks = true });
 
         if (screen == VtrScenes.TotemSelect)
         {

@@ -68,7 +68,7 @@ public sealed class NewsTests
     [Fact]
     public void WhoeverIsCalledToAMatch_HearsTheNewsAfterIt()
     {
-        using var game = new SignedInGame("fresh-news", patience: TimeSpan.FromMinutes(5));
+        using var game = new SignedInGame("fresh-news", server: new() { OpponentPatience = TimeSpan.FromMinutes(5) });
         game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.FromMinutes(5));
         CommandUtil.Execute(new Logout(savePassword: true));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
@@ -88,7 +88,7 @@ public sealed class NewsTests
     [Fact]
     public void WhoeverComesBackIntoAMatch_HearsTheNewsOnceTheyAreHome()
     {
-        using var game = new SignedInGame("fresh-news", patience: TimeSpan.FromMinutes(5));
+        using var game = new SignedInGame("fresh-news", server: new() { OpponentPatience = TimeSpan.FromMinutes(5) });
         game.Server.BeginMatch(game.Server.Sessions[0].Username!, "7 kindling high-water");
         CommandUtil.Execute(new Logout(savePassword: true));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);

@@ -19,7 +19,7 @@ public sealed class PuzzleSelectTests
             FolderCopy.Make(Repository.Content, content, "*.txt");
             var file = Path.Combine(content, "story", "campaigns.txt");
             File.WriteAllText(file, File.ReadAllText(file).Replace("Broken Glass\n", "Broken Glass\nafter Small Sparks\n", StringComparison.Ordinal));
-            using var game = new SignedInGame(situation, nameof(VtrScenes.Puzzles), content: content);
+            using var game = new SignedInGame(situation, nameof(VtrScenes.Puzzles), server: new() { ContentFolder = content });
             game.WaitForThreads(() => game.Texts().Contains(note));
             var glass = game.All<PuzzleCategoryButton>().Single(static category => category.Data!.GetOne<NameLookup>().Name == "Broken Glass");
             Assert.Equal(isOpen, glass.GetComponent<Button>()!.Interactable);

@@ -50,13 +50,13 @@ public sealed class NewDayTests
             Assert.Equal(read(game), there);
         }
 
-        SignedInGame begin() => new(situation, nameof(VtrScenes.Landing), isEarly: true, seed: 1);
+        SignedInGame begin() => new(situation, nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock(), Seed = 1 });
     }
 
     [Fact]
     public void QuestsThatAreLookedAt_FollowTheDay()
     {
-        using var game = new SignedInGame("done-for-today", nameof(VtrScenes.Landing), isEarly: true);
+        using var game = new SignedInGame("done-for-today", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
         var yesterday = open();
         Assert.Equal(2, ticks());
         game.Pass(TimeSpan.FromDays(1));

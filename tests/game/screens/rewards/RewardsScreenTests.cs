@@ -182,7 +182,7 @@ public sealed class RewardsScreenTests
     [Fact]
     public void WhoeverPressesTwiceForMore_MissesNoPage()
     {
-        using var game = new SignedInGame("unopened-chests", nameof(VtrScenes.Rewards), seed: 1);
+        using var game = new SignedInGame("unopened-chests", nameof(VtrScenes.Rewards), server: new() { Seed = 1 });
         game.WaitForThreads(() => game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
         game.Input.Click(game.Find<Button>("claim"));
         game.WaitForThreads(static () => Selectable.All.Any(static one => one.Name == "more"), HeadlessGame.FrameTime);

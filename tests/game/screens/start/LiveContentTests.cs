@@ -13,7 +13,7 @@ public sealed class LiveContentTests : IDisposable
     public LiveContentTests()
     {
         FolderCopy.Make(Repository.Content, content, "*.txt");
-        game = new SignedInGame(content: content);
+        game = new SignedInGame(server: new() { ContentFolder = content });
     }
 
     public void Dispose()

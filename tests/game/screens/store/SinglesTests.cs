@@ -55,7 +55,7 @@ public sealed class SinglesTests
         try
         {
             FolderCopy.Make(Repository.Content, content, "*.txt");
-            using var game = new SignedInGame("market-day", nameof(VtrScenes.Collection), content: content);
+            using var game = new SignedInGame("market-day", nameof(VtrScenes.Collection), server: new() { ContentFolder = content });
             var card = SetCards.In(1).First(card => card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Common && count(card) < 3);
             var (before, trade) = (shards, open(game, card));
             trade.Buy();

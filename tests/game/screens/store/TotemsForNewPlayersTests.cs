@@ -18,7 +18,7 @@ public sealed class TotemsForNewPlayersTests
     [InlineData(true)]
     public void AnotherTotem_IsForSale_OnceThePlayerIsIntroduced(bool isIntroduced)
     {
-        using var game = new SignedInGame("new-player", nameof(VtrScenes.Store), isIntroduced: isIntroduced);
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.Store), server: new() { IntroducesPlayers = !isIntroduced });
         Assert.Equal(!isIntroduced, whyNot(ProductTypes.Collectibles) == notYet);
         Assert.NotEqual(notYet, whyNot(ProductTypes.Sleeve));
 
@@ -35,7 +35,7 @@ public sealed class TotemsForNewPlayersTests
     [Fact]
     public void WhoeverPointsAtSuchATotem_OnTheirTable_ReadsItToo()
     {
-        using var game = new SignedInGame("new-player", nameof(VtrScenes.Profile), isIntroduced: false);
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.Profile), server: new() { IntroducesPlayers = true });
         game.Input.Click(game.Find<Button>("SetTable"));
         game.Settle();
         var rows = game.All<LookRow>().Where(static row => row.Object.ActiveInHierarchy).ToArray();

@@ -44,7 +44,7 @@ public sealed class CalledMatchTests : IDisposable
 {
     private const string refusal = "The match could not begin: A match is waiting for you.";
 
-    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), patience: TimeSpan.FromMinutes(5));
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), server: new() { OpponentPatience = TimeSpan.FromMinutes(5) });
 
     public void Dispose() => game.Dispose();
 

@@ -304,7 +304,7 @@ public sealed class TournamentRunTests
     [Fact]
     public void WhoeverIsOut_CanEnterTheNextCup()
     {
-        using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.TournamentSelect), isEarly: true);
+        using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         var context = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!;
@@ -324,7 +324,7 @@ public sealed class TournamentRunTests
     [InlineData("crown-of-lanterns", 3, "You have won it all!")]
     public void WhereEverybodyPlaysToTheEnd_NobodyIsOut(string situation, int wins, string words)
     {
-        using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect), isEarly: true);
+        using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         var run = TournamentsV2Provider.Find().GetEntry(
@@ -343,7 +343,7 @@ public sealed class TournamentRunTests
     [Fact]
     public void WhoeverIsNotInTheFinal_CanLookOn()
     {
-        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.TournamentSelect), isEarly: true);
+        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
         var tournaments = TournamentsV2Provider.Find();
         var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(
             static one => one is not null)!;
@@ -359,7 +359,7 @@ public sealed class TournamentRunTests
     [Fact]
     public void WherePrizesAreOfOneKind_NoBarOffersAnother()
     {
-        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect), isEarly: true);
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         game.Input.Click(game.All<ShowPrizesButton>().First(static one => one.ActiveAndEnabled).GetComponent<Button>()!);
@@ -370,7 +370,7 @@ public sealed class TournamentRunTests
     [Fact]
     public void WhileTheyWaitInALiveRound_PlayersSeeWhoIsThere_AndWhenTheNextMatchesBegin()
     {
-        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect), isEarly: true);
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);

@@ -156,7 +156,7 @@ public sealed class TournamentViewsTests
     [Fact]
     public void HomeScreen_TellsWhereAMatchWaits()
     {
-        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing), isEarly: true);
+        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
         game.Clock!.Moved = TimeSpan.FromSeconds(30);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Later"), HeadlessGame.FrameTime);
         game.Settle();

@@ -21,7 +21,7 @@ public sealed class CampaignsTests
     [Fact]
     public void NewPlayer_IsIntroduced_OnceAllTheirMatchesAreWon()
     {
-        using var game = new SignedInGame("new-player", isIntroduced: false);
+        using var game = new SignedInGame("new-player", server: new() { IntroducesPlayers = true });
         var campaigns = Finder.FindOrThrow<AdvancedCampaignProvider>();
         var nodes = campaigns.All[introduction].GetOne<AdvancedCampaignNodeData>().AllNodes.Select(static node => node.GetOne<NodeData>()).ToArray();
 
