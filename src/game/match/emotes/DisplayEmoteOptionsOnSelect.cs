@@ -47,13 +47,13 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     /// <returns>Whether it is about this picture, and something comes of it.</returns>
     public bool TryOpen(EntityComponent chosen, bool isLong = false)
     {
-        var opens = MayOpen(chosen, isLong);
+        var opens = OpensFor(chosen, isLong);
         menu.SetActive(opens || menu.ActiveSelf);
         return opens;
     }
 
     /// <summary>Whether it is about this picture, and a press opens the menu.</summary>
-    public bool MayOpen(EntityComponent chosen, bool isLong) => isMeant(chosen) && mayOpen(isLong);
+    public bool OpensFor(EntityComponent chosen, bool isLong) => isMeant(chosen) && mayOpen(isLong);
 
     /// <returns>Whether it was open.</returns>
     public bool TryClose()

@@ -42,7 +42,7 @@ public sealed class PlaymatInputEventHandler : Component, IDetailedCardInputEven
         {
             cause?.Use();
         }
-        else if (input.IsIdle && Finder.FindAll<DisplayEmoteOptionsOnSelect>().Any(menu => menu.MayOpen(unit, isLong: true)))
+        else if (input.IsIdle && Finder.FindAll<DisplayEmoteOptionsOnSelect>().Any(menu => menu.OpensFor(unit, isLong: true)))
         {
             cause?.Use();
             input.EnterNewState(new WaitForLongKey(unit));
