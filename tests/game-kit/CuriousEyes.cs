@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using vantrel.context;
 using vantrel.decks.select;
 using vantrel.navigation;
+using vantrel.tournaments;
 using vantrel.tournaments.live;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -145,7 +146,7 @@ internal sealed partial class CuriousEyes
     private void compareGreys()
     {
         // With a gamepad they look at a deck before they choose it.
-        if (IsCalled || (Finder.TryFind(out GameDeckSelector? decks)
+        if (IsCalled || VantrelTournamentUtil.IsInCup(ZarnTime.MinValue, ZarnTime.MaxValue) || (Finder.TryFind(out GameDeckSelector? decks)
             && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<PlayerAcknowledgementState>() is { Acknowledged: false }))
         {
             return;

@@ -4,6 +4,10 @@ using vantrel.navigation;
 using vantrel.rewards;
 using vantrel.runs;
 using vantrel.store.wallet;
+using vantrel.tournaments;
+using vantrel.tournaments.messages;
+using vantrel.tournaments.records;
+using vrk.core.ids;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -80,6 +84,33 @@ public sealed class GauntletTests
         game.Settle();
         game.Input.Click(game.Find<Button>("Leave"));
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Its call would take them from the match, which is lost then.</summary>
+    [Theory]
+    [InlineData(-5, false)]
+    [InlineData(5, false)]
+    [InlineData(30, true)]
+    public void WhoeverIsInACup_BeginsNoMatchOfARun_WhileItCanCall(int minutesUntilIt, bool canPlay)
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        var (tournament, start) = (new TournamentID(Guid.NewGuid()), VantrelTournamentTimeUtil.Now + TimeSpan.FromMinutes(minutesUntilIt));
+        var round = new TournamentV2RoundData
+        {
+            RoundFormat = TournamentV2RoundFormats.Synchronous,
+            RoundStartTime = start,
+            RoundEndTime = start + TimeSpan.FromMinutes(30),
+        };
+        Assert.True(game.Find<Button>("Play").Interactable);
+        SessionProvider.Find().DispatchOfflineMessage(
+            new TournamentV2Status
+            {
+                Definitions = [new() { TournamentID = tournament, RoundData = [round] }],
+                Entries = [new() { PlayerID = new(Guid.NewGuid()), TournamentID = tournament, Active = true }],
+            },
+            sanitize: false);
+        game.RunFrames(3);
+        Assert.Equal(canPlay, game.Find<Button>("Play").Interactable);
     }
 
     [Fact]
