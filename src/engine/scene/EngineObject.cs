@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 
 namespace vrk.engine.scene;
 
@@ -50,4 +51,9 @@ public static class EngineObjectExtensions
     public static bool Exists<T>([NotNullWhen(true)] this T? reference)
         where T : class =>
         reference is EngineObject engineObject ? engineObject.Life != Life.Dead : reference is not null;
+
+    /// <inheritdoc cref="Exists{T}"/>
+    /// <remarks>Asked tens of thousands of times in a frame, mostly of what the compiler knows to be an engine object.</remarks>
+    [OverloadResolutionPriority(1)]
+    public static bool Exists([NotNullWhen(true)] this EngineObject? reference) => reference is not null && reference.Life != Life.Dead;
 }
