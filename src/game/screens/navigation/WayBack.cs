@@ -49,6 +49,7 @@ public sealed class WayBack : Component
 
     protected override void OnDisabled() => Engine.Current.Scenes.CurrentChanged -= follow;
 
+    /// <summary>Whether the screen shows the same whoever comes there, from wherever.</summary>
     private static bool isForItself(VtrScenes screen) => screen is VtrScenes.CampaignSelect or VtrScenes.ChapterBattleSelect or VtrScenes.Collection
         or VtrScenes.DeckBuilderDeckSelect or VtrScenes.Profile or VtrScenes.Puzzles or VtrScenes.Store or VtrScenes.TournamentSelect;
 

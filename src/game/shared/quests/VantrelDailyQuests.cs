@@ -41,7 +41,9 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
     /// <summary>Of the day of which the server has told everything; null before the player has signed in.</summary>
     private ZarnTime? end;
 
+    /// <summary>Whether it has answered since it was asked for another one.</summary>
     private bool hasTold;
+
     private double nextQuestion;
 
     /// <summary>Whether the server was asked for quests and hasn't answered.</summary>
