@@ -1,5 +1,4 @@
 using vantrel.analytics;
-using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.prompts.offers;
 using vantrel.store.wallet;
@@ -9,10 +8,6 @@ namespace vantrel.store.purchases;
 /// <summary>Asks before something is bought with gems, and leads to more gems where they don't suffice.</summary>
 public class ConfirmPurchaseButton : Subscriber<ProductData>
 {
-    /// <summary>Where in the store the player comes back to with the new gems.</summary>
-    [Authored]
-    private GoToStore.ShopState returnState;
-
     /// <summary>Bound to the button with the price in gems.</summary>
     public void ConfirmCanAfford()
     {
@@ -38,7 +33,7 @@ public class ConfirmPurchaseButton : Subscriber<ProductData>
         }
 
         Finder.FindOrThrow<GoToExternalProductSuggestion>()
-            .ShowExternalProductSuggestion((int)price.Price, new GoToStore(returnState, null, Model.ArchetypeID), VantrelModalScope.Session);
+            .ShowExternalProductSuggestion((int)price.Price, returnStateAction: null, VantrelModalScope.Session);
     }
 
     public virtual void OpenConfirmDialog() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmPurchasePrompt(Data!)));

@@ -18,11 +18,11 @@ public sealed class GoToExternalProductSuggestion : Component
     public void ResetOverrideScopeToUse() => OverrideScopeToUse = null;
 
     /// <param name="value">The whole price. What the player has is taken off it here.</param>
-    /// <param name="returnStateAction">Leads them back once they have the gems.</param>
-    public void ShowExternalProductSuggestion(int value, Command returnStateAction, VantrelModalScope scope) =>
+    /// <param name="returnStateAction">Leads them back once they have the gems; null where they still see what they wanted.</param>
+    public void ShowExternalProductSuggestion(int value, Command? returnStateAction, VantrelModalScope scope) =>
         CommandUtil.Execute(suggest(value, returnStateAction, OverrideScopeToUse ?? scope));
 
-    private IEnumerator suggest(int value, Command returnStateAction, VantrelModalScope scope)
+    private IEnumerator suggest(int value, Command? returnStateAction, VantrelModalScope scope)
     {
         if (!CheckIsValid())
         {

@@ -9,9 +9,9 @@ namespace vantrel.store.purchases;
 /// Sells the player gems that they lack for something, and then leads them back to that, unless they have gone elsewhere meanwhile or would rather
 /// stay. A match that begins ends it.
 /// </summary>
-/// <param name="returnState">Leads back.</param>
+/// <param name="returnState">Leads back; null where they still see it.</param>
 /// <inheritdoc cref="TakeGems"/>
-public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, int missing, Command returnState, VantrelModalScope scope)
+public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, int missing, Command? returnState, VantrelModalScope scope)
     : InterruptableScreenFlowCommand
 {
     protected override IEnumerator innerExecute()
@@ -20,7 +20,7 @@ public sealed class PurchaseExternalProductWithRestoreState(ArchetypeID heapID, 
         yield return gems;
 
         // The server can take its time.
-        if (gems.Succeeded && VtrScenesUtil.IsStayingAt(screen))
+        if (gems.Succeeded && returnState is not null && VtrScenesUtil.IsStayingAt(screen))
         {
             yield return new EndorseSceneTransition().ThenMaybe(returnState);
         }
