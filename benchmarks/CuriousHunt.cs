@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
 using vantrel.server;
-using vantrel.testing;
+using vantrel.testing.curious;
 
 namespace vantrel.benchmarks;
 
@@ -217,7 +217,7 @@ public sealed class CuriousHunt
             {
                 var file = Path.Combine(folder, $"{found.Situation} {findings.Count}");
                 File.WriteAllLines(file, found.Steps);
-                Console.WriteLine($"{found.Situation}: {found.What} (see \"{file}\")");
+                Console.WriteLine($"after {presses} presses, in {found.Situation}: {found.What} (see \"{file}\")");
                 ways.AddFirst([found.Situation, file, found.What]);
             }
         }

@@ -116,6 +116,9 @@ public sealed partial class LocalServer
     /// <returns>The identifier of the game.</returns>
     public Guid SetMatch(string username, string? other, TimeSpan wait) => Appointments.Set(accountOf(username), other is null ? null : accountOf(other), wait);
 
+    /// <summary>A match that was set doesn't take place, as when one of the players gives up what it belongs to.</summary>
+    public void CallOff(Guid match) => Appointments.Cancel(match);
+
     /// <summary>Has a player watch another one's match at once, as staff do.</summary>
     /// <exception cref="FormatException">The player isn't there, or the other one plays no match.</exception>
     public void HaveWatch(string username, string other)

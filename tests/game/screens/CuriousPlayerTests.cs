@@ -1,3 +1,5 @@
+using vantrel.testing.curious;
+
 namespace vantrel.tests;
 
 /// <summary>Somebody who presses whatever they see. "./bench curious" has many more of them, who go other ways each time.</summary>

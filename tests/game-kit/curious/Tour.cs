@@ -3,13 +3,13 @@ using vantrel.navigation;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
-namespace vantrel.testing;
+namespace vantrel.testing.curious;
 
 /// <summary>
 /// What somebody finds who looks at all the large screens, one after the other. Whoever closes the game and opens it again must find the same:
 /// what differs has gone stale, or was never stored.
 /// </summary>
-internal static partial class CuriousLook
+internal static partial class Tour
 {
     /// <summary>The place of the player's decks among them.</summary>
     public const int Decks = 2;
@@ -17,7 +17,8 @@ internal static partial class CuriousLook
     private static readonly (VtrScenes Screen, string? Context)[] screens =
     [
         (VtrScenes.Collection, null), (VtrScenes.Store, null), (VtrScenes.DeckBuilderDeckSelect, null),
-        (VtrScenes.CampaignSelect, null), (VtrScenes.Puzzles, null), (VtrScenes.Profile, "Me"), (VtrScenes.Landing, null),
+        (VtrScenes.CampaignSelect, null), (VtrScenes.PlayChapterBattle, null), (VtrScenes.Puzzles, null), (VtrScenes.Profile, "Me"),
+        (VtrScenes.Landing, null),
     ];
 
     /// <returns>What can be read, and which controls are grey, by screen.</returns>

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
 
-namespace vantrel.testing;
+namespace vantrel.testing.curious;
 
 /// <summary>What a <see cref="CuriousPlayer"/> met, and how they came there.</summary>
 /// <param name="What">The same for the same fault.</param>
@@ -78,7 +78,7 @@ public static partial class CuriousWalk
 
         try
         {
-            player = new CuriousPlayer(new SignedInGame(situation, SignedInGame.Anywhere, seed: (uint)seed), seed, tell);
+            player = new CuriousPlayer(new SignedInGame(situation, SignedInGame.Anywhere, isEarly: true, seed: (uint)seed), seed, tell);
             walk(player);
         }
         catch (Exception failure)

@@ -1,0 +1,205 @@
+using vantrel.navigation;
+using vrk.engine.host;
+using vrk.engine.ui;
+
+namespace vantrel.testing.curious;
+
+/// <summary>
+/// Wanders through the whole game and presses whatever can be pressed, rather what it has seldom pressed before. What it does follows from
+/// its seed alone, and each step can be done again by itself.
+/// </summary>
+public sealed class CuriousPlayer : IDisposable
+{
+    private const int stepsBetweenHomes = 40;
+    private const int stepsBetweenEvents = 30;
+
+    /// <summary>What those press who use neither mouse nor finger, by the kind of step.</summary>
+    private static readonly Dictionary<string, string[]> keys = new()
+    {
+        ["pad"] = ["Up", "Down", "Left", "Right", "South", "South", "East"],
+        ["key"] = ["UpArrow", "DownArrow", "LeftArrow", "RightArrow", "Return", "Return", "Tab"],
+    };
+
+    private static readonly string[] typed = ["a", "fire", "-1", "100", " ", "%d{0}<b>", "Zoë"];
+
+    private static readonly string[] events = [.. Deeds.All.Where(static one => one.Value.ComesByItself).Select(static one => one.Key)];
+
+    /// <summary>How well the player knows a control: much by pressing it, a little by seeing it.</summary>
+    private readonly Dictionary<string, double> familiar = [];
+    private readonly Eyes eyes;
+    private readonly Random random;
+    private CuriousStep? next;
+
+    public CuriousPlayer(SignedInGame game, int seed, Action<string, string> tell)
+    {
+        ArgumentNullException.ThrowIfNull(game);
+        random = new Random(seed);
+        Username = game.Server.Sessions.Single().Username!;
+        eyes = new Eyes(game, Username, tell);
+        Hands = new Hands(game, Username, eyes);
+        Home = new WayHome(Hands, eyes);
+        Comeback = new Comeback(Hands, eyes, Home, Username);
+    }
+
+    /// <summary>All that was done so far.</summary>
+    public List<CuriousStep> Steps { get; } = [];
+
+    /// <summary>The same as it went, for whoever wants to read it.</summary>
+    public IReadOnlyList<string> Story => eyes.Story;
+
+    /// <summary>How often it has pressed something.</summary>
+    public int Presses => Hands.Presses;
+
+    /// <summary>Whether the player has left, or is stuck.</summary>
+    public bool IsOver => Hands.IsOver;
+
+    internal string Username { get; }
+
+    internal Hands Hands { get; }
+
+    internal WayHome Home { get; }
+
+    internal Comeback Comeback { get; }
+
+    internal SignedInGame Game => Hands.Game;
+
+    public void Dispose() => Game.Dispose();
+
+    /// <summary>Does whatever comes to mind.</summary>
+    public void Step()
+    {
+        if (choose() is { } step)
+        {
+            Do(step);
+        }
+    }
+
+    public void Do(CuriousStep step)
+    {
+        Steps.Add(step);
+        eyes.Before(step);
+        var (deed, wasCutOff) = (Deeds.All[step.What], Hands.IsCutOff);
+
+        if (!deed.IsPress)
+        {
+            Hands.FindLine();
+        }
+
+        deed.Do(this, step);
+        Hands.PassTime();
+        Game.RunFrames(deed.ComesByItself ? 10 : 0);
+        Hands.WaitForBoard();
+
+        if (wasCutOff)
+        {
+            Hands.FindLine();
+        }
+
+        eyes.After();
+    }
+
+    internal void Press(CuriousStep step, bool byFinger = false)
+    {
+        if (Hands.Reach(step.Target, byFinger).Exists())
+        {
+            next = press(step.Number);
+        }
+    }
+
+    /// <summary>Nobody goes on like that for ever.</summary>
+    internal void PressAgain(int wait) => next = press(wait) is var more && (more is not { What: Deeds.Again } || random.Next(2) == 0) ? more : null;
+
+    /// <summary>Players who have left something by a key often go on pressing where the pointer still is.</summary>
+    internal void PressEscape()
+    {
+        Game.Input.Press(Key.Escape);
+        next = random.Next(2) == 0 ? again() : null;
+    }
+
+    /// <param name="step">Names the key.</param>
+    /// <param name="press">Presses it.</param>
+    internal void PressKey(CuriousStep step, Action press)
+    {
+        eyes.Press(Selectable.All.FirstOrDefault(static one => one.IsSelected), byKey: step.Target is "South" or "Return");
+        press();
+        next = random.Next(4) > 0 ? useKeys(step.What) : null;
+    }
+
+    private CuriousStep? choose()
+    {
+        if (next is { } planned)
+        {
+            next = null;
+            return planned;
+        }
+
+        if (Hands.Screen == VtrScenes.MatchQueue && random.Next(2) == 0)
+        {
+            return new CuriousStep("givesUp");
+        }
+
+        if (Steps.Count % stepsBetweenHomes == stepsBetweenHomes - 1)
+        {
+            return new CuriousStep(random.Next(2) == 0 ? "home" : "back");
+        }
+
+        if (Steps.Count % stepsBetweenHomes == 0 && Home.IsAt(Hands.FindControls()))
+        {
+            return new CuriousStep("visit", random.Next(100));
+        }
+
+        if (random.Next(stepsBetweenEvents) == 0)
+        {
+            return new CuriousStep(random.GetItems(events, 1)[0]);
+        }
+
+        if (Hands.Screen == VtrScenes.Playmat && random.Next(10) > 0)
+        {
+            return new CuriousStep("answer", random.Next(1000));
+        }
+
+        if (random.Next(20) == 0)
+        {
+            return random.Next(3) switch { 0 => new CuriousStep("escape"), 1 => useKeys("pad"), _ => useKeys("key") };
+        }
+
+        var controls = Hands.FindControls();
+
+        if (controls.Count == 0)
+        {
+            return null;
+        }
+
+        // So they get deep: what is seldom to be had is tried before what is always there. What is dear counts more.
+        var path = controls.MaxBy(one => random.NextDouble() * Eyes.DearnessOf(one.Control) / (1 + familiar.GetValueOrDefault(kindOf(one.Path)))).Path;
+
+        foreach (var kind in controls.Select(static one => kindOf(one.Path)).Distinct())
+        {
+            familiar[kind] = familiar.GetValueOrDefault(kind) + (kind == kindOf(path) ? 1 : 0.1);
+        }
+
+        return random.Next(20) switch
+        {
+            0 => new CuriousStep("turn", random.Next(-5, 6), path),
+            1 or 2 => new CuriousStep("drag", random.Next(100), path),
+            3 or 4 => new CuriousStep("touch", random.Next(10, 20), path),
+            _ => new CuriousStep("press", random.Next(10, 20), path),
+        };
+    }
+
+    /// <returns>What the player means to do then, if anything has come of it.</returns>
+    private CuriousStep? press(int wait)
+    {
+        var control = Hands.Press(wait);
+        return control is InputField && control.IsSelected ? new CuriousStep("type", 0, random.GetItems(typed, 1)[0])
+            : Hands.IsGone(control) ? again()
+            : null;
+    }
+
+    private CuriousStep again() => new(Deeds.Again, random.Next(9, 28));
+
+    private CuriousStep useKeys(string kind) => new(kind, 0, random.GetItems(keys[kind], 1)[0]);
+
+    /// <summary>Whoever knows one thing in a list knows what the others do.</summary>
+    private static string kindOf(string path) => path.Split('#')[0];
+}

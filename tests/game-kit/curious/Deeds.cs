@@ -1,0 +1,107 @@
+using vantrel.match.state;
+using vantrel.tournaments.live;
+using vrk.core.match;
+using vrk.core.matchmaking;
+using vrk.engine.host;
+using vrk.engine.ui;
+
+namespace vantrel.testing.curious;
+
+/// <summary>One kind of step.</summary>
+/// <param name="Do">Does it for a player.</param>
+/// <param name="IsPress">
+/// One press goes into a dead line. For all else they find another one first: that takes real time, in which nobody does hundreds of things.
+/// </param>
+/// <param name="ComesByItself">Whether it comes over players without their doing.</param>
+internal sealed record Deed(Action<CuriousPlayer, CuriousStep> Do, bool IsPress = false, bool ComesByItself = false);
+
+/// <summary>All that a player does, and what comes over them, by the step's name.</summary>
+internal static class Deeds
+{
+    /// <summary>Presses the same place once more, whatever is there now.</summary>
+    public const string Again = "again";
+
+    public static readonly IReadOnlyDictionary<string, Deed> All = new Dictionary<string, Deed>
+    {
+        // All chance of the server has followed from it since the beginning.
+        ["seed"] = new(static (_, _) => { }),
+
+        ["press"] = new(static (player, step) => player.Press(step), IsPress: true),
+        ["touch"] = new(static (player, step) => player.Press(step, byFinger: true), IsPress: true),
+        [Again] = new(static (player, step) => player.PressAgain(step.Number), IsPress: true),
+        ["drag"] = new(static (player, step) =>
+        {
+            if (player.Hands.Reach(step.Target) is var control && control.Exists())
+            {
+                player.Hands.Drag(control, player.Game.Host.Screen.Size * new Vector2((step.Number % 10) + 0.5f, (step.Number / 10) + 0.5f) / 10);
+            }
+        }),
+        ["turn"] = new(static (player, step) =>
+        {
+            if (player.Hands.Reach(step.Target).Exists())
+            {
+                player.Game.Input.Scroll(step.Number);
+            }
+        }),
+        ["pad"] = new(static (player, step) => player.PressKey(step, () => player.Game.Input.Press(Enum.Parse<GamepadButton>(step.Target)))),
+        ["key"] = new(static (player, step) => player.PressKey(step, () => player.Game.Input.Press(Enum.Parse<Key>(step.Target)))),
+        ["escape"] = new(static (player, _) => player.PressEscape()),
+        ["type"] = new(static (player, step) =>
+        {
+            player.Game.Input.Type(step.Target);
+            player.Game.Input.Press(Key.Return);
+        }),
+        ["answer"] = new(static (player, step) => player.Hands.Play(step.Number, 1 + (step.Number % 30))),
+        ["home"] = new(static (player, _) => player.Home.Go()),
+        ["back"] = new(static (player, _) => player.Home.GoBack()),
+        ["visit"] = new(static (player, step) => Tour.GoTo(player.Game, step.Number)),
+        ["reopen"] = new(static (player, _) => player.Comeback.Make()),
+
+        // The game stays open. In the morning all has to be as for somebody who opens theirs then.
+        ["night"] = new(ComesByItself: true, Do: static (player, _) =>
+        {
+            player.Hands.PassTime(TimeSpan.FromDays(1).TotalSeconds);
+            player.Game.RunFrames(600);
+            player.Comeback.Make();
+        }),
+        ["gift"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.Give(player.Username, "gold", 100)),
+        ["friend"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.HaveFriendAsk(player.Username)),
+
+        // It waits for them.
+        ["call"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.SetMatch(player.Username, other: null, TimeSpan.FromHours(2))),
+
+        // Somebody who never comes. The match begins all the same, unless they give it up before.
+        ["rival"] = new(ComesByItself: true, Do: static (player, _) =>
+        {
+            player.Game.Server.MakeAccount("rival", "secret", "returning-player");
+            player.Game.Server.SetMatch(player.Username, "rival", TimeSpan.FromSeconds(40));
+        }),
+        ["givesUp"] = new(ComesByItself: true, Do: static (player, _) =>
+        {
+            foreach (var call in new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Select(static one => one.Payload))
+            {
+                player.Game.Server.CallOff(call is SynchronousMatchReadyNotification { GameID: { } id } ? (Guid)id : default);
+            }
+        }),
+
+        // Nobody plays two matches at once, but whoever only watches one has to come.
+        ["match"] = new(ComesByItself: true, Do: static (player, _) =>
+        {
+            var watches = Finder.FindOrThrow<CurrentMatch>() is { InMatch: true, IsObserving: true };
+
+            if (watches || MatchmakingProvider.Find().Current is not { Status: Statuses.InGame })
+            {
+                var set = new GameID(player.Game.Server.SetMatch(player.Username, other: null, TimeSpan.Zero));
+                player.Game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == set);
+            }
+        }),
+
+        ["cut"] = new(ComesByItself: true, Do: static (player, _) => player.Hands.LoseLine()),
+        ["outage"] = new(ComesByItself: true, Do: static (player, _) =>
+        {
+            player.Game.Server.SetReachable(false);
+            player.Hands.LoseLine();
+            player.Game.RunFrames(150);
+        }),
+    };
+}

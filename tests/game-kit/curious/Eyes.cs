@@ -1,0 +1,139 @@
+using System.Text.RegularExpressions;
+using vantrel.testing.curious.promises;
+using vantrel.tournaments.live;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.testing.curious;
+
+/// <summary>Watches what happens to a player, and tells what no player should meet: complaints of the game or its server, and broken promises.</summary>
+internal sealed partial class Eyes
+{
+    private readonly string username;
+    private readonly Action<string, string> tell;
+    private readonly List<LogEntry> complaints = [];
+    private readonly Promise[] promises =
+        [new ShownPrices(), new Purse(), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(), new QuickAnswers()];
+
+    private SignedInGame game = null!;
+    private int entries;
+    private int complaintsOfServer;
+    private bool isAgain;
+
+    public Eyes(SignedInGame game, string username, Action<string, string> tell)
+    {
+        (this.tell, this.username) = (tell, username);
+        Follow(game);
+        readLedger(static _ => { });
+        Story.Clear();
+    }
+
+    /// <summary>Whether a match waits for the player. That comes before all others, and tooltips say so.</summary>
+    public static bool IsCalled => SynchronousMatchReadyNotificationLookup.IsCalled;
+
+    public List<string> Story { get; } = [""];
+
+    public static IEnumerable<string> TextsOf(SceneObject place)
+    {
+        var texts = new List<Text>();
+        place.GetComponentsInChildren(texts);
+        return texts.Select(static text => text.Value).Where(static text => text.Length > 0);
+    }
+
+    /// <summary>How many digits the highest price on it has; at least one. What the bar shows is what the player has.</summary>
+    public static int DearnessOf(Selectable control) => control.Object.Path.StartsWith("Navigation/", default) ? 1
+        : TextsOf(control.Object).SelectMany(Amounts.In).Select(static amount => amount.Length).Append(1).Max();
+
+    public void Before(CuriousStep step)
+    {
+        Story.Add($"{Hands.Screen}: {step}");
+        isAgain = step.What == Deeds.Again;
+    }
+
+    /// <summary>The player has opened the game again.</summary>
+    public void Follow(SignedInGame next)
+    {
+        game = next;
+        game.ExpectsErrors = true;
+        var hasLineBroken = false;
+        game.Engine.Journal.Written += entry =>
+        {
+            // What the server doesn't know to have arrived comes again on the next line.
+            hasLineBroken |= entry.Message.Contains("SocketException", default);
+            var isRepeated = hasLineBroken && entry.Message.Contains("possibly receiving requestID", default);
+
+            // Whoever pastes what is no deck hears of it, and lines break. Where many play at once, reading a message may take its time.
+            if (entry.Level != LogLevel.Info && !isRepeated && !expected().IsMatch(entry.Message))
+            {
+                lock (complaints)
+                {
+                    complaints.Add(entry);
+                }
+            }
+        };
+    }
+
+    /// <summary>What a player sees as they press.</summary>
+    public void Press(Selectable? control, Vector2 place = default, bool byKey = false)
+    {
+        // What has come about meanwhile is due to the press before.
+        readLedger(tellOne);
+        Story[^1] += control.Exists() ? $" [{control.Object.Path}: {string.Join(" / ", TextsOf(control.Object).Take(4))}]" : " [nothing]";
+        var sight = new Sight(game, control, place, isAgain, byKey);
+        ask(promise => promise.Press(sight));
+    }
+
+    public void Tell(string what, string? more = null) => tell(
+        what,
+        $"{string.Join("\n    ", Story.TakeLast(15))}\n    {more ?? $"there stands: {string.Join(" | ", game.Texts().Take(50))}"}");
+
+    public void After()
+    {
+        lock (complaints)
+        {
+            foreach (var entry in complaints)
+            {
+                Tell($"{entry.Level}: {entry.Context}: {entry.Message} {entry.Stack}");
+            }
+
+            complaints.Clear();
+        }
+
+        var faults = game.Server.Faults();
+
+        for (; complaintsOfServer < faults.Count; complaintsOfServer++)
+        {
+            Tell($"server: {faults[complaintsOfServer]}");
+        }
+
+        readLedger(tellOne);
+        ask(promise => promise.After(game));
+    }
+
+    private void tellOne(string fault) => Tell(fault);
+
+    private void ask(Func<Promise, IEnumerable<string>> question)
+    {
+        foreach (var fault in promises.SelectMany(question))
+        {
+            Tell(fault);
+        }
+    }
+
+    private void readLedger(Action<string> complain)
+    {
+        foreach (var (cause, changes) in game.Server.LedgerOf(username, entries))
+        {
+            entries++;
+            Story[^1] += string.Concat(changes.Select(static change => $" {change.What} {change.Amount:+#;-#}"));
+
+            foreach (var fault in promises.SelectMany(promise => promise.Enter(cause, changes)))
+            {
+                complain(fault);
+            }
+        }
+    }
+
+    [GeneratedRegex("^Shared deck does not contain|SocketException|^Deserializing ")]
+    private static partial Regex expected();
+}

@@ -1,0 +1,300 @@
+using System.Text.RegularExpressions;
+using vantrel.login;
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.options;
+using vantrel.scenes;
+using vrk.core.match.selection;
+using vrk.engine.host;
+using vrk.engine.ui;
+
+namespace vantrel.testing.curious;
+
+/// <summary>Finds what can be pressed, and presses it.</summary>
+internal sealed partial class Hands(SignedInGame game, string username, Eyes eyes)
+{
+    /// <summary>How long a player looks at a screen on which nothing can be pressed, in frames.</summary>
+    private const int patience = 600;
+
+    /// <summary>For a match, in seconds.</summary>
+    private const int longestWait = 60;
+
+    private const int finger = 1;
+
+    private Vector2 place;
+    private bool isStuck;
+    private bool hasFinger;
+
+    /// <summary>Another one once the player has closed it and come back.</summary>
+    public SignedInGame Game { get; set; } = game;
+
+    /// <summary>How often something was pressed.</summary>
+    public int Presses { get; private set; }
+
+    /// <summary>Whether the line was broken, and the player hasn't looked for another one yet.</summary>
+    public bool IsCutOff { get; private set; }
+
+    /// <summary>Whether the player has left, or is stuck.</summary>
+    public bool IsOver => isStuck || Game.Engine.Quit.IsAgreed || Screen is VtrScenes.Login or VtrScenes.BundleLoader;
+
+    public static VtrScenes Screen => VtrScenesUtil.GetCurrentVtrScene();
+
+    private static bool isMatchOver => Finder.TryFind(out CurrentMatch? match) && match.MatchAnimationCompleted;
+
+    private static bool isTravelling => Finder.TryFind(out TransitionMutex? mutex) && mutex.Transitioning;
+
+    /// <summary>What a player can read on a control, and where it is.</summary>
+    public static string Describe(Selectable control) => $"{control.Object.Path} \"{string.Join(" / ", Eyes.TextsOf(control.Object).Take(4))}\"";
+
+    /// <summary>What a press there would meet.</summary>
+    public static Selectable? ControlAt(Vector2 point)
+    {
+        var met = EventSystem.Current is var events && events.Exists() ? events.HitAt(point).Object : null;
+
+        for (var node = met.Exists() ? met.Transform : null; node.Exists(); node = node.Parent)
+        {
+            if (node.Object.GetComponent<Selectable>() is var found && found.Exists())
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Waits for something that can be pressed.</summary>
+    public List<(string Path, Selectable Control)> FindControls()
+    {
+        WaitForBoard();
+        waitForMatch();
+
+        for (var frame = 0; frame < patience && !IsOver; frame++)
+        {
+            if (!isTravelling && reachable() is { Count: > 0 } controls)
+            {
+                return controls;
+            }
+
+            // They may wait for just that.
+            if (frame > 100)
+            {
+                FindLine();
+                Thread.Sleep(5);
+            }
+
+            Game.RunFrame();
+        }
+
+        if (!IsOver)
+        {
+            // Some screens go on by a press anywhere.
+            Game.Input.Press(Key.Return);
+            Game.Input.Click(Game.Host.Screen.Size / 2);
+            Game.RunFrames(60);
+
+            if (reachable() is { Count: > 0 } controls)
+            {
+                return controls;
+            }
+
+            isStuck = true;
+            eyes.Tell($"stuck: nothing to press in {Game.Engine.Scenes.Current.Name}{(isTravelling ? " on the way" : "")}");
+        }
+
+        return [];
+    }
+
+    /// <summary>Points at a control.</summary>
+    /// <returns>Null if it isn't there.</returns>
+    public Selectable? Reach(string path, bool byFinger = false)
+    {
+        var controls = FindControls();
+
+        if (controls.FirstOrDefault(one => one.Path == path).Control is var found && !found.Exists())
+        {
+            // Whoever writes steps by hand wants to know.
+            eyes.Story[^1] += $" [isn't there, but {string.Join(", ", controls.Select(static one => one.Path.Split('#')[0]).Distinct())}]";
+            return null;
+        }
+
+        (place, hasFinger) = (Game.Input.PointOf(found), byFinger);
+
+        if (!hasFinger)
+        {
+            Game.Host.Devices.MoveMouse(place);
+        }
+
+        return found;
+    }
+
+    /// <summary>Presses where the player points, whatever is there by now.</summary>
+    /// <returns>That.</returns>
+    public Selectable? Press(int wait)
+    {
+        Game.RunFrames(wait);
+        var control = ControlAt(place);
+        Presses++;
+        eyes.Press(control, place);
+
+        if (hasFinger)
+        {
+            Game.Host.Devices.Touch(finger, TouchPhase.Began, place);
+            Game.RunFrame();
+            Game.Host.Devices.Touch(finger, TouchPhase.Ended, place);
+        }
+        else
+        {
+            Game.Host.Devices.Press(PointerButton.Left);
+            Game.RunFrame();
+            Game.Host.Devices.Release(PointerButton.Left);
+        }
+
+        Game.RunFrame();
+        return control;
+    }
+
+    /// <returns>Whether something else has come under the pointer, now that this was pressed.</returns>
+    public bool IsGone(Selectable? control)
+    {
+        for (var left = 90; left > 0; left--)
+        {
+            var before = Game.Engine.Drawing.Version;
+
+            if (ControlAt(place) != control && !isTravelling)
+            {
+                return true;
+            }
+
+            Game.RunFrame();
+
+            if (Game.Engine.Drawing.Version == before && !isTravelling)
+            {
+                break;
+            }
+        }
+
+        return false;
+    }
+
+    public void Drag(Selectable control, Vector2 to)
+    {
+        // Nobody is quicker than a screen that has just come.
+        Game.RunFrames(10);
+        Presses++;
+        eyes.Press(control, place);
+        Game.Input.Drag(place, to);
+    }
+
+    /// <summary>Answers some questions of a match.</summary>
+    /// <returns>Whether there was anything to play.</returns>
+    public bool Play(int seed, int questions)
+    {
+        var asked = 0;
+        var player = new RestlessPlayer(Game, seed) { Asked = _ => asked++ };
+
+        for (var frame = 0; frame < 3000 && asked < questions && Screen == VtrScenes.Playmat && !isMatchOver; frame++)
+        {
+            try
+            {
+                player.RunFrame(HeadlessGame.FrameTime);
+            }
+            catch (ArgumentOutOfRangeException)
+            {
+                // Guided matches leave nothing but what their guide shows.
+                break;
+            }
+        }
+
+        return asked > 0;
+    }
+
+    public void LoseLine()
+    {
+        Game.Server.SessionOf(username)?.Cut();
+        IsCutOff = true;
+    }
+
+    /// <summary>Where it was lost, another one can be had again.</summary>
+    public void FindLine()
+    {
+        if (IsCutOff)
+        {
+            IsCutOff = false;
+            Game.Server.SetReachable(true);
+            WaitForLine();
+
+            // Now the server hears what was pressed.
+            Game.RunFrame();
+        }
+    }
+
+    /// <summary>Nobody gets far without the server.</summary>
+    public void WaitForLine() => Game.WaitForThreads(static () => !Finder.TryFind(out SessionProvider? session) || !session.Reconnecting);
+
+    /// <summary>The server's clock goes with the game's, which is quicker than life.</summary>
+    /// <param name="more">So much passes at once, in seconds.</param>
+    public void PassTime(double more = 0)
+    {
+        Game.Host.RealTime += more;
+        Game.Clock!.Moved = TimeSpan.FromSeconds(Game.Host.RealTime);
+    }
+
+    /// <summary>It is being read, which takes real time.</summary>
+    public void WaitForBoard()
+    {
+        for (var frame = 0; frame < 200 && Screen == VtrScenes.MatchQueue; frame++)
+        {
+            Thread.Sleep(5);
+            Game.RunFrame(0.005);
+        }
+    }
+
+    /// <summary>All whom players wait for here come soon, or give up.</summary>
+    private void waitForMatch()
+    {
+        for (var left = longestWait; left > 0 && Screen == VtrScenes.MatchQueue; left--)
+        {
+            Thread.Sleep(50);
+            Game.RunFrames(30);
+            PassTime();
+        }
+
+        if (Screen == VtrScenes.MatchQueue)
+        {
+            eyes.Tell("whoever waits for a match hears nothing for a minute");
+        }
+    }
+
+    /// <summary>What a press with the mouse would meet now.</summary>
+    private List<(string Path, Selectable Control)> reachable()
+    {
+        var found = new List<(string Path, Selectable Control)>();
+        var size = Game.Host.Screen.Size;
+        var alike = new Dictionary<string, int>();
+
+        foreach (var control in Selectable.All)
+        {
+            if (control is ScrollBar || !control.IsPresent || !control.IsInteractable() || isForbidden(control))
+            {
+                continue;
+            }
+
+            var point = Game.Input.PointOf(control);
+
+            if (point.X >= 0 && point.Y >= 0 && point.X < size.X && point.Y < size.Y && ControlAt(point) == control)
+            {
+                var path = control.Object.Path;
+                alike[path] = alike.GetValueOrDefault(path) + 1;
+                found.Add((alike[path] > 1 ? $"{path}#{alike[path]}" : path, control));
+            }
+        }
+
+        return found;
+    }
+
+    private static bool isForbidden(Selectable control) =>
+        control.GetComponent<LogoutButton>().Exists() || control.GetComponent<QuitApplicationButton>().Exists() || forbidden().IsMatch(Describe(control));
+
+    [GeneratedRegex("^diagnostics|log ?out|sign ?out|sign ?in|ways/quit|quit the game|exit game|delete account|language", RegexOptions.IgnoreCase)]
+    private static partial Regex forbidden();
+}

@@ -1,0 +1,24 @@
+using vrk.engine.ui;
+
+namespace vantrel.testing.curious.promises;
+
+/// <summary>Something that always holds for players. It looks on, and says what is wrong.</summary>
+internal abstract class Promise
+{
+    /// <summary>The player is about to press.</summary>
+    public virtual IEnumerable<string> Press(Sight sight) => [];
+
+    /// <summary>The server has entered something, which follows from the last press. What the player began with comes before the first one.</summary>
+    public virtual IEnumerable<string> Enter(string cause, (string What, int Amount)[] changes) => [];
+
+    /// <summary>All that the player meant to do is done.</summary>
+    public virtual IEnumerable<string> After(HeadlessGame game) => [];
+}
+
+/// <summary>What a player has before them as they press.</summary>
+/// <param name="Game">Shows it.</param>
+/// <param name="Control">What would take the press; null if nothing does.</param>
+/// <param name="Place">Where the pointer is.</param>
+/// <param name="IsHasty">Whether they press the same place again, without having looked what is there now.</param>
+/// <param name="IsByKey">Whether they have no pointer.</param>
+internal sealed record Sight(HeadlessGame Game, Selectable? Control, Vector2 Place, bool IsHasty, bool IsByKey);

@@ -1,0 +1,48 @@
+using vantrel.navigation;
+using vrk.engine.ui;
+
+namespace vantrel.testing.curious.promises;
+
+/// <summary>Whatever costs nothing answers, however soon players press it.</summary>
+internal sealed class QuickAnswers : Promise
+{
+    /// <summary>What was pressed and has not answered yet.</summary>
+    private Button? pressed;
+
+    /// <summary>Where. If something else lies there before the pointer is released, neither was pressed.</summary>
+    private Vector2 place;
+
+    public override IEnumerable<string> Press(Sight sight)
+    {
+        stopWaiting();
+
+        if (sight is { IsHasty: true, Control: Button { Consequence: Consequence.None } button } && button.IsInteractable()
+            && !Finder.FindOrThrow<TransitionMutex>().Transitioning)
+        {
+            (pressed, place) = (button, sight.Place);
+            pressed.OnClick.AddListener(stopWaiting);
+        }
+
+        return [];
+    }
+
+    public override IEnumerable<string> After(HeadlessGame game)
+    {
+        if (pressed.Exists() && Hands.ControlAt(place) == pressed)
+        {
+            yield return $"a press is lost on {pressed.Object.Path}";
+        }
+
+        stopWaiting();
+    }
+
+    private void stopWaiting()
+    {
+        if (pressed.Exists())
+        {
+            pressed.OnClick.RemoveListener(stopWaiting);
+        }
+
+        pressed = null;
+    }
+}

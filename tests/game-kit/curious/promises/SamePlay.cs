@@ -1,0 +1,39 @@
+using vantrel.context;
+using vantrel.decks.select;
+using vantrel.tournaments;
+
+namespace vantrel.testing.curious.promises;
+
+/// <summary>Where all reads as it did before, with the same deck chosen, it can be played as before. Other decks in the list don't matter.</summary>
+internal sealed class SamePlay : Promise
+{
+    /// <summary>What was grey when a screen looked like this.</summary>
+    private readonly Dictionary<string, string> greys = [];
+
+    public override IEnumerable<string> Press(Sight sight)
+    {
+        // Others have waited until all was there. Cups come before other matches. With a gamepad they look at a deck before they choose it.
+        if (sight.IsHasty || Eyes.IsCalled || VantrelTournamentUtil.IsInCup(ZarnTime.MinValue, ZarnTime.MaxValue)
+            || (Finder.TryFind(out GameDeckSelector? decks)
+            && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<PlayerAcknowledgementState>() is { Acknowledged: false }))
+        {
+            yield break;
+        }
+
+        var (texts, grey) = Tour.At(sight.Game);
+        var looks = string.Join('\n', texts.Where(static text => !text.Contains("/Window/", default)));
+        var now = string.Join(" and ", grey.Where(static one => one.EndsWith("/play is grey", default)));
+
+        if (greys.TryGetValue(looks, out var before) && before != now)
+        {
+            yield return $"what looks the same can be played only sometimes: {before}{now}";
+        }
+
+        if (now.Length > 0 && texts.Exists(static text => text.EndsWith("\"Ready to play\"", default)))
+        {
+            yield return $"what is ready to play can't be played: {now}";
+        }
+
+        greys[looks] = now;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using vantrel.navigation;
+using vantrel.store.singles;
+using vrk.engine.ui;
+
+namespace vantrel.testing.curious.promises;
+
+/// <summary>Whoever pays has seen the price, and has pressed something that was there long enough to be read.</summary>
+internal sealed class ShownPrices : Promise
+{
+    /// <summary>They have seen it on one of so many screens.</summary>
+    private const int remembered = 3;
+
+    private readonly List<HashSet<string>> prices = [];
+
+    /// <summary>All that could be chosen at the last press.</summary>
+    private readonly HashSet<Selectable> around = [];
+
+    /// <summary>What that pressed, if it was a key.</summary>
+    private Selectable? lastByKey;
+
+    /// <summary>How many copies of a card the player had traded then. They pay as they leave it.</summary>
+    private int traded;
+
+    private VtrScenes? lastScreen;
+    private string? wrong;
+
+    public override IEnumerable<string> Press(Sight sight)
+    {
+        // What has turned grey under their key leaves them to something else, which they never chose.
+        wrong = sight.IsHasty && sight.Control.Exists() ? "a hasty press costs"
+            : sight.IsByKey && lastByKey.Exists() && sight.Control != lastByKey && (!sight.Control.Exists() || around.Contains(sight.Control))
+                ? "a key that had something else to press before costs"
+            : null;
+
+        traded = tradedIn(sight.Game);
+        lastByKey = sight.IsByKey ? sight.Control : null;
+        around.Clear();
+        around.UnionWith(Selectable.All.Where(static one => one.IsPresent));
+
+        if (Hands.Screen is var screen && screen != lastScreen)
+        {
+            prices.Add([]);
+            lastScreen = screen;
+        }
+
+        prices[^1].UnionWith(sight.Game.Texts().SelectMany(Amounts.In));
+        return [];
+    }
+
+    public override IEnumerable<string> Enter(string cause, (string What, int Amount)[] changes) =>
+
+        // What is opened is there as before.
+        from change in changes
+        where change.Amount < 0 && !cause.StartsWith("chest", default) && (wrong is not null || !wasShown(-change.Amount))
+        select $"{wrong ?? "nobody showed that it costs"} {-change.Amount} {change.What} ({cause.Split(' ')[0]})";
+
+    public override IEnumerable<string> After(HeadlessGame game)
+    {
+        if (wrong is not null && tradedIn(game) != traded)
+        {
+            yield return $"{wrong} a copy";
+        }
+
+        wrong = null;
+    }
+
+    private static int tradedIn(HeadlessGame game) => game.All<TradeRenderer>().Sum(static trade => trade.Model?.PendingDelta ?? 0);
+
+    private bool wasShown(int price) => prices.TakeLast(remembered).Any(seen => seen.Contains(price.ToString(CultureInfo.InvariantCulture)));
+}

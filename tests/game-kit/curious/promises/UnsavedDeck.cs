@@ -1,0 +1,48 @@
+using vantrel.deckEditor.save;
+using vantrel.decks.edit;
+using vantrel.navigation;
+using vrk.core.decks;
+
+namespace vantrel.testing.curious.promises;
+
+/// <summary>What a player has changed in a deck and not saved is never gone without a question.</summary>
+internal sealed class UnsavedDeck : Promise
+{
+    /// <summary>That of the saved decks while there were changes; null if there are none.</summary>
+    private ulong? version;
+
+    /// <summary>For how many more steps the answer to the question counts: it takes a moment to leave.</summary>
+    private int answered;
+
+    private bool isGone;
+
+    public override IEnumerable<string> Press(Sight sight)
+    {
+        answered = CommandRegistry.IsRunning<ValidateDeckBuilderExit>() ? 2 : answered;
+        return [];
+    }
+
+    public override IEnumerable<string> After(HeadlessGame game)
+    {
+        if (Hands.Screen == VtrScenes.DeckBuilder)
+        {
+            (version, isGone) = (Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges ? Decks.Find().Version : null, false);
+            answered--;
+        }
+        else if (version is not null && answered <= 0 && version == Decks.Find().Version)
+        {
+            // It may still be on its way to the server.
+            if (isGone)
+            {
+                version = null;
+                yield return "a deck is gone that was never saved";
+            }
+
+            isGone = true;
+        }
+        else
+        {
+            version = null;
+        }
+    }
+}
