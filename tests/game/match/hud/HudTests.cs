@@ -195,16 +195,24 @@ public sealed class HudTests : IDisposable
         Assert.Equal(market.Composition, provider.Data);
     }
 
-    /// <summary>They pressed for the opponent's turn to go on, and see only now that it is theirs, or that they are attacked.</summary>
+    /// <summary>They wanted the opponent's turn to go on, or attacked by a double press, and see only now what they are asked.</summary>
     [Theory]
-    [InlineData("health=25;play=1.10", "health=25", Phases.MainPhase)]
-    [InlineData("health=99;play=1.31", "health=99;play=1.22", Phases.BlockPhase)]
-    public void PressThatComesWithTheQuestion_DoesntAnswerIt(string mine, string theirs, Phases phase)
+    [InlineData("health=25;play=1.10", "health=25", false, Phases.MainPhase)]
+    [InlineData("health=99;play=1.31", "health=99;play=1.22", false, Phases.BlockPhase)]
+    [InlineData("health=25;play=1.10", "health=25", true, Phases.MainPhase)]
+    public void PressThatComesWithTheQuestion_DoesntAnswerIt(string mine, string theirs, bool attacks, Phases phase)
     {
         begin($"1 30x1.1;{mine} 30x1.3;{theirs} 1.begins");
-        press();
-        game.WaitForThreads(() => game.Selection.CurrentOffer is null, HeadlessGame.FrameTime);
-        game.WaitForThreads(() => game.Match!.CurrentPhase == phase && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+
+        if (attacks)
+        {
+            Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+            game.RunFrames(10);
+        }
+
+        var last = game.Selection.CurrentOffer;
+        game.Find<PhaseButton>().ContinueAction();
+        game.WaitForThreads(() => game.Match!.CurrentPhase == phase && game.Selection.CurrentOffer is { } next && next != last, HeadlessGame.FrameTime);
         var offer = game.Selection.CurrentOffer;
         game.RunFrames(12);
         game.Find<PhaseButton>().ContinueAction();
