@@ -20,14 +20,18 @@ internal sealed class ForwardClock : TimeProvider, IDisposable
     private TimeSpan ahead;
     private bool isOver;
 
-    public ForwardClock(Database database, TimeProvider machine)
+    /// <param name="latest">
+    /// When something was last stored. What is noted of the time can be older, and the first servers noted none: they followed the machine's clock
+    /// wherever it went.
+    /// </param>
+    public ForwardClock(Database database, TimeProvider machine, DateTimeOffset latest)
     {
-        (this.database, this.machine) = (database, machine);
+        (this.database, this.machine, this.latest) = (database, machine, latest);
         database.Run("CREATE TABLE IF NOT EXISTS clock (one INTEGER PRIMARY KEY CHECK (one = 1), latest INTEGER NOT NULL, ahead INTEGER NOT NULL)");
 
         if (database.Read("SELECT latest, ahead FROM clock", static row => (row.Number(0), row.Number(1))) is [var (moment, lead)])
         {
-            (latest, ahead) = (new DateTimeOffset(moment, TimeSpan.Zero), new TimeSpan(lead));
+            (this.latest, ahead) = (new DateTimeOffset(Math.Max(moment, latest.UtcTicks), TimeSpan.Zero), new TimeSpan(lead));
         }
 
         notes = CreateTimer(_ => keep(), null, TimeSpan.Zero, betweenNotes);
@@ -77,7 +81,15 @@ internal sealed class ForwardClock : TimeProvider, IDisposable
             try
             {
                 var (time, lead) = look();
-                database.Run("INSERT OR REPLACE INTO clock VALUES (1, ?, ?)", time.UtcTicks, lead.Ticks);
+
+                // Another server that shares the data may be further ahead.
+                database.Run(
+                    """
+                    INSERT INTO clock VALUES (1, ?, ?)
+                    ON CONFLICT (one) DO UPDATE SET latest = excluded.latest, ahead = excluded.ahead WHERE excluded.latest >= latest
+                    """,
+                    time.UtcTicks,
+                    lead.Ticks);
             }
             catch (IOException)
             {

@@ -101,8 +101,10 @@ public sealed partial class LocalServer : IDisposable
             database = new Database(null, Journal);
         }
 
+        Ledger = new Ledger(database, this);
+
         // Whoever asks for the time from now on gets this one.
-        clock = new ForwardClock(database, settings.Time);
+        clock = new ForwardClock(database, settings.Time, Ledger.LatestMoment(database));
         Settings = settings = settings with { Time = clock };
 
         // Nobody can steal hashes from memory, and tests need not wait for them.
@@ -116,7 +118,6 @@ public sealed partial class LocalServer : IDisposable
         Tokens = new Tokens(database, Accounts, clock, settings.TokenLifetime);
         Recovery = new Recovery(Accounts, clock);
         Notices = new Notices(database, Registry);
-        Ledger = new Ledger(database, this);
         Shop = new Shop(this);
         Packs = new PackOpener(this);
         Singles = new Singles(this);

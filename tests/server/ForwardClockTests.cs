@@ -45,10 +45,26 @@ public sealed class ForwardClockTests : IDisposable
         });
     }
 
+    /// <summary>As two games do that are open at the same time. One of them may have slept through a moment in which the clock was wrong.</summary>
+    [Fact]
+    public void ServersThatShareTheData_GoOnFromWhicheverWasAhead()
+    {
+        var other = new StoppedClock();
+
+        using (new ForwardClock(database, other, DateTimeOffset.UnixEpoch))
+        {
+            machine.Moved += year;
+            run(static clock => clock.GetUtcNow());
+        }
+
+        machine.Moved -= year;
+        Assert.Equal(machine.GetUtcNow() + year, run(static clock => clock.GetUtcNow()));
+    }
+
     /// <summary>For as long as a server runs.</summary>
     private T run<T>(Func<ForwardClock, T> use)
     {
-        using var clock = new ForwardClock(database, machine);
+        using var clock = new ForwardClock(database, machine, DateTimeOffset.UnixEpoch);
         return use(clock);
     }
 }

@@ -50,6 +50,10 @@ internal sealed class Ledger
             """);
     }
 
+    /// <summary>When something was last entered for anybody; long ago if nothing was.</summary>
+    public static DateTimeOffset LatestMoment(Database database) =>
+        DateTimeOffset.FromUnixTimeMilliseconds(database.Read("SELECT MAX(moment) FROM entries", static row => row.Number(0))[0]);
+
     /// <summary>How much the account has of every currency.</summary>
     public static Dictionary<Currency, int> BalancesOf(Account account)
     {

@@ -45,10 +45,7 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
         var (day, opponent) = (server.Calendar.DayOf(account), game.Players.First(player => player.AccountID != account.ID).AccountID);
         var before = account.Note<FairPlay>(note) ?? new FairPlay(savedAtFirst, day, []);
         var matches = before.Day == day ? before.Matches : [];
-        var lasted = server.Time.GetUtcNow() - DateTimeOffset.FromUnixTimeMilliseconds(game.Began);
-
-        // This machine's clock may have been set back meanwhile.
-        var time = before.Saved + (lasted > TimeSpan.Zero ? lasted : TimeSpan.Zero);
+        var time = before.Saved + (server.Time.GetUtcNow() - DateTimeOffset.FromUnixTimeMilliseconds(game.Began));
         var count = matches.GetValueOrDefault(opponent);
         var counts = time >= needed && count < Most;
 

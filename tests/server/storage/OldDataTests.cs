@@ -51,6 +51,15 @@ public sealed class OldDataTests : IDisposable
         Assert.Empty(lives.Faults);
     }
 
+    /// <summary>The first servers followed the machine's clock. If that was ahead then, nobody waits a year for their next quest.</summary>
+    [Fact]
+    public void WhatWasStoredWhileTheClockWasAhead_IsNotStillToCome()
+    {
+        SqlText.Read(Path.Combine(days, "2026-12-28.sql"), Path.Combine(folder, "server.db"));
+        using var server = LocalServer.Start(settingsOn("2025-12-28"));
+        Assert.Equal(2026, server.Time.GetUtcNow().Year);
+    }
+
     [Fact]
     public async Task WhatIsStoredToday_IsKeptForLaterServers()
     {
