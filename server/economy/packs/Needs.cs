@@ -27,5 +27,6 @@ internal sealed class Needs(Func<Guid, int> countOf)
     /// <summary>In which printing the player gets the card.</summary>
     public Guid PrintingOf(Card card) => isLacking(card) ? card.ID : CardDefinition.PremiumIDOf(card);
 
-    private bool isLacking(Card card) => countOf(card.ID) < Enough;
+    /// <summary>In a deck the printings of a card count together.</summary>
+    private bool isLacking(Card card) => countOf(card.ID) + countOf(CardDefinition.PremiumIDOf(card)) < Enough;
 }

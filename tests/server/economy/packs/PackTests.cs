@@ -79,6 +79,16 @@ public sealed class PackTests
         Assert.Equal(12, rules.Draw(set, _ => 4, hasLegend: true).Count);
     }
 
+    /// <summary>They can be played like any others.</summary>
+    [Fact]
+    public void CardsThatThePlayerHasInPremiumPrintings_AreNotMissing()
+    {
+        Card[] commons = [.. cards.Cards.Where(static card => card.Rarity == Rarity.Common)];
+        var (missing, premium) = (commons[..8], commons[8..].Select(CardDefinition.PremiumIDOf).ToHashSet());
+        var drawn = rules.Draw(commons[^1].Number.Set, id => premium.Contains(id) ? Needs.Enough : 0, hasLegend: false);
+        Assert.Equivalent(missing, drawn.Where(static card => card.Rarity == Rarity.Common), strict: true);
+    }
+
     /// <summary>Nobody opens a pack for nothing.</summary>
     [Theory]
     [InlineData(3, 0)]
