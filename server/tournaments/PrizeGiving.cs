@@ -144,7 +144,6 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
     private void settle(Account account, TournamentRun run)
     {
         var held = tournaments.Find(run);
-
         var unplayed = run is { IsActive: true, Matches: [] } ? run.Fee : null;
 
         if (held is not null && (!isDecided(held) || (run.IsActive && isPlaying(account, run))))

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
 using vantrel.login;
 using vantrel.navigation;
 using vantrel.server;
@@ -51,21 +50,8 @@ public sealed class SignedInGame : HeadlessGame
     /// </param>
     /// <param name="language">That of the player's device.</param>
     /// <param name="server">How their server runs, if not as in most tests. Where its time is a stopped one, the <see cref="Clock"/> is that.</param>
-    [OverloadResolutionPriority(1)]
     public SignedInGame(string situation = "returning-player", string? scene = null, string language = "en-US", LocalServerSettings? server = null)
         : this((server ?? new()) with { Situation = situation }, scene, language, findKnownData(), ownData: null)
-    {
-    }
-
-    /// <summary>The same, for tests that say one by one how the server runs.</summary>
-    public SignedInGame(
-        string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,
-        bool isIntroduced = true, bool choosesLooks = false, bool isEarly = false, uint? seed = null)
-        : this(situation, scene, language, new LocalServerSettings
-        {
-            ContentFolder = content, OpponentPatience = patience, IntroducesPlayers = !isIntroduced, AsksForLooks = choosesLooks, Seed = seed,
-            Time = isEarly ? new StoppedClock() : TimeProvider.System,
-        })
     {
     }
 

@@ -78,7 +78,8 @@ public static partial class CuriousWalk
 
         try
         {
-            player = new CuriousPlayer(new SignedInGame(situation, SignedInGame.Anywhere, isEarly: true, seed: (uint)seed), seed, tell);
+            player = new CuriousPlayer(
+                new SignedInGame(situation, SignedInGame.Anywhere, server: new() { Time = new StoppedClock(), Seed = (uint)seed }), seed, tell);
             walk(player);
         }
         catch (Exception failure)
