@@ -73,24 +73,19 @@ internal static class Deeds
         // Somebody who never comes. The match begins all the same, unless they give it up before.
         ["rival"] = new(ComesByItself: true, Do: static (player, _) =>
         {
-            player.Game.Server.MakeAccount("rival", "secret", "returning-player");
-            player.Game.Server.SetMatch(player.Username, "rival", TimeSpan.FromSeconds(40));
-        }),
-        ["givesUp"] = new(ComesByItself: true, Do: static (player, _) =>
-        {
-            foreach (var call in new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Select(static one => one.Payload))
+            if (!isPlaying)
             {
-                player.Game.Server.CallOff(call is SynchronousMatchReadyNotification { GameID: { } id } ? (Guid)id : default);
+                player.Game.Server.MakeAccount("rival", "secret", "returning-player");
+                player.Game.Server.SetMatch(player.Username, "rival", TimeSpan.FromSeconds(40));
             }
         }),
+        ["givesUp"] = new(ComesByItself: true, Do: static (player, _) => callOff(player)),
 
-        // Nobody plays two matches at once, but whoever only watches one has to come.
         ["match"] = new(ComesByItself: true, Do: static (player, _) =>
         {
-            var watches = Finder.FindOrThrow<CurrentMatch>() is { InMatch: true, IsObserving: true };
-
-            if (watches || MatchmakingProvider.Find().Current is not { Status: Statuses.InGame })
+            if (!isPlaying)
             {
+                callOff(player);
                 var set = new GameID(player.Game.Server.SetMatch(player.Username, other: null, TimeSpan.Zero));
                 player.Game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == set);
             }
@@ -104,4 +99,16 @@ internal static class Deeds
             player.Game.RunFrames(150);
         }),
     };
+
+    /// <summary>Nobody plays two matches at once, but whoever only watches one has to come.</summary>
+    private static bool isPlaying => MatchmakingProvider.Find().Current is { Status: Statuses.InGame }
+        && Finder.FindOrThrow<CurrentMatch>() is not { InMatch: true, IsObserving: true };
+
+    private static void callOff(CuriousPlayer player)
+    {
+        foreach (var call in new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Select(static one => one.Payload))
+        {
+            player.Game.Server.CallOff(call is SynchronousMatchReadyNotification { GameID: { } id } ? (Guid)id : default);
+        }
+    }
 }
