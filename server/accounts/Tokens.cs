@@ -40,8 +40,8 @@ internal sealed class Tokens
     {
         var unsigned = new PlatformToken(account.ID, account.Username, Now, "127.0.0.1", new PlatformAttributes(new()
         {
-            ["ScreenName"] = account.Read<JsonElement>(AccountAttributes.ScreenName),
-            ["ScreenNameID"] = account.Read<JsonElement>(AccountAttributes.ScreenNameID),
+            ["ScreenName"] = JsonSerializer.SerializeToElement(account.Read<string>(AccountAttributes.ScreenName) ?? ""),
+            ["ScreenNameID"] = JsonSerializer.SerializeToElement(account.Read<string>(AccountAttributes.ScreenNameID) ?? ""),
             ["EmailVerified"] = JsonSerializer.SerializeToElement(!account.Note<bool>(Accounts.AwaitsVerification)),
             ["GuestAccount"] = JsonSerializer.SerializeToElement(account.Read<bool>(AccountAttributes.IsGuest)),
         }), "");

@@ -51,6 +51,16 @@ public sealed class UnreadableDataTests : IDisposable
         Assert.All(server.Complaints, static one => Assert.Contains("leaves out what it can't read", one, StringComparison.Ordinal));
     }
 
+    /// <summary>Whoever has lost even their name signs in all the same.</summary>
+    [Fact]
+    public async Task WhatIsCutOff_KeepsNobodyOut()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        accountOf(server).Database.Run("UPDATE attributes SET value = '{'");
+        await visit(server);
+    }
+
     /// <summary>And what is damaged is kept for whoever can save it.</summary>
     [Fact]
     public async Task WhatWasPaidForIt_ComesBack_Once()
