@@ -8,10 +8,10 @@ namespace vantrel.server.cards.live;
 /// <summary>What an account owns: what it began with, and what it has gained and lost since.</summary>
 internal static class Ownership
 {
-    private const string everything = "ownsEverything";
-
     /// <summary>Of a card, as many as a deck can hold.</summary>
-    private const int fullNumber = 4;
+    public const int FullNumber = 4;
+
+    private const string everything = "ownsEverything";
 
     /// <summary>From now on the account owns whatever there is, also cards that are added later.</summary>
     public static void GiveEverything(Account account) => account.SetNote(everything, true);
@@ -42,7 +42,7 @@ internal static class Ownership
         // Without these nobody could have a market.
         foreach (var card in set.Cards.Where(static card => card is { FetchesFromMarket: true, Rarity: Rarity.Common }))
         {
-            owned[card.ID] = new OwnedCopies(0, fullNumber);
+            owned[card.ID] = new OwnedCopies(0, FullNumber);
         }
 
         foreach (var belonging in set.Belongings.Where(
@@ -64,7 +64,7 @@ internal static class Ownership
         // Avatars, card backs, packs. Chests have to be won, gems go into the purse, and campaigns are nobody's.
         null => archetype.Attributes.Any(attribute =>
             attribute is { Name: CardAttributes.ProductType, Value: "Trophy" or "ExternalProduct" } or { Name: CampaignAttributes.Campaign }) ? 0 : 1,
-        Rarity => fullNumber,
+        Rarity => FullNumber,
         _ => 0,
     };
 }

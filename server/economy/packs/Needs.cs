@@ -9,9 +9,6 @@ namespace vantrel.server.economy.packs;
 /// <param name="countOf">How many of a printing they have.</param>
 internal sealed class Needs(Func<Guid, int> countOf)
 {
-    /// <summary>Of a card, as many as a deck can hold.</summary>
-    public const int Enough = 4;
-
     public static Needs Of(Account account, Edition cards)
     {
         var owned = Ownership.Of(account, cards);
@@ -21,12 +18,12 @@ internal sealed class Needs(Func<Guid, int> countOf)
     /// <summary>Those that bring most; all if none brings anything.</summary>
     public Card[] Among(Card[] cards) =>
         Array.FindAll(cards, isLacking) is { Length: > 0 } lacking ? lacking
-        : Array.FindAll(cards, card => countOf(CardDefinition.PremiumIDOf(card)) < Enough) is { Length: > 0 } matt ? matt
+        : Array.FindAll(cards, card => countOf(CardDefinition.PremiumIDOf(card)) < Ownership.FullNumber) is { Length: > 0 } plain ? plain
         : cards;
 
     /// <summary>In which printing the player gets the card.</summary>
     public Guid PrintingOf(Card card) => isLacking(card) ? card.ID : CardDefinition.PremiumIDOf(card);
 
     /// <summary>In a deck the printings of a card count together.</summary>
-    private bool isLacking(Card card) => countOf(card.ID) + countOf(CardDefinition.PremiumIDOf(card)) < Enough;
+    private bool isLacking(Card card) => countOf(card.ID) + countOf(CardDefinition.PremiumIDOf(card)) < Ownership.FullNumber;
 }

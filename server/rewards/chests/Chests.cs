@@ -75,7 +75,7 @@ internal sealed class Chests
         }
 
         var (number, drawn) = oldest(account, chest)!.Value;
-        var contents = stillThere(drawn, kinds[chest], account);
+        var contents = contentsNow(drawn, kinds[chest], account);
         Change[] found = contents.Better is { } better
             ? [new Copies(better, 1, IsTradable: false)]
             : [new Money(Currency.Gold, contents.Gold), .. contents.Items.Select(item => new Copies(item, 1, isCard(item)))];
@@ -107,11 +107,24 @@ internal sealed class Chests
         return contents;
     });
 
-    /// <summary>What was drawn when the player got the chest. Where the content has lost some of it since, there is something else in it.</summary>
-    private ChestContents stillThere(ChestContents drawn, Chest chest, Account account) =>
-        drawn.Better is { } better ? (kinds.ContainsKey(better) ? drawn : goodsOf(chest, account))
-        : Array.TrueForAll(drawn.Items, item => isCard(item) || server.Cards.Set.Belongings.Any(one => one.ID == item)) ? drawn
-        : goodsOf(chest, account);
+    /// <summary>
+    /// What was drawn when the player got the chest. Where the content has lost some of it since, there is something else in it; and of a card of which
+    /// they have enough by now they get a premium printing.
+    /// </summary>
+    private ChestContents contentsNow(ChestContents drawn, Chest chest, Account account)
+    {
+        var set = server.Cards.Set;
+
+        if (drawn.Better is { } better ? !kinds.ContainsKey(better) : drawn.Items.Any(item => !isCard(item) && set.Belongings.All(one => one.ID != item)))
+        {
+            return goodsOf(chest, account);
+        }
+
+        var needs = Needs.Of(account, server.Cards);
+        return drawn with { Items = Array.ConvertAll(drawn.Items, printingOf) };
+
+        Guid printingOf(Guid item) => set.Cards.FirstOrDefault(card => card.ID == item) is { } card ? needs.PrintingOf(card) : item;
+    }
 
     private ChestContents goodsOf(Chest chest, Account account) =>
         chest.DrawGoods(server.Cards.Set, Needs.Of(account, server.Cards), server.Chance);

@@ -1,12 +1,14 @@
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.achievements;
+using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.economy.packs;
 using vantrel.server.rewards;
 using vantrel.server.wire;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.tests.rewards;
 
@@ -46,6 +48,20 @@ public sealed class RewardTests : IDisposable
         await client.Send("GetWallet");
         await client.Expect("CurrentWallet");
         Assert.Single(server.NotificationsOf("ann"));
+    }
+
+    /// <summary>Several were filled while the player lacked a card, and they have it once the first is open.</summary>
+    [Fact]
+    public void AFifthCopy_FromAChestThatWasClosedForLong_IsAPremiumOne()
+    {
+        var (diamond, rares) = (Economy.ChestOf("diamond").ID, server.Cards.Set.Cards.Where(static card => card.Rarity == Rarity.Rare).ToArray());
+        var owned = Ownership.Of(ann, server.Cards);
+        server.Ledger.Enter(ann, "nearly all", "All but one copy", [.. rares.Select((card, i) =>
+            new Copies(card.ID, Ownership.FullNumber - (i == 0 ? 1 : 0) - owned.GetValueOrDefault(card.ID).Total, IsTradable: true))]);
+        server.Rewards.Grant(ann, "run 1", [new VantrelGenericRewards("", "", [new VantrelChestReward(diamond, diamond)])]);
+        Assert.Equal(
+            [rares[0].ID, CardDefinition.PremiumIDOf(rares[0])],
+            Enumerable.Range(0, 2).Select(_ => server.Chests.Open(ann, diamond)!.Items[0]));
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class PackTests
             foreach (var card in rules.Draw(cards.Packs[i % cards.Packs.Count].Set, id => owned.GetValueOrDefault(id), hasLegend: i == 7))
             {
                 owned[card.ID] = owned.GetValueOrDefault(card.ID) + 1;
-                Assert.InRange(owned[card.ID], 1, Needs.Enough);
+                Assert.InRange(owned[card.ID], 1, Ownership.FullNumber);
             }
         }
     }
@@ -85,7 +85,7 @@ public sealed class PackTests
     {
         Card[] commons = [.. cards.Cards.Where(static card => card.Rarity == Rarity.Common)];
         var (missing, premium) = (commons[..8], commons[8..].Select(CardDefinition.PremiumIDOf).ToHashSet());
-        var drawn = rules.Draw(commons[^1].Number.Set, id => premium.Contains(id) ? Needs.Enough : 0, hasLegend: false);
+        var drawn = rules.Draw(commons[^1].Number.Set, id => premium.Contains(id) ? Ownership.FullNumber : 0, hasLegend: false);
         Assert.Equivalent(missing, drawn.Where(static card => card.Rarity == Rarity.Common), strict: true);
     }
 
