@@ -46,7 +46,7 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>Whether it was played from its beginning.</summary>
     public bool IsWhole { get; private set; } = true;
 
-    /// <summary>Whoever has done so hasn't played. One that begins midway can be won at once.</summary>
+    /// <summary>Whoever has done so hasn't played.</summary>
     public bool HasGivenUpAtOnce => gaveUp && Turns < leastTurns;
 
     /// <summary>
