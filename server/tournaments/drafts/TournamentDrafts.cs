@@ -125,10 +125,14 @@ internal sealed class TournamentDrafts
             ? BestOf(draft.Table.Picks[draft.Runs.Count + place])
             : null;
 
-    /// <summary>Whoever has picked alone meets the others of their table, one after the other.</summary>
+    /// <summary>Whoever has picked alone meets the others of their table, one after the other; anybody if it can't be read any more.</summary>
     public MatchSetup SetupAgainst(IReadOnlyList<Printed> deck, TournamentRun run)
     {
-        var picks = find(run.DraftTable!.Value)!.Table.Picks;
+        if (find(run.DraftTable!.Value)?.Table.Picks is not { } picks)
+        {
+            return server.Matches.AnySetup(deck);
+        }
+
         return new MatchSetup(
             (ulong)server.Chance.NextInt64(), new PlayerSetup(deck), new PlayerSetup(BestOf(picks[1 + (run.Matches.Count % (picks.Count - 1))])));
     }

@@ -253,6 +253,10 @@ public sealed class TournamentTests : IDisposable
 
         // Whoever they meet has picked at the same table.
         Assert.Equal(45, server.TournamentDrafts.SetupAgainst([], built).Other.Deck.Count);
+
+        // If nobody knows any more what was picked there, they play on all the same.
+        server.TournamentDrafts.Forget(built);
+        Assert.NotEmpty(server.TournamentDrafts.SetupAgainst([], built).Other.Deck);
     }
 
     [Fact]
