@@ -103,6 +103,22 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void NextPack_OpensForWhoeverPressesOn_WhereTheyHaveAskedForIt()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        open();
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
+        game.Settle();
+        var place = game.Input.PointOf(game.Find<Button>("OpenNext"));
+        game.Input.Click(place);
+        game.RunFrames(100);
+        game.Input.Click(place);
+        game.WaitForThreads(() => packs.OpenablePackCount == 0, 0.03);
+    }
+
+    [Fact]
     public void Foil_TearsUnderTheHand_AndClosesWhenLetGoTooEarly()
     {
         click("Open");
