@@ -261,6 +261,7 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
 
         if (Screen == VtrScenes.MatchQueue)
         {
+            isStuck = true;
             eyes.Tell("whoever waits for a match hears nothing for a minute");
         }
     }
