@@ -269,17 +269,19 @@ public sealed class RewardsScreenTests
     }
 
     /// <summary>As where the next screen can't be had. The page after a single thing is as wide as any other.</summary>
-    [Fact]
-    public void WhoeverIsLedNowhereAfterwards_ComesHome()
+    [Theory]
+    [InlineData(Key.Return)]
+    [InlineData(Key.Space)]
+    public void WhoeverIsLedNowhereAfterwards_ComesHome(Key key)
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.Store));
         CommandUtil.Execute(new PresentRewardsToPlayer([offer(50), offer(50, 60, 70)]));
         open();
         Assert.Equal(1.18f, game.All<RewardItem>().First().Transform.Parent!.LocalScale.X, 0.01f);
-        game.Input.Press(Key.Return);
+        game.Input.Press(key);
         open();
         Assert.Equal(1, game.All<RewardItem>().First().Transform.Parent!.LocalScale.X, 0.01f);
-        game.Input.Press(Key.Return);
+        game.Input.Press(key);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, HeadlessGame.FrameTime);
 
         static VantrelGenericRewards offer(params int[] gold) =>
@@ -289,9 +291,11 @@ public sealed class RewardsScreenTests
         {
             game.WaitForThreads(() => game.Texts().Contains("Open") || game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
             game.Settle();
-            game.Input.Press(Key.Return);
+            game.Input.Press(key);
             game.WaitForThreads(() => game.Texts().Contains("Continue"), HeadlessGame.FrameTime);
-            game.Settle();
+
+            // Nobody goes on who has only just seen what they have won.
+            game.RunFrames(90);
         }
     }
 
