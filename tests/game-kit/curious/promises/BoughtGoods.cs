@@ -21,6 +21,11 @@ internal sealed class BoughtGoods : Promise
         {
             offered.Add(nameAbove(control.Transform));
         }
+        else if (sight.IsByKey && !control.Exists())
+        {
+            // Where nothing is selected, Enter buys what the screen offers first.
+            offered.Add(null);
+        }
 
         return [];
     }

@@ -28,7 +28,8 @@ internal sealed class ShownPrices : Promise
     public override IEnumerable<string> Press(Sight sight)
     {
         // What has turned grey under their key leaves them to something else, which they never chose.
-        wrong = sight.IsHasty && sight.Control.Exists() ? "a hasty press costs"
+        // What costs no money, such as opening the next pack, they have had the time to read.
+        wrong = sight.IsHasty && sight.Control.Exists() && sight.Control is not Button { Consequence: Consequence.Lasting } ? "a hasty press costs"
             : sight.IsByKey && lastByKey.Exists() && sight.Control != lastByKey && (!sight.Control.Exists() || around.Contains(sight.Control))
                 ? "a key that had something else to press before costs"
             : null;
