@@ -65,7 +65,7 @@ internal sealed class Appointments(LocalServer server)
     }
 
     /// <summary>Whether a match waits for the player.</summary>
-    public bool Concern(Account account) => open.Values.Any(one => one.Appointment.People.Any(player => player.Account.ID == account.ID));
+    public bool Concern(Account account) => of(account).Any();
 
     /// <summary>A player is ready for a match, or no longer.</summary>
     /// <returns>Null if nobody waits for them there.</returns>
@@ -90,9 +90,17 @@ internal sealed class Appointments(LocalServer server)
         return one.Appointment;
     }
 
-    /// <summary>Has a player meet another one, or the computer, in a match that belongs to nothing.</summary>
+    /// <summary>
+    /// Has a player meet another one, or the computer, in a match that belongs to nothing. It takes the place of any to which they are called already:
+    /// the second to begin would take them from the first, which they would lose.
+    /// </summary>
     public Guid Set(Account one, Account? other, TimeSpan wait)
     {
+        foreach (var former in of(one).Concat(other is null ? [] : of(other)))
+        {
+            Cancel(former.GameID);
+        }
+
         var (game, time, cards) = (Guid.NewGuid(), server.Time.GetUtcNow() + wait, server.Cards);
         var player = Participants.PersonOf(one, cards);
         var side = sideOf(one);
@@ -121,6 +129,9 @@ internal sealed class Appointments(LocalServer server)
 
         PlayerSetup sideOf(Account account) => PlayerSetup.Of(PlayerDecks.AnyOf(account, cards), cards.Set);
     }
+
+    private IEnumerable<Appointment> of(Account account) =>
+        open.Values.Select(static one => one.Appointment).Where(one => one.People.Any(player => player.Account.ID == account.ID));
 
     private async Task keep(Appointment appointment, CancellationTokenSource ready)
     {

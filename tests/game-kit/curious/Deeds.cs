@@ -85,7 +85,6 @@ internal static class Deeds
         {
             if (!isPlaying)
             {
-                callOff(player);
                 var set = new GameID(player.Game.Server.SetMatch(player.Username, other: null, TimeSpan.Zero));
                 player.Game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == set);
             }

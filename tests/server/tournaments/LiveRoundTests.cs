@@ -315,6 +315,7 @@ public sealed class LiveRoundTests : IDisposable
     [Theory]
     [InlineData("the other one has gone")]
     [InlineData("nobody waits for it any more")]
+    [InlineData("another match is set for them")]
     [InlineData("the server failed")]
     public async Task WhoeverIsReady_IsToldThatTheMatchDoesNotBegin(string why)
     {
@@ -335,6 +336,10 @@ public sealed class LiveRoundTests : IDisposable
         if (why == "the other one has gone")
         {
             server.Appointments.Cancel(game);
+        }
+        else if (why == "another match is set for them")
+        {
+            server.SetMatch("ann", other: null, TimeSpan.FromMinutes(1));
         }
         else
         {
