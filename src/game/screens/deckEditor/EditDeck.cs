@@ -61,7 +61,7 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             }
 
             // The deck of a live round is saved in time, if it can be played.
-            if (provider is { UnsavedChanges: true } && !edit.GivesChangesUp && !config.Model.Composition.Has<DeckDueData>()
+            if (provider is { UnsavedChanges: true, GivesChangesUp: false } && !config.Model.Composition.Has<DeckDueData>()
                 && Finder.TryFind(out SessionProvider? session) && session.Initialized)
             {
                 CommandUtil.Execute(new SaveDeck(config.Model, edit));

@@ -11,7 +11,7 @@ internal sealed class UnsavedDeck : Promise
     /// <summary>That of the saved decks while there were changes; null if there are none.</summary>
     private ulong? version;
 
-    /// <summary>For how many more steps the answer to the question counts: it takes a moment to leave.</summary>
+    /// <summary>For how many more steps the answer to the question counts: it takes a moment to leave, and longer if there are other questions.</summary>
     private int answered;
 
     private bool isGone;
@@ -27,7 +27,7 @@ internal sealed class UnsavedDeck : Promise
         if (Hands.Screen == VtrScenes.DeckBuilder)
         {
             (version, isGone) = (Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges ? Decks.Find().Version : null, false);
-            answered--;
+            answered -= CommandRegistry.IsRunning<EndorseSceneTransition>() ? 0 : 1;
         }
         else if (version is not null && answered <= 0 && version == Decks.Find().Version)
         {

@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.cards;
@@ -15,6 +16,7 @@ using vantrel.tournaments.entry;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
 using vrk.core.decks;
+using vrk.core.endorsement;
 using vrk.core.ids;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -190,6 +192,34 @@ public sealed class UnsavedDeckTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<SaveDeck>());
     }
 
+    /// <summary>Something else on the screen may keep them there, or they have changed their mind.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverGivesTheirChangesUp_ButStays_StillHasThem(bool isKept)
+    {
+        if (isKept)
+        {
+            Finder.FindOrThrow<SceneChangeEndorser>().Subscribe(new Keeper());
+        }
+
+        CommandUtil.Execute(new EndorseSceneTransition());
+        expectQuestion();
+        game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "No"));
+        game.WaitForThreads(static () => !CommandRegistry.IsRunning<EndorseSceneTransition>(), HeadlessGame.FrameTime);
+        var deck = Finder.FindOrThrow<DeckEditScene>().Model.Composition;
+        deck.GetOne<DeckName>().Name = "Unfinished";
+
+        if (!isKept)
+        {
+            deck.GetOne<DeckSave>().UnsavedChanges = true;
+        }
+
+        call(TimeSpan.Zero);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => isThere("Unfinished"), HeadlessGame.FrameTime);
+    }
+
     private static bool isThere(string name) => Decks.Find().All.Values.Any(deck => deck.GetOne<NameLookup>().Name == name);
 
     private void call(TimeSpan wait) => game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, wait);
@@ -198,5 +228,14 @@ public sealed class UnsavedDeckTests : IDisposable
     {
         game.WaitForThreads(static () => CommandRegistry.IsRunning<ValidateDeckBuilderExit>(), HeadlessGame.FrameTime);
         game.Settle();
+    }
+
+    private sealed class Keeper : IRequestHandler<SceneChangeRequest>
+    {
+        public IEnumerator Handle(SceneChangeRequest request)
+        {
+            request.Deny();
+            yield break;
+        }
     }
 }

@@ -11,12 +11,14 @@ public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel mo
 {
     protected override IEnumerator execute()
     {
+        var provider = Finder.FindOrThrow<EditDeckProvider>();
         var question = new UnsavedDeckChangesPrompt();
         yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
 
-        edit.GivesChangesUp = question.Result == SaveDeckButtonChoice.ExitWithoutSaving;
+        var givesUp = question.Result == SaveDeckButtonChoice.ExitWithoutSaving;
+        provider.GivenUpFor = givesUp ? request : null;
 
-        if (edit.GivesChangesUp)
+        if (givesUp)
         {
             yield break;
         }

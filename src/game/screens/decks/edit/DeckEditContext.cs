@@ -19,9 +19,6 @@ public sealed class DeckEditContext(bool isNewDeck) : DataComponent
     /// <summary>What the server hasn't answered; null if it has answered all.</summary>
     public DeckSaveRequest? UnansweredSave { get; set; }
 
-    /// <summary>The player has said that what they haven't saved may go.</summary>
-    public bool GivesChangesUp { get; set; }
-
     /// <summary>The player wants to leave.</summary>
     public bool Completed { get; private set; }
 

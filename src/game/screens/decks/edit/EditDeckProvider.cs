@@ -1,4 +1,5 @@
 using vrk.core.decks;
+using vrk.core.endorsement;
 
 namespace vantrel.decks.edit;
 
@@ -8,7 +9,17 @@ public sealed class EditDeckProvider : Component
     private DeckID? savedDeck;
 
     /// <summary>As in the deck's <see cref="DeckSave"/>, for those who can't see it.</summary>
-    public bool UnsavedChanges { get; set; }
+    public bool UnsavedChanges
+    {
+        get;
+        set => (field, GivenUpFor) = (value, null);
+    }
+
+    /// <summary>As the player asked to leave with this, they said that their changes may go. Whoever goes on building takes that back.</summary>
+    public Request? GivenUpFor { get; set; }
+
+    /// <summary>Whether the changes may go now. They stay if something else has kept the player on the screen.</summary>
+    public bool GivesChangesUp => GivenUpFor is { Denied: false };
 
     /// <summary>The screen takes it away as it opens.</summary>
     public DeckBuilderConfig? Config { get; set; }
