@@ -132,6 +132,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     public Selectable? Press(int wait)
     {
         Game.RunFrames(wait);
+
+        // What they have dragged since has taken the pointer along.
+        place = hasFinger ? place : Game.Engine.Input.Mouse.Position;
         var control = ControlAt(place);
         Presses++;
         eyes.Press(control, place);
