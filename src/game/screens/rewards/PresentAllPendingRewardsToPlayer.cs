@@ -3,7 +3,6 @@ using vantrel.landing;
 using vantrel.navigation;
 using vantrel.quests;
 using vrk.core.collection;
-using vrk.core.notifications;
 
 namespace vantrel.rewards;
 
@@ -47,8 +46,7 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
 
         var shown = new HashSet<IHasRewards>();
 
-        // The session can end meanwhile.
-        while (!Interrupted && Notifications.Find().Initialized && AvailableRewards.Get().FindAll(offer => !shown.Contains(offer)) is { Count: > 0 } offers)
+        while (!Interrupted && AvailableRewards.Get().FindAll(offer => !shown.Contains(offer)) is { Count: > 0 } offers)
         {
             shown.UnionWith(offers);
             presentation = new PresentRewardsToPlayer(offers);

@@ -85,12 +85,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void AfterTheLastPack_NothingThatCosts_LiesWhereDoneWas()
     {
-        click("Open");
-        waitFor(VtrScenes.PackOpening);
-        open();
-        game.Input.Press(Key.Space);
-        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
-        game.Settle();
+        openFirstPack();
         var done = game.Input.PointOf(game.Find<Button>("Leave"));
         click("OpenNext");
         open();
@@ -105,12 +100,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void NextPack_OpensForWhoeverPressesOn_WhereTheyHaveAskedForIt()
     {
-        click("Open");
-        waitFor(VtrScenes.PackOpening);
-        open();
-        game.Input.Press(Key.Space);
-        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
-        game.Settle();
+        openFirstPack();
         var place = game.Input.PointOf(game.Find<Button>("OpenNext"));
         game.Input.Click(place);
         game.RunFrames(100);
@@ -328,6 +318,17 @@ public sealed class StoreTests : IDisposable
     }
 
     private static int balance(CurrencyTypes currency) => WalletProvider.Find().Get(currency).GetValue();
+
+    /// <summary>All its cards can be seen, and another one waits.</summary>
+    private void openFirstPack()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        open();
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
+        game.Settle();
+    }
 
     private BestCard open()
     {

@@ -16,8 +16,7 @@ public sealed class AdminInvitePromptBehaviour : PromptBehaviour<AdminInviteProm
     private Selectable submitButton = null!;
 
     /// <summary>Called whenever one of the fields changes.</summary>
-    public void Event_Changed() =>
-        submitButton.Interactable = !string.IsNullOrWhiteSpace(player1InputField.Text) && !string.IsNullOrWhiteSpace(player2InputField.Text);
+    public void Event_Changed() => submitButton.Interactable = player1InputField.FinalText.Length > 0 && player2InputField.FinalText.Length > 0;
 
     public void Event_Dismiss() => Prompt!.Dismiss();
 
@@ -25,7 +24,7 @@ public sealed class AdminInvitePromptBehaviour : PromptBehaviour<AdminInviteProm
     {
         if (submitButton.Interactable)
         {
-            Prompt!.Resolve(Tuple.Create(player1InputField.Text, player2InputField.Text));
+            Prompt!.Resolve(Tuple.Create(player1InputField.FinalText, player2InputField.FinalText));
         }
     }
 

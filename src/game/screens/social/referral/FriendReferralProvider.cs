@@ -32,7 +32,7 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
 
     public void Event_SendReferral()
     {
-        if (emailInput.Text.Trim() is { Length: > 0 } email && !isSending)
+        if (emailInput.FinalText is { Length: > 0 } email && !isSending)
         {
             StartTask(send(email, string.IsNullOrWhiteSpace(messageInput.Text) ? L.LT(placeholder) : messageInput.Text));
         }
