@@ -59,8 +59,12 @@ public sealed class PhaseButton : Component
     /// <summary>In which turn the player was last asked something, and where in that.</summary>
     private (int? Round, int? MainPhase, Phases Phase) asked;
 
-    /// <summary>From when on a press is an answer to that, in unscaled time.</summary>
+    /// <summary>From when on a press is an answer to that, and when the player last pressed, in unscaled time.</summary>
     private double answersFrom;
+    private double pressedAt = double.NegativeInfinity;
+
+    /// <summary>Something has come by itself, and whoever presses may still mean what was there before: they haven't paused since.</summary>
+    private bool goesOnPressing;
 
     /// <summary>What it shows that a press means.</summary>
     public ButtonColor CurrentColor => buttonColor.CurrentColor;
@@ -144,6 +148,7 @@ public sealed class PhaseButton : Component
             // A turn that begins, and an attack, come by themselves; the rest follows from what the player has just done.
             var consequence = place.Round != asked.Round || place.Phase == Phases.BlockPhase ? Consequence.Costly : Consequence.Lasting;
             (asked, answersFrom) = (place, Time.Unscaled + consequence.TimeToRead());
+            goesOnPressing |= consequence == Consequence.Costly;
         }
 
         var (words, color) = text.Choose(node, autoBlocks);
@@ -169,6 +174,8 @@ public sealed class PhaseButton : Component
     /// <summary>There is nothing to press as long as somebody has to be blocked first.</summary>
     private void refuse()
     {
+        notePress();
+
         if (hasOffer())
         {
             taunts.ShowPrompt();
@@ -181,10 +188,18 @@ public sealed class PhaseButton : Component
 
     private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null && input.IsAllowed;
 
+    private void notePress()
+    {
+        goesOnPressing &= Time.Unscaled < pressedAt + Consequence.Costly.TimeToRead();
+        pressedAt = Time.Unscaled;
+    }
+
     private void click()
     {
+        notePress();
+
         // Whoever still presses for the opponent's turn to go on means neither to end their own nor to let an attack through.
-        if (!hasOffer() || Time.Unscaled < answersFrom)
+        if (!hasOffer() || Time.Unscaled < answersFrom || goesOnPressing)
         {
             return;
         }

@@ -196,11 +196,16 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>They wanted the opponent's turn to go on, or attacked by a double press, and see only now what they are asked.</summary>
+    /// <param name="mine">What the player has in play.</param>
+    /// <param name="theirs">What the opponent has.</param>
+    /// <param name="attacks">Whether the player does.</param>
+    /// <param name="phase">In which they are asked next.</param>
+    /// <param name="presses">How many follow then, without a pause.</param>
     [Theory]
-    [InlineData("health=25;play=1.10", "health=25", false, Phases.MainPhase)]
-    [InlineData("health=99;play=1.31", "health=99;play=1.22", false, Phases.BlockPhase)]
-    [InlineData("health=25;play=1.10", "health=25", true, Phases.MainPhase)]
-    public void PressThatComesWithTheQuestion_DoesntAnswerIt(string mine, string theirs, bool attacks, Phases phase)
+    [InlineData("health=25;play=1.10", "health=25", false, Phases.MainPhase, 6)]
+    [InlineData("health=99;play=1.31", "health=99;play=1.22", false, Phases.BlockPhase, 6)]
+    [InlineData("health=25;play=1.10", "health=25", true, Phases.MainPhase, 1)]
+    public void PressThatComesWithTheQuestion_DoesntAnswerIt(string mine, string theirs, bool attacks, Phases phase, int presses)
     {
         begin($"1 30x1.1;{mine} 30x1.3;{theirs} 1.begins");
 
@@ -210,19 +215,32 @@ public sealed class HudTests : IDisposable
             game.RunFrames(10);
         }
 
-        var last = game.Selection.CurrentOffer;
-        game.Find<PhaseButton>().ContinueAction();
-        game.WaitForThreads(() => game.Match!.CurrentPhase == phase && game.Selection.CurrentOffer is { } next && next != last, HeadlessGame.FrameTime);
+        var (last, frames) = (game.Selection.CurrentOffer, 0);
+        game.WaitForThreads(isAsked, HeadlessGame.FrameTime);
         var offer = game.Selection.CurrentOffer;
-        game.RunFrames(12);
-        game.Find<PhaseButton>().ContinueAction();
-        game.RunFrames(5);
-        Assert.Equal(offer, game.Selection.CurrentOffer);
+
+        for (var i = 0; i < presses; i++)
+        {
+            game.RunFrames(12);
+            game.Find<PhaseButton>().ContinueAction();
+            game.RunFrames(5);
+            Assert.Equal(offer, game.Selection.CurrentOffer);
+        }
 
         game.RunFrames(45);
         press();
         game.RunFrames(5);
         Assert.NotEqual(offer, game.Selection.CurrentOffer);
+
+        bool isAsked()
+        {
+            if (frames++ % 12 == 0)
+            {
+                game.Find<PhaseButton>().ContinueAction();
+            }
+
+            return game.Match!.CurrentPhase == phase && game.Selection.CurrentOffer is { } next && next != last;
+        }
     }
 
     [Fact]
