@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 
@@ -16,46 +17,42 @@ internal sealed class CardOfTheWeek : Aftermath
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         var (server, account) = (played.Server, played.Account);
-        var progress = ProgressOf(server, account);
+        var wins = winsOf(server, account);
 
-        if (!played.HasWon || progress.Earned >= WinsNeeded || !Occasions.CountForQuests(played.Game.For.Feature))
+        if (!played.HasWon || wins.Count >= WinsNeeded || !Occasions.CountForQuests(played.Game.For.Feature))
         {
             return;
         }
 
-        var week = weekOf(server, account);
-        SetWins(account, week, progress.Earned + 1);
-        progress = ProgressOf(server, account);
+        wins = wins with { Count = wins.Count + 1 };
 
-        if (progress.Earned == WinsNeeded)
+        if (wins.Count < WinsNeeded)
         {
-            // The screen to which this leads shows the card, so it is among no other rewards.
-            told.WeeklyCardProgress = progress;
-            server.Ledger.Enter(
-                account, $"card of week {week}", "The card of the week", [new Copies(progress.ArchetypeID, 1, IsTradable: true)]);
+            account.SetNote(note, wins);
+            server.Registry.Of(account)?.SendOnceStored(ProgressOf(server, account));
+            return;
         }
-        else
-        {
-            server.Registry.Of(account)?.SendOnceStored(progress);
-        }
+
+        var card = Needs.Of(account, server.Cards).PrintingOf(wins.Card!.Value, server.Cards.Set);
+        account.SetNote(note, wins with { Card = card });
+        server.Ledger.Enter(account, $"card of week {wins.Week}", "The card of the week", [new Copies(card, 1, IsTradable: true)]);
+
+        // The screen to which this leads shows the card, so it is among no other rewards.
+        told.WeeklyCardProgress = ProgressOf(server, account);
     }
 
     public static WeeklyCardProgress ProgressOf(LocalServer server, Account account)
     {
-        var week = weekOf(server, account);
-        Card[] cards = [.. server.Cards.Set.Cards.Where(static card => card.Rarity == Rarity.Rare)];
-        var earned = account.Note<Wins>(note) is { } wins && wins.Week == week ? wins.Count : 0;
-
-        // Neighbours in the set are much alike.
+        var wins = winsOf(server, account);
         return new WeeklyCardProgress(
             Active: true,
-            server.Calendar.EndOf(week, account).ToUnixTimeMilliseconds(),
-            earned,
+            server.Calendar.EndOf(wins.Week, account).ToUnixTimeMilliseconds(),
+            wins.Count,
             WinsNeeded,
-            earned < WinsNeeded,
+            wins.Count < WinsNeeded,
             "quest.week",
             "quest.week.words",
-            cards[(week * 17) % cards.Length].ID);
+            wins.Card!.Value);
     }
 
     /// <summary>The week whose card a player can win. Whoever begins on its last day plays for the next one's at once: five wins take longer.</summary>
@@ -65,9 +62,35 @@ internal sealed class CardOfTheWeek : Aftermath
 
     public static void SetWins(Account account, int week, int wins) => account.SetNote(note, new Wins(week, wins));
 
-    private static int weekOf(LocalServer server, Account account) => WeekOf(server.Calendar.DayOf(account), Calendar.DayOf(Calendar.FirstDayOf(account)));
+    private static Wins winsOf(LocalServer server, Account account)
+    {
+        var week = WeekOf(server.Calendar.DayOf(account), Calendar.DayOf(Calendar.FirstDayOf(account)));
+        var wins = account.Note<Wins>(note) is { } noted && noted.Week == week ? noted : new Wins(week, 0);
 
-    private sealed record Wins(int Week, int Count);
+        if (server.Cards.Archetypes.All(one => one.ID != wins.Card))
+        {
+            wins = wins with { Card = choose(week, Needs.Of(account, server.Cards), server.Cards.Set) };
+            account.SetNote(note, wins);
+        }
+
+        return wins;
+    }
+
+    /// <summary>The same for everybody, but for those who have enough of it: they play for the next one that brings them something.</summary>
+    private static Guid choose(int week, Needs needs, CardSet set)
+    {
+        Card[] cards = [.. set.Cards.Where(static card => card.Rarity == Rarity.Rare)];
+        var useful = needs.Among(cards);
+
+        // Neighbours in the set are much alike.
+        var first = week * 17 % cards.Length;
+        return needs.PrintingOf(cards[first..].Concat(cards[..first]).First(useful.Contains));
+    }
+
+    /// <param name="Week">In which they were won.</param>
+    /// <param name="Count">How many there are.</param>
+    /// <param name="Card">What they are for, in its printing. It stays the same for the week; null until somebody has asked for it.</param>
+    private sealed record Wins(int Week, int Count, Guid? Card = null);
 }
 
 /// <param name="ExpiresAt">In milliseconds since 1970.</param>

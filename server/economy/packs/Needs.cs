@@ -24,6 +24,9 @@ internal sealed class Needs(Func<Guid, int> countOf)
     /// <summary>In which printing the player gets the card.</summary>
     public Guid PrintingOf(Card card) => isLacking(card) ? card.ID : CardDefinition.PremiumIDOf(card);
 
+    /// <summary>The same for what was promised earlier. A premium one stays that, and so does whatever is no card.</summary>
+    public Guid PrintingOf(Guid promised, CardSet set) => set.Cards.FirstOrDefault(card => card.ID == promised) is { } card ? PrintingOf(card) : promised;
+
     /// <summary>In a deck the printings of a card count together.</summary>
     private bool isLacking(Card card) => countOf(card.ID) + countOf(CardDefinition.PremiumIDOf(card)) < Ownership.FullNumber;
 }

@@ -121,9 +121,7 @@ internal sealed class Chests
         }
 
         var needs = Needs.Of(account, server.Cards);
-        return drawn with { Items = Array.ConvertAll(drawn.Items, printingOf) };
-
-        Guid printingOf(Guid item) => set.Cards.FirstOrDefault(card => card.ID == item) is { } card ? needs.PrintingOf(card) : item;
+        return drawn with { Items = Array.ConvertAll(drawn.Items, item => needs.PrintingOf(item, set)) };
     }
 
     private ChestContents goodsOf(Chest chest, Account account) =>

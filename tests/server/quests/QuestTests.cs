@@ -3,9 +3,15 @@ using vantrel.server.accounts;
 using vantrel.server.campaigns.nights;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.telling;
 using vantrel.server.quests;
 using vantrel.server.wire;
 using vrk.testing;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
+using Ending = vantrel.server.matches.happenings.Ending;
+using MatchEnded = vantrel.server.matches.happenings.MatchEnded;
 
 namespace vantrel.server.tests.quests;
 
@@ -62,6 +68,34 @@ public sealed class QuestTests : IDisposable
             Assert.InRange(DateTimeOffset.FromUnixTimeMilliseconds(card.ExpiresAt) - clock.GetUtcNow(), TimeSpan.FromDays(1), TimeSpan.FromDays(8));
             clock.Moved += TimeSpan.FromDays(1);
         }
+    }
+
+    /// <summary>A fifth copy would be of no use. What was promised stays so for the week.</summary>
+    [Fact]
+    public void CardOfTheWeek_BringsWhatThePlayerLacks()
+    {
+        server.MakeAccount("ben", "secret", "returning-player");
+        var (common, ben) = (CardOfTheWeek.ProgressOf(server, ann).ArchetypeID, server.Accounts.Find("ben")!);
+        server.Ledger.Enter(ben, "cards", "Cards", [new Copies(common, 4, IsTradable: true)]);
+        var own = CardOfTheWeek.ProgressOf(server, ben).ArchetypeID;
+        Assert.NotEqual(common, own);
+
+        server.Ledger.Enter(ben, "more cards", "Cards", [new Copies(own, 4, IsTradable: true)]);
+        Assert.Equal(own, CardOfTheWeek.ProgressOf(server, ben).ArchetypeID);
+
+        var game = new Game(Guid.NewGuid(), [new Participant(ben.ID, "ben", "")]);
+        var played = new Played(server, game, ben, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! };
+        var told = new VantrelGameCompleted(game.ID, [], "", 0);
+
+        for (var wins = 0; wins < CardOfTheWeek.WinsNeeded; wins++)
+        {
+            new CardOfTheWeek().Follow(played, told);
+        }
+
+        var won = CardDefinition.PremiumIDOf(server.Cards.Set.Cards.Single(card => card.ID == own));
+        Assert.Equal(won, ((WeeklyCardProgress)told.WeeklyCardProgress!).ArchetypeID);
+        Assert.Equal(won, CardOfTheWeek.ProgressOf(server, ben).ArchetypeID);
+        Assert.Equal(1, Ledger.CopiesOf(ben).Single(copies => copies.Archetype == won).Amount);
     }
 
     /// <summary>Whoever has left the game open asks for quests in the morning, and for nothing else.</summary>
