@@ -81,8 +81,20 @@ internal sealed class Accounts
         return hash.Length > 0 ? account : null;
     }
 
-    public void SetPassword(Account account, string password) =>
-        database.Run("UPDATE accounts SET password = ? WHERE number = ?", Passwords.Hash(password, passwordRounds), account.Number);
+    /// <summary>Nothing else opens the account from now on: tokens that were given for the old one count no more.</summary>
+    /// <param name="account">Whose it is.</param>
+    /// <param name="password">The new one.</param>
+    /// <param name="kept">When the one was given with which the player goes on where they are, in milliseconds since 1970; 0 for none.</param>
+    public void SetPassword(Account account, string password, long kept = 0)
+    {
+        var hash = Passwords.Hash(password, passwordRounds);
+        database.Together(() =>
+        {
+            database.Run("UPDATE accounts SET password = ? WHERE number = ?", hash, account.Number);
+            account.SetNote(Tokens.NoneBefore, time.GetUtcNow().ToUnixTimeMilliseconds());
+            account.SetNote(Tokens.ButFor, kept);
+        });
+    }
 
     /// <summary>Makes an account that begins in the situation, or lets the one of that name begin again.</summary>
     public Account Make(string username, string password, Situation situation) => make(username, password, situation, replaces: true)!;

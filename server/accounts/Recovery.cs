@@ -30,7 +30,6 @@ internal sealed class Recovery(Accounts accounts, TimeProvider time)
         }
 
         accounts.SetPassword(account, password);
-        account.SetNote(Tokens.NoneBefore, time.GetUtcNow().ToUnixTimeMilliseconds());
         return account;
     }
 

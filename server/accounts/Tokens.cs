@@ -19,6 +19,9 @@ internal sealed class Tokens
     /// <summary>The note that says since when an account's tokens count, in milliseconds since 1970. None if all do.</summary>
     public const string NoneBefore = "TokensSince";
 
+    /// <summary>The note that says which one counts nevertheless, by when it was given.</summary>
+    public const string ButFor = "TokenKept";
+
     private readonly Accounts accounts;
     private readonly TimeProvider time;
     private readonly TimeSpan lifetime;
@@ -77,7 +80,7 @@ internal sealed class Tokens
     /// <summary>A closed account is still there while its last session runs.</summary>
     private static Account open(Account? account, long timestamp) =>
         account is null || Accounts.IsClosed(account) ? throw new RefusedException(Unknown)
-        : timestamp < account.Note<long>(NoneBefore) ? throw new RefusedException(Expired)
+        : timestamp < account.Note<long>(NoneBefore) && timestamp != account.Note<long>(ButFor) ? throw new RefusedException(Expired)
         : account;
 
     private void check(string signature, string right, long timestamp)

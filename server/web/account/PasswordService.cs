@@ -47,7 +47,7 @@ internal sealed class PasswordService : WebService
         }
 
         check(change.NewPassword);
-        server.Accounts.SetPassword(account, change.NewPassword);
+        server.Accounts.SetPassword(account, change.NewPassword, kept: change.Token.Timestamp);
     }
 
     private static bool opens(LocalServer server, Account account, string password) => server.Accounts.SignIn(account.Username, password) is not null;

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Text;
 using System.Text.Json.Nodes;
 using vrk.testing;
 
@@ -49,6 +50,29 @@ public sealed class SignInTests
                 : "PrivacyPolicySuccessful", "NextDailyQuestTime"],
             greetings);
         Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Somebody else may know the old one, and have signed in with it.</summary>
+    [Fact]
+    public async Task WhoeverChangesTheirPassword_GoesOn_AndNobodyElseDoes()
+    {
+        var clock = new StoppedClock();
+        using var server = LocalServer.Start(new() { Time = clock });
+        server.MakeAccount("ann", "secret", "returning-player");
+        var own = await Web.Token(server, "ann", "secret");
+        clock.Moved += TimeSpan.FromMinutes(1);
+        var other = await Web.Token(server, "ann", "secret");
+        clock.Moved += TimeSpan.FromMinutes(1);
+        var change = new JsonObject { ["token"] = own.DeepClone(), ["old_password"] = "secret", ["new_password"] = "Kindling1" };
+        using var body = new StringContent(change.ToJsonString(), Encoding.UTF8, "application/json");
+        Assert.Equal(HttpStatusCode.OK, (await Web.Post(server, $"/account/v2/{own["accountID"]}/changePassword", body)).Status);
+
+        Assert.Equal(HttpStatusCode.OK, await use(own));
+        Assert.Equal(HttpStatusCode.Forbidden, await use(other));
+        Assert.Equal(HttpStatusCode.OK, await use(await Web.Token(server, "ann", "Kindling1")));
+
+        async Task<HttpStatusCode> use(JsonNode token) =>
+            (await Web.Get(server, $"/account/v1/resendVerifyEmail?accountID={own["accountID"]}", "vrk_platform_token", token.ToJsonString())).Status;
     }
 
     [Fact]
