@@ -42,7 +42,7 @@ public abstract class CreateInputContext : Component
     /// <summary>Has keys begin at a control that was not there when the template was written.</summary>
     public void BeginAt(Selectable control)
     {
-        initialSelectionPriority.RemoveAll(static one => !one.Exists());
+        initialSelectionPriority.RemoveAll(one => !one.Exists() || one == control);
         initialSelectionPriority.Insert(0, control);
     }
 

@@ -94,9 +94,13 @@ public sealed class AccountTests : IDisposable
         waitForPanel();
         game.Input.Click(game.Find<Button>("Create"));
 
-        // What holds it up is marked.
+        // What holds it up is marked, and Enter leads there.
         fill("luna");
         Assert.Equal("address", Assert.Single(game.All<Transform>("Flaw"), static flaw => flaw.Object.ActiveInHierarchy).Parent!.Object.Name);
+        enter("name", "address");
+        entry("address").SetText(address);
+        entry("again").SetText("");
+        enter("name", "again");
         fill(address);
         answer("Your account is ready.");
         game.WaitForThreads(isHome, elapsed: 0.01);
@@ -258,11 +262,20 @@ public sealed class AccountTests : IDisposable
 
         foreach (var (area, text) in (ReadOnlySpan<(string, string)>)[("address", email), ("name", "Lunarian"), ("password", password), ("again", password)])
         {
-            game.All<RegistrationDataEntryArea>().Single(entry => entry.Object.Name == area).SetText(text);
+            entry(area).SetText(text);
         }
 
         game.RunFrame();
         game.Input.Click(game.Find<Button>("submit"));
+    }
+
+    private RegistrationDataEntryArea entry(string name) => game.All<RegistrationDataEntryArea>().Single(entry => entry.Object.Name == name);
+
+    private void enter(string from, string expected)
+    {
+        game.Input.Click(entry(from).Object.GetComponentInChildren<InputField>()!);
+        game.Input.Press(Key.Return);
+        Assert.True(entry(expected).Object.GetComponentInChildren<InputField>()!.IsEditing);
     }
 
     private void waitFor(string words) =>
