@@ -356,6 +356,19 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Round 1"), HeadlessGame.FrameTime);
     }
 
+    /// <summary>That is no fault, of which the server would have to hear.</summary>
+    [Fact]
+    public void WhoeverLeavesACupOpen_UntilItIsOverForGood_ComesToTheOthers()
+    {
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Tournaments), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Pass(TimeSpan.FromDays(1));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.TournamentSelect), HeadlessGame.FrameTime);
+        game.Settle();
+    }
+
     [Fact]
     public void WherePrizesAreOfOneKind_NoBarOffersAnother()
     {
