@@ -138,6 +138,10 @@ public sealed partial class LocalServer
         }
     }
 
+    /// <summary>The game that the player is in, and what they call their deck, unless the match has brought that; null if they play none.</summary>
+    public (Guid Game, string? Deck)? MatchOf(string username) =>
+        Matches.Of(accountOf(username)) is var (match, seat) ? (match.Game.ID, match.Game.Players[seat].DeckName) : null;
+
     /// <summary>
     /// The player's match as it would be told to them if they came into it now, and its record so far. Only while the match waits for
     /// that player.

@@ -122,8 +122,11 @@ public sealed class CuriousPlayer : IDisposable
     {
         eyes.Press(Selectable.All.FirstOrDefault(static one => one.IsSelected), byKey: step.Target is "South" or "Return");
         press();
-        next = random.Next(4) > 0 ? useKeys(step.What) : null;
+        next = random.Next(4) == 0 ? null : random.Next(2) == 0 ? step : useKeys(step.What);
     }
+
+    /// <summary>Whoever has no pointer goes to what they want, to press Enter there.</summary>
+    internal void GoTo(string path) => next = Hands.GoTo(path) ? new CuriousStep("key", 0, "Return") : null;
 
     private CuriousStep? choose()
     {
@@ -150,7 +153,7 @@ public sealed class CuriousPlayer : IDisposable
 
         if (random.Next(stepsBetweenEvents) == 0)
         {
-            return new CuriousStep(random.GetItems(events, 1)[0]);
+            return new CuriousStep(random.GetItems(events, 1)[0], random.Next(1, 10));
         }
 
         if (Hands.Screen == VtrScenes.Playmat && random.Next(10) > 0)
@@ -183,6 +186,7 @@ public sealed class CuriousPlayer : IDisposable
             0 => new CuriousStep("turn", random.Next(-5, 6), path),
             1 or 2 => new CuriousStep("drag", random.Next(100), path),
             3 or 4 => new CuriousStep("touch", random.Next(10, 20), path),
+            5 or 6 => new CuriousStep("go", 0, path),
             _ => new CuriousStep("press", random.Next(10, 20), path),
         };
     }

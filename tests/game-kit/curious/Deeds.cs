@@ -45,6 +45,7 @@ internal static class Deeds
         }),
         ["pad"] = new(static (player, step) => player.PressKey(step, () => player.Game.Input.Press(Enum.Parse<GamepadButton>(step.Target)))),
         ["key"] = new(static (player, step) => player.PressKey(step, () => player.Game.Input.Press(Enum.Parse<Key>(step.Target)))),
+        ["go"] = new(static (player, step) => player.GoTo(step.Target)),
         ["escape"] = new(static (player, _) => player.PressEscape()),
         ["type"] = new(static (player, step) =>
         {
@@ -64,6 +65,9 @@ internal static class Deeds
             player.Game.RunFrames(600);
             player.Comeback.Make();
         }),
+
+        // They look away for some minutes, and whatever waits for them goes on.
+        ["pause"] = new(ComesByItself: true, Do: static (player, step) => player.Hands.Rest(step.Number)),
         ["gift"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.Give(player.Username, "gold", 100)),
         ["friend"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.HaveFriendAsk(player.Username)),
 

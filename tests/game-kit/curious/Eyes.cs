@@ -12,8 +12,7 @@ internal sealed partial class Eyes
     private readonly string username;
     private readonly Action<string, string> tell;
     private readonly List<LogEntry> complaints = [];
-    private readonly Promise[] promises =
-        [new ShownPrices(), new Purse(), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(), new QuickAnswers()];
+    private readonly Promise[] promises;
 
     private SignedInGame game = null!;
     private int entries;
@@ -23,6 +22,11 @@ internal sealed partial class Eyes
     public Eyes(SignedInGame game, string username, Action<string, string> tell)
     {
         (this.tell, this.username) = (tell, username);
+        promises =
+        [
+            new ShownPrices(), new Purse(), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(), new QuickAnswers(),
+            new OneCall(), new ChosenDeck(game.Server, username),
+        ];
         Follow(game);
         readLedger(static _ => { });
         Story.Clear();
@@ -40,9 +44,12 @@ internal sealed partial class Eyes
         return texts.Select(static text => text.Value).Where(static text => text.Length > 0);
     }
 
-    /// <summary>How many digits the highest price on it has; at least one. What the bar shows is what the player has.</summary>
+    /// <summary>
+    /// How many digits the highest price on it has; at least one. What the bar shows is what the player has, and "Cards: 75" says how many there are.
+    /// </summary>
     public static int DearnessOf(Selectable control) => control.Object.Path.StartsWith("Navigation/", default) ? 1
-        : TextsOf(control.Object).SelectMany(Amounts.In).Select(static amount => amount.Length).Append(1).Max();
+        : TextsOf(control.Object).Where(static text => !text.Contains(": ", default))
+            .SelectMany(Amounts.In).Select(static amount => amount.Length).Append(1).Max();
 
     public void Before(CuriousStep step)
     {

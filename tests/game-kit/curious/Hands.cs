@@ -19,6 +19,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>For a match, in seconds.</summary>
     private const int longestWait = 60;
 
+    /// <summary>While nobody does anything, in seconds.</summary>
+    private const double longestFrame = 0.25;
+
     private const int finger = 1;
 
     private Vector2 place;
@@ -108,12 +111,10 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <returns>Null if it isn't there.</returns>
     public Selectable? Reach(string path, bool byFinger = false)
     {
-        var controls = FindControls();
+        var found = find(path);
 
-        if (controls.FirstOrDefault(one => one.Path == path).Control is var found && !found.Exists())
+        if (!found.Exists())
         {
-            // Whoever writes steps by hand wants to know.
-            eyes.Story[^1] += $" [isn't there, but {string.Join(", ", controls.Select(static one => one.Path.Split('#')[0]).Distinct())}]";
             return null;
         }
 
@@ -125,6 +126,22 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         }
 
         return found;
+    }
+
+    /// <summary>Goes to a control by keys.</summary>
+    /// <returns>Whether they lead there.</returns>
+    public bool GoTo(string path)
+    {
+        var control = find(path);
+
+        if (!control.Exists() || control.Navigation.Mode == NavigationMode.None)
+        {
+            return false;
+        }
+
+        eyes.Press(control);
+        Game.Input.GoTo(control);
+        return control.IsSelected;
     }
 
     /// <summary>Presses where the player points, whatever is there by now.</summary>
@@ -242,6 +259,19 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         Game.Clock!.Moved = TimeSpan.FromSeconds(Game.Host.RealTime);
     }
 
+    /// <summary>Looks away, unless they are called to a match meanwhile. The server looks for what is due only so often in real time.</summary>
+    public void Rest(int minutes)
+    {
+        var wasCalled = Eyes.IsCalled;
+
+        for (var left = minutes * 60 / longestFrame; left > 0 && (wasCalled || !Eyes.IsCalled); left--)
+        {
+            Thread.Sleep(5);
+            Game.RunFrame(longestFrame);
+            PassTime();
+        }
+    }
+
     /// <summary>It is being read, which takes real time.</summary>
     public void WaitForBoard()
     {
@@ -250,6 +280,20 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
             Thread.Sleep(5);
             Game.RunFrame(0.005);
         }
+    }
+
+    private Selectable? find(string path)
+    {
+        var controls = FindControls();
+        var found = controls.Find(one => one.Path == path).Control;
+
+        if (!found.Exists())
+        {
+            // Whoever writes steps by hand wants to know.
+            eyes.Story[^1] += $" [isn't there, but {string.Join(", ", controls.Select(static one => one.Path.Split('#')[0]).Distinct())}]";
+        }
+
+        return found;
     }
 
     /// <summary>All whom players wait for here come soon, or give up.</summary>
