@@ -32,19 +32,20 @@ internal sealed class Notices
     /// <param name="account">Who has to see it.</param>
     /// <param name="message">Named like its class.</param>
     /// <param name="together">What the message is about, stored with it or not at all. If it throws, nobody hears anything.</param>
-    public void Send(Account account, object message, Action? together = null) => account.Database.Together(() =>
+    /// <param name="id">By which the server can forget it by itself. Sent again it takes its own place.</param>
+    public void Send(Account account, object message, Action? together = null, Guid? id = null) => account.Database.Together(() =>
     {
         together?.Invoke();
-        var notification = Keep(account, message);
+        var notification = Keep(account, message, id);
         account.Database.OnceStored(() => sessions.Of(account)?.Send(notification));
     });
 
     /// <summary>Has the message wait for an account that nobody plays yet, as situations need it.</summary>
-    public static Notification Keep(Account account, object message)
+    public static Notification Keep(Account account, object message, Guid? id = null)
     {
-        var notification = new Notification(Guid.NewGuid(), Encoding.UTF8.GetString(Json.Write(Envelope.Of(message))));
+        var notification = new Notification(id ?? Guid.NewGuid(), Encoding.UTF8.GetString(Json.Write(Envelope.Of(message))));
         account.Database.Run(
-            "INSERT INTO notifications (id, account, payload) VALUES (?, ?, ?)", notification.NotificationID, account.Number, notification.Payload);
+            "INSERT OR REPLACE INTO notifications (id, account, payload) VALUES (?, ?, ?)", notification.NotificationID, account.Number, notification.Payload);
         return notification;
     }
 

@@ -14,21 +14,12 @@ internal sealed class MatchGamePlayerReady : Request
 
     protected override void Answer(Session session, Account account)
     {
-        if (session.Server.Appointments.SetReady(account, GameID, Ready) is not { } appointment)
-        {
-            // It may just have begun.
-            if (session.Server.Matches.Of(account)?.Match.Game.ID != GameID)
-            {
-                session.Send(new GameDoesNotExist(GameID));
-            }
+        var appointment = session.Server.Appointments.SetReady(account, GameID, Ready);
 
-            return;
-        }
-
-        foreach (var player in appointment.People)
+        foreach (var player in appointment?.People ?? [])
         {
             session.Server.Registry.Of(player.Account)
-                ?.Send(new MatchGameReadyReceived(GameID, appointment.People.ToDictionary(static one => one.Account.ID, static one => one.IsReady)));
+                ?.Send(new MatchGameReadyReceived(GameID, appointment!.People.ToDictionary(static one => one.Account.ID, static one => one.IsReady)));
         }
     }
 }

@@ -1,5 +1,4 @@
 using vantrel.server.accounts;
-using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
 using vantrel.server.sessions;
 using vantrel.server.tournaments;
@@ -37,11 +36,7 @@ internal sealed class TournamentV2ReadyForMatch : TournamentRequest
             TournamentRuns.Change(account, run, one => one with { Deck = deck });
         }
 
-        // It may just have begun.
-        if (session.Server.Appointments.SetReady(account, GameID, isReady: true) is null && session.Server.Matches.Of(account)?.Match.Game.ID != GameID)
-        {
-            session.Send(new GameDoesNotExist(GameID));
-        }
+        session.Server.Appointments.SetReady(account, GameID, isReady: true);
     }
 }
 

@@ -8,6 +8,7 @@ using vantrel.server.matches.live;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
+using vantrel.server.notifications;
 
 namespace vantrel.server.tournaments.live;
 
@@ -24,12 +25,23 @@ internal sealed class Appointments(LocalServer server)
 
     private readonly ConcurrentDictionary<Guid, (Appointment Appointment, CancellationTokenSource Ready)> open = [];
 
-    /// <summary>Calls the players, all or none of them, and begins their match when its time has come.</summary>
+    /// <summary>Held while a match begins: the next one ends it for those who are in both.</summary>
+    private readonly SemaphoreSlim turn = new(1);
+
+    /// <summary>
+    /// Calls the players, all or none of them, and begins their match when its time has come. Nobody is expected for two matches at the same time,
+    /// since the second to begin would take them from the first, which they would lose: it takes the place of any to which they are called already.
+    /// </summary>
     public void Make(Appointment appointment)
     {
         var database = appointment.People[0].Account.Database;
         database.Together(() =>
         {
+            foreach (var former in appointment.People.SelectMany(player => of(player.Account)).Distinct())
+            {
+                database.OnceStored(() => Cancel(former.GameID));
+            }
+
             // Ahead of the calls, which may be answered at once, and only with them.
             database.OnceStored(() =>
             {
@@ -40,7 +52,7 @@ internal sealed class Appointments(LocalServer server)
 
             foreach (var player in appointment.People)
             {
-                server.Notices.Send(player.Account, player.Call);
+                server.Notices.Send(player.Account, player.Call, id: callOf(player.Account, appointment.GameID));
             }
         });
     }
@@ -68,11 +80,12 @@ internal sealed class Appointments(LocalServer server)
     public bool Concern(Account account) => of(account).Any();
 
     /// <summary>A player is ready for a match, or no longer.</summary>
-    /// <returns>Null if nobody waits for them there.</returns>
+    /// <returns>Null if nobody waits for them there, which they hear.</returns>
     public Appointment? SetReady(Account account, Guid game, bool isReady)
     {
         if (!open.TryGetValue(game, out var one) || one.Appointment.People.FirstOrDefault(player => player.Account.ID == account.ID) is not { } player)
         {
+            dismiss(account, game);
             return null;
         }
 
@@ -90,15 +103,16 @@ internal sealed class Appointments(LocalServer server)
         return one.Appointment;
     }
 
-    /// <summary>
-    /// Has a player meet another one, or the computer, in a match that belongs to nothing. It takes the place of any to which they are called already:
-    /// the second to begin would take them from the first, which they would lose.
-    /// </summary>
-    public Guid Set(Account one, Account? other, TimeSpan wait)
+    /// <summary>Has a player meet another one, or the computer, in a match that belongs to nothing.</summary>
+    /// <exception cref="FormatException">One of them plays in a cup, whose others would wait for a match that never begins.</exception>
+    public Guid Set(Account one, Account? other, TimeSpan wait) => one.Database.Together(() =>
     {
-        foreach (var former in of(one).Concat(other is null ? [] : of(other)))
+        foreach (var account in other is null ? (Account[])[one] : [one, other])
         {
-            Cancel(former.GameID);
+            if (TournamentRuns.Of(account).Any(static run => run is { IsActive: true, Shard: not null }))
+            {
+                throw new FormatException($"{account.Username} can't come to another match before their cup is over.");
+            }
         }
 
         var (game, time, cards) = (Guid.NewGuid(), server.Time.GetUtcNow() + wait, server.Cards);
@@ -128,7 +142,10 @@ internal sealed class Appointments(LocalServer server)
         }
 
         PlayerSetup sideOf(Account account) => PlayerSetup.Of(PlayerDecks.AnyOf(account, cards), cards.Set);
-    }
+    });
+
+    /// <summary>By which a player's call can be taken back, also after the server has started again.</summary>
+    private static Guid callOf(Account account, Guid game) => StableID.Of($"call {account.ID} {game}");
 
     private IEnumerable<Appointment> of(Account account) =>
         open.Values.Select(static one => one.Appointment).Where(one => one.People.Any(player => player.Account.ID == account.ID));
@@ -144,6 +161,8 @@ internal sealed class Appointments(LocalServer server)
         {
             return;
         }
+
+        await turn.WaitAsync(CancellationToken.None);
 
         try
         {
@@ -179,17 +198,28 @@ internal sealed class Appointments(LocalServer server)
             server.Journal.Complain("the server", $"can't begin a match at its time: {fault}");
             release(appointment);
         }
+        finally
+        {
+            turn.Release();
+        }
     }
 
-    /// <summary>The match doesn't begin. Whoever is ready for it would wait for ever.</summary>
+    /// <summary>The match doesn't begin. Nobody is called to it any longer.</summary>
     private void release(Appointment appointment)
     {
-        lock (appointment)
+        foreach (var player in appointment.People)
         {
-            foreach (var player in appointment.People.Where(static player => player.IsReady))
-            {
-                server.Registry.Tell(player.Account, new GameDoesNotExist(appointment.GameID));
-            }
+            dismiss(player.Account, appointment.GameID);
+            Notices.Forget(player.Account, callOf(player.Account, appointment.GameID));
+        }
+    }
+
+    /// <summary>Whoever waits for a match that doesn't begin would do so for ever. It may also just have begun.</summary>
+    private void dismiss(Account account, Guid game)
+    {
+        if (server.Matches.Of(account)?.Match.Game.ID != game)
+        {
+            server.Registry.Tell(account, new GameDoesNotExist(game));
         }
     }
 

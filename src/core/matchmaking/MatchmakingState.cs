@@ -26,6 +26,9 @@ public sealed class MatchmakingState(IRequest? request)
     /// <summary>Null until there is a match.</summary>
     public GameID? GameID { get; private set; }
 
+    /// <summary>The match that there is or that was asked for; null as long as it can be any.</summary>
+    public GameID? Game => GameID ?? (request as IRequestForGame)?.GameID;
+
     /// <summary>Null unless the player waits, and for requests that tell nothing of it.</summary>
     public WaitStatus? Wait => Status == Statuses.Waiting ? wait : null;
 

@@ -94,7 +94,7 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
     /// <summary>The server begins a match for which nobody here has asked.</summary>
     protected void beReadyFor(GameID game)
     {
-        if (Current is not { } asked || (asked.GameID ?? (asked.Request as IRequestForGame)?.GameID) != game)
+        if (Current is not { } asked || asked.Game != game)
         {
             // Whoever has asked for another match hears that there will be none.
             current?.GiveWay();
@@ -230,7 +230,14 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     private void handleInvalidDeck() => refuse(MatchmakingErrorCodes.INVALID_DECK_FOR_QUEUE);
 
-    private void handleGameDoesNotExist() => refuse(MatchmakingErrorCodes.GAME_DOES_NOT_EXIST);
+    private void handleGameDoesNotExist(GameDoesNotExist message)
+    {
+        // Players can also have been called to it, and do something else.
+        if (Current?.Game == message.GameID)
+        {
+            refuse(MatchmakingErrorCodes.GAME_DOES_NOT_EXIST);
+        }
+    }
 
     private void handleMatchFailure() => fail(MatchmakingErrorCodes.MATCH_FAILURE);
 }

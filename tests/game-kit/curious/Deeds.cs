@@ -72,7 +72,7 @@ internal static class Deeds
         ["friend"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.HaveFriendAsk(player.Username)),
 
         // It waits for them.
-        ["call"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.SetMatch(player.Username, other: null, TimeSpan.FromHours(2))),
+        ["call"] = new(ComesByItself: true, Do: static (player, _) => set(player, other: null, TimeSpan.FromHours(2))),
 
         // Somebody who never comes. The match begins all the same, unless they give it up before.
         ["rival"] = new(ComesByItself: true, Do: static (player, _) =>
@@ -80,17 +80,16 @@ internal static class Deeds
             if (!isPlaying)
             {
                 player.Game.Server.MakeAccount("rival", "secret", "returning-player");
-                player.Game.Server.SetMatch(player.Username, "rival", TimeSpan.FromSeconds(40));
+                set(player, "rival", TimeSpan.FromSeconds(40));
             }
         }),
         ["givesUp"] = new(ComesByItself: true, Do: static (player, _) => callOff(player)),
 
         ["match"] = new(ComesByItself: true, Do: static (player, _) =>
         {
-            if (!isPlaying)
+            if (!isPlaying && set(player, other: null, TimeSpan.Zero) is { } game)
             {
-                var set = new GameID(player.Game.Server.SetMatch(player.Username, other: null, TimeSpan.Zero));
-                player.Game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == set);
+                player.Game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == game);
             }
         }),
 
@@ -106,6 +105,19 @@ internal static class Deeds
     /// <summary>Nobody plays two matches at once, but whoever only watches one has to come.</summary>
     private static bool isPlaying => MatchmakingProvider.Find().Current is { Status: Statuses.InGame }
         && Finder.FindOrThrow<CurrentMatch>() is not { InMatch: true, IsObserving: true };
+
+    /// <returns>Null if they play in a cup, whose matches come first.</returns>
+    private static GameID? set(CuriousPlayer player, string? other, TimeSpan wait)
+    {
+        try
+        {
+            return new GameID(player.Game.Server.SetMatch(player.Username, other, wait));
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
 
     private static void callOff(CuriousPlayer player)
     {

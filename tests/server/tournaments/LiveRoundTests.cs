@@ -347,6 +347,20 @@ public sealed class LiveRoundTests : IDisposable
         }
 
         Assert.Equal($"{game}", (string?)(await client.HearOf("GameDoesNotExist"))["gameID"]);
+        await until(() => server.NotificationsOf("ben").Count == 0);
+    }
+
+    /// <summary>The others of the cup would wait for a match that never begins.</summary>
+    [Fact]
+    public async Task WhoeverPlaysInACup_IsExpectedForNoOtherMatch()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        server.SetMatch("ann", other: null, TimeSpan.FromHours(1));
+        Assert.Single(server.Tournaments.RunsOf(Player));
+        await until(
+            () => server.NotificationsOf("ann") is [var call] && call.Contains("TournamentV2MatchReady", StringComparison.Ordinal), TimeSpan.FromSeconds(1));
+        Assert.Throws<FormatException>(() => server.SetMatch("ann", other: null, TimeSpan.FromHours(1)));
+        Assert.Single(server.NotificationsOf("ann"));
     }
 
     /// <summary>As a full disk does, for a moment.</summary>

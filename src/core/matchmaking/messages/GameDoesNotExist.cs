@@ -1,4 +1,6 @@
+using vrk.core.match.messages;
+
 namespace vrk.core.matchmaking.messages;
 
-/// <summary>The game to which the player wanted to come back is over.</summary>
-public sealed class GameDoesNotExist : NetworkMessageEvent;
+/// <summary>A match into which the player wanted, or to which they were called, is over or never begins.</summary>
+public sealed class GameDoesNotExist : GameMessage;

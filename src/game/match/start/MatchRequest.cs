@@ -4,6 +4,7 @@ using vantrel.context;
 using vantrel.match.state;
 using vantrel.tournaments.live;
 using vrk.core.errors;
+using vrk.core.match;
 using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
 
@@ -53,6 +54,9 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     /// <summary>The player doesn't want to wait any more. What can't be taken back goes on.</summary>
     public void RequestCancel() => cancelRequested = true;
 
+    /// <summary>The match that the server begins by itself; null for one that is asked for. It may have announced another one meanwhile.</summary>
+    protected virtual GameID? announced => null;
+
     /// <summary>Null for a match that the server begins by itself.</summary>
     protected abstract IRequest? GetRequest();
 
@@ -81,7 +85,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
         if (GetRequest() is not { } request)
         {
-            RequestState = matchmaking.Current;
+            RequestState = matchmaking.Current is { Game: { } game } current && game == announced ? current : null;
 
             // It may have ended while its board was made ready.
             if (RequestState is null && match is not { InMatch: true, GameState: not null, ReceivedMatchEndMessage: true })
@@ -95,7 +99,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             refusal = MatchmakingErrorCodes.ALREADY_IN_QUEUE;
         }
         else if (matchmaking.Current is not null
-            || (SynchronousMatchReadyNotificationLookup.IsCalled && request is not (IRequestForGame or ReconnectToGame or ObserveGameForAccountID)))
+            || (SynchronousMatchReadyNotificationLookup.IsCalled && request is not (IRequestForGame or ObserveGameForAccountID)))
         {
             // Whoever is called to a match gets into that one, or back into one that they play, and can watch friends until then. From any other they
             // would be taken, and lose it.

@@ -8,6 +8,8 @@ public sealed class RequestlessMatchRequest(GameID game) : MatchRequest
 {
     public GameID GameID => game;
 
+    protected override GameID? announced => game;
+
     protected override IRequest? GetRequest() => null;
 
     /// <summary>A server that has failed meanwhile says nothing more, and nobody can go back from there.</summary>

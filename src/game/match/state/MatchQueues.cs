@@ -2,6 +2,7 @@ using vantrel.match.messages;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.state;
 
@@ -31,8 +32,8 @@ public sealed class MatchQueues : GameMessageListener
 
     protected override void enqueue(IGameMessage message, GameID game)
     {
-        // Others listen to where the player's match goes on, who is away, and at what the opponent looks.
-        if (message is PlayerStillInGame or PlayerDisconnected or PlayerReconnected
+        // Others listen to where the player's match goes on or that there is none, who is away, and at what the opponent looks.
+        if (message is PlayerStillInGame or GameDoesNotExist or PlayerDisconnected or PlayerReconnected
             or PlayerInteractedWithEntityEffect or PlayerInteractedWithEntityEffectV2 or PlayerStoppedInteractingEffect)
         {
             return;

@@ -63,19 +63,71 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
     }
 
+    /// <summary>Nobody can take back that they are ready. On the way to two matches they would lose both.</summary>
+    [Fact]
+    public void WhoeverIsReadyForOneOfTwoMatches_ComesIntoThatOne_AndIsCalledToTheOtherThere()
+    {
+        game.Server.MakeAccount("ben", "secret", "returning-player");
+        SessionProvider.Find().SuspendQueue();
+        var id = new GameID(game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromSeconds(6)));
+        callAlso(nameof(MatchGameReadyToStart), new GameID(Guid.NewGuid()));
+        Patience.WaitFor(() => !game.Server.IsAboutToAnswer());
+        SessionProvider.Find().ResumeQueue();
+        game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Count() == 2, HeadlessGame.FrameTime, what: "both calls");
+        var calls = game.All<SynchronousMatchPromptBehaviour>().Select(static one => one.Prompt!).ToLookup(call =>
+            call.PromptData.GetOne<SynchronousMatchReadyNotificationLookup>().MatchingNotifications.Any(one =>
+                one.Payload is MatchGameReadyToStart ready && ready.GameID == id));
+        calls[true].Single().Accept();
+        calls[false].Single().Accept();
+        game.WaitForThreads(static () => MatchmakingProvider.Find().Current is { IsRequesting: true }, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Empty(game.All<SynchronousMatchPromptBehaviour>());
+
+        // They may press that one just before it goes.
+        calls[false].Single().Accept();
+        game.RunFrames(900);
+        expect(id);
+        game.WaitForThreads(() => game.All<SynchronousMatchPromptBehaviour>().Any(), HeadlessGame.FrameTime);
+        expect(id);
+    }
+
     /// <summary>The other one has given up before it began.</summary>
     [Fact]
     public void WhoeverIsReadyForAMatchThatIsCalledOff_ComesHome_AndIsNotCalledAgain()
     {
         game.Server.MakeAccount("ben", "secret", "returning-player");
-        game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromMinutes(2));
+        var id = game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromMinutes(2));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => MatchmakingProvider.Find().Current is { IsRequesting: true }, HeadlessGame.FrameTime);
-        SessionProvider.Find().DispatchOfflineMessage(new GameDoesNotExist(), sanitize: false);
+        game.Server.CallOff(id);
         waitFor(VtrScenes.Landing);
         Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
+    }
+
+    /// <summary>Also if they have put it off.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsCalledToAMatchThatIsCalledOff_SeesTheCallGo_AndCanPlayOthers(bool putsOff)
+    {
+        var id = set(seconds: 3000);
+        game.WaitForThreads(() => game.All<Button>("later").Any(), HeadlessGame.FrameTime);
+        game.Settle();
+
+        if (putsOff)
+        {
+            game.Input.Click(game.Find<Button>("later"));
+        }
+
+        Assert.DoesNotContain(game.All<Button>("casual"), static way => way.Interactable);
+        game.Server.CallOff((Guid)id);
+        game.WaitForThreads(() => !CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>(), HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Empty(game.All<SynchronousMatchPromptBehaviour>());
+        Assert.Contains(game.All<Button>("casual"), static way => way.Interactable);
+        Assert.Empty(game.Server.NotificationsOf(game.Server.Sessions[0].Username!));
     }
 
     /// <summary>They would be taken from it, and lose it.</summary>
@@ -145,17 +197,9 @@ public sealed class CalledMatchTests : IDisposable
         CommandUtil.Execute(new PlaySynchronousTournamentGame(
             tournament, player, id, forcedStart: false, DeckConstants.Default.DeckFormatID, allowDeckSelect: true));
         waitFor(VtrScenes.GameDeckSelect);
-        SessionProvider.Find().DispatchOfflineMessage(
-            new TournamentV2MatchReady
-            {
-                TournamentID = tournament,
-                PlayerID = player,
-                GameID = id,
-                ForceStartAt = SessionProvider.Find().ServerTimeNow.AddHours(1),
-            },
-            sanitize: false);
+        callAlso(nameof(TournamentV2MatchReady), id);
+        game.WaitForThreads(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>);
         game.Settle();
-        Assert.True(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
         Assert.Empty(game.All<SynchronousMatchPromptBehaviour>());
     }
 
@@ -174,6 +218,35 @@ public sealed class CalledMatchTests : IDisposable
         expect(id);
         game.WaitForThreads(static () => !SessionProvider.Find().QueueSuspended);
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
+    /// <param name="between">Frames until the other one begins.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    [InlineData(100)]
+    public void WhoeverIsLedIntoTwoMatchesAtOnce_PlaysTheLast(int between)
+    {
+        set(seconds: 0);
+        game.RunFrames(between);
+        expect(set(seconds: 0));
+        game.Settle();
+        Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
+    /// <summary>The server is heard meanwhile, since that screen may wait for it.</summary>
+    [Fact]
+    public void WhoeverIsLedIntoTwoMatches_WhileAScreenTakesLong_PlaysTheLast()
+    {
+        var other = new AdditiveSceneTransition(VtrScenes.Puzzles);
+        CommandUtil.Execute(other);
+        set(seconds: 0);
+        game.WaitForThreads(CommandRegistry.IsRunning<EnterForcedStartGame>);
+        game.RunFrames(900);
+        var id = set(seconds: 0);
+        game.RunFrames(60);
+        other.ConfirmTransition();
+        expect(id);
     }
 
     /// <summary>What their last match has brought may still wait for them.</summary>
@@ -517,6 +590,11 @@ public sealed class CalledMatchTests : IDisposable
         game.Settle();
         return id;
     }
+
+    /// <summary>Not every server takes care that nobody is expected for two matches at the same time.</summary>
+    private void callAlso(string call, GameID id) => game.Server.Notify(game.Server.Sessions[0].Username!, call, $$"""
+        {"GameID": "{{id}}", "ForceStartAt": {{SessionProvider.Find().ServerTimeNow.AddHours(1).Timestamp}}}
+        """);
 
     private GameID set(int seconds) => new(game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.FromSeconds(seconds)));
 

@@ -8,5 +8,5 @@ public sealed class AdminObserverGameMessageHandler : Component, IConnectedServi
     void IConnectedService.Connect(SessionProvider session) => session.AddListener<AdminObserveMatch>(observe);
 
     private static void observe(AdminObserveMatch message) =>
-        CommandUtil.Execute(new EnterForcedStartGame(message.GameID!, new PlayForcedAdminObserverGame(message.GameID!), suspendSessionImmediately: true));
+        ForcedStarts.Enter(message.GameID!, () => new PlayForcedAdminObserverGame(message.GameID!));
 }

@@ -73,7 +73,7 @@ public abstract class CallPlayer : Command
 
             while (!asking.IsEnded)
             {
-                prompt.Resolved |= isOver;
+                prompt.Resolved |= isOver || PlayScheduledGame.IsOnTheWay;
                 yield return null;
             }
 
@@ -87,5 +87,5 @@ public abstract class CallPlayer : Command
     protected abstract bool isThere(VtrScenes scene);
 
     /// <summary>Whether they are to be called later on the same screen.</summary>
-    protected virtual bool isBusy(VtrScenes scene) => prompt?.ReadyCommand is { Started: true, Completed: false };
+    protected virtual bool isBusy(VtrScenes scene) => prompt?.ReadyCommand is { Started: true, Completed: false } || PlayScheduledGame.IsOnTheWay;
 }

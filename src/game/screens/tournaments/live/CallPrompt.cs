@@ -20,10 +20,10 @@ public abstract class CallPrompt(DataComposition data, IEnumerator way) : IPrefa
     /// <summary>Each screen can have a template of its own.</summary>
     public IEnumerable<string> PrefabLookupTags { get; } = [$"{VtrScenesUtil.GetCurrentVtrScene()}"];
 
-    /// <summary>The player wants to go there.</summary>
+    /// <summary>The player wants to go there, unless they are about to leave for another call.</summary>
     public void Accept()
     {
-        if (!ReadyCommand.Started)
+        if (!ReadyCommand.Started && !CommandRegistry.IsRunning<LeaveForCall>())
         {
             CommandUtil.Execute(ReadyCommand);
             Resolved = true;

@@ -2,49 +2,33 @@ using System.Collections;
 using vantrel.context;
 using vantrel.match.state;
 using vantrel.navigation;
-using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>Calls the player to a match that waits for them, until it has begun or its time is up.</summary>
+/// <summary>Calls the player to a match, as long as it waits for them.</summary>
 public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNotification message) : CallPlayer
 {
-    private readonly SessionProvider session = SessionProvider.Find();
-    private readonly SessionID? signIn = SessionProvider.Find().SessionID;
-    private bool matchFound;
-    private bool isCalledOff;
+    private readonly SynchronousMatchReadyNotificationLookup calls = new(message.GameID);
 
-    protected override bool isOver => matchFound || isCalledOff || hasSignedOut || session.ServerTimeNow >= message.ForceStartAt;
+    /// <summary>Whoever has signed out and comes back is called anew.</summary>
+    protected override bool isOver =>
+        calls.MatchingNotifications is not [{ Payload: var call }, ..] || call != message || VantrelTournamentTimeUtil.Now >= message.ForceStartAt;
 
     /// <summary>Whether they choose a deck for it, or wait for it to begin.</summary>
     private bool isOnTheWay => CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().Any(game => game.GameID == message.GameID);
 
-    /// <summary>Whoever comes back is called anew.</summary>
-    private bool hasSignedOut => !session.Initialized || !Equals(session.SessionID, signIn);
-
     protected override IEnumerator execute()
     {
-        session.AddListener<MatchFound>(handleMatchFound);
-        session.AddListener<GameDoesNotExist>(callOff);
-
-        try
+        foreach (var step in base.execute())
         {
-            foreach (var step in base.execute())
-            {
-                yield return step;
-            }
-        }
-        finally
-        {
-            session.RemoveListener<MatchFound>(handleMatchFound);
-            session.RemoveListener<GameDoesNotExist>(callOff);
+            yield return step;
         }
 
-        if (!matchFound && !hasSignedOut)
+        if (Notifications.Find() is { Initialized: true } notifications)
         {
             // Nobody can answer it any more.
-            Notifications.Find().Acknowledge(message);
+            notifications.Acknowledge(message);
         }
     }
 
@@ -57,9 +41,4 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
     /// <summary>The game before in the same match may still be on the board.</summary>
     protected override bool isBusy(VtrScenes scene) => base.isBusy(scene) || isOnTheWay
         || (scene == VtrScenes.Playmat && Finder.TryFind(out CurrentMatch? match) && match.GameID == message.GameID);
-
-    private void handleMatchFound(MatchFound found) => matchFound |= found.GameID == message.GameID;
-
-    /// <summary>Nobody is on the way to two matches.</summary>
-    private void callOff() => isCalledOff |= isOnTheWay;
 }

@@ -22,8 +22,8 @@ public sealed class EnterForcedStartGame : Command
 
     private readonly MatchmakingProvider matchmakingProvider = MatchmakingProvider.Find();
     private readonly SessionProvider session = SessionProvider.Find();
-    private readonly GameID gameID;
-    private readonly Command playCommand;
+    private GameID gameID;
+    private Command playCommand;
 
     public EnterForcedStartGame(GameID gameID, Command playCommand, bool suspendSessionImmediately)
     {
@@ -34,6 +34,12 @@ public sealed class EnterForcedStartGame : Command
             session.SuspendQueue();
         }
     }
+
+    /// <summary>
+    /// Another match begins, and the player gets into that one. The server is heard only as long as they are still between two screens, or once they
+    /// are there.
+    /// </summary>
+    public void TurnTo(GameID game, Command play) => (gameID, playCommand) = (game, play);
 
     protected override IEnumerator execute()
     {
@@ -94,7 +100,7 @@ public sealed class EnterForcedStartGame : Command
     /// <returns>The match that the player had to leave, or no longer waits for; null if there was none.</returns>
     private GameID? endCurrentGameIfNeeded()
     {
-        if (matchmakingProvider.Current is not { } state || (state.GameID ?? (state.Request as IRequestForGame)?.GameID) == gameID)
+        if (matchmakingProvider.Current is not { } state || state.Game == gameID)
         {
             return null;
         }
@@ -105,7 +111,15 @@ public sealed class EnterForcedStartGame : Command
             return state.GameID;
         }
 
-        session.DispatchOfflineMessage(Finder.TryFind(out CurrentMatch? match) && match.IsObserving
+        var match = Finder.FindOrThrow<CurrentMatch>();
+
+        // Its board shows nothing more: it is about to go, or isn't even there yet.
+        if (match.GameID == other && !match.IsObserving)
+        {
+            match.Resign();
+        }
+
+        session.DispatchOfflineMessage(match.IsObserving
             ? new StoppedObserving { GameID = other }
             : new SequenceMessage { SequenceID = new(Guid.Empty), Msg = new GameEnded { GameID = other, Draw = true } });
         session.DispatchOfflineMessage(new VantrelGameCompleted { GameID = other, GameType = "", Timestamp = session.ServerTimeNow.AsLocalTime.Ticks });

@@ -7,14 +7,18 @@ internal static class ForcedStarts
 {
     /// <param name="game">The match.</param>
     /// <param name="play">Makes what leads into it.</param>
-    public static void Enter(GameID game, Func<PlayScheduledGame> play)
+    public static void Enter(GameID game, Func<Command> play)
     {
-        if (CommandRegistry.IsRunning<EnterForcedStartGame>())
-        {
-            return;
-        }
-
         var isOnTheWay = CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().Any(other => other.LeadsInto(game));
-        CommandUtil.Execute(new EnterForcedStartGame(game, isOnTheWay ? new Noop() : play(), suspendSessionImmediately: true));
+        var way = isOnTheWay ? new Noop() : play();
+
+        if (CommandRegistry.GetRunningCommands().OfType<EnterForcedStartGame>().FirstOrDefault() is { } running)
+        {
+            running.TurnTo(game, way);
+        }
+        else
+        {
+            CommandUtil.Execute(new EnterForcedStartGame(game, way, suspendSessionImmediately: true));
+        }
     }
 }

@@ -17,8 +17,8 @@ public sealed class LeaveForCall : Command, IFailable
 
     public ErrorInfo Status { get; private set; }
 
-    /// <summary>Whether time is up, so that the player is led there already.</summary>
-    private static bool isTooLate => CommandRegistry.IsRunning<EnterForcedStartGame>();
+    /// <summary>Whether the player is led into a match already, be it that its time is up.</summary>
+    private static bool isTooLate => CommandRegistry.IsRunning<EnterForcedStartGame>() || PlayScheduledGame.IsOnTheWay;
 
     protected override IEnumerator execute()
     {

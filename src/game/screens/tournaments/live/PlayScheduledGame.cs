@@ -22,6 +22,10 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
     private bool forcedStart = forcedStart;
     private bool matchRequested;
 
+    /// <summary>Whether the player comes into any such match without doing anything more. No other call may lead them away from there.</summary>
+    public static bool IsOnTheWay => CommandRegistry.IsRunning<PlayScheduledGame>()
+        && CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().Any(static game => game.DeckSelectionComplete);
+
     public GameID GameID => gameID;
 
     /// <summary>Whether there is nothing left to choose.</summary>

@@ -2,6 +2,7 @@ using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.tournaments.messages;
 using vrk.core.draft;
+using vrk.core.match;
 using vrk.core.matchmaking.messages;
 using vrk.core.notifications;
 
@@ -15,6 +16,7 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
         session.AddListener<TournamentV2MatchReady>(call);
         session.AddListener<TournamentV2GameForceStarting>(begin);
         session.AddListener<MatchFound>(forgetCall);
+        session.AddListener<GameDoesNotExist>(forgetCall);
         session.AddListener<TournamentV2NewRoundPromotion>(tell);
         session.AddListener<TournamentV2RoundStartedWithBye>(tell);
         session.AddListener<DraftStateUpdated>(handleDraftStateUpdated);
@@ -42,11 +44,15 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
 
     private static void tell(TournamentV2RoundStartedWithBye message) => CommandUtil.Execute(new PresentTournamentRoundResultsToPlayer(message));
 
-    private static void forgetCall(MatchFound message)
-    {
-        var notifications = Notifications.Find();
+    private static void forgetCall(MatchFound message) => forgetCall(message.GameID);
 
-        if (notifications.All.FirstOrDefault(one => one.Payload is SynchronousMatchReadyNotification call && call.GameID == message.GameID) is { } answered)
+    private static void forgetCall(GameDoesNotExist message) => forgetCall(message.GameID);
+
+    /// <summary>The match has begun, or never will. Whatever follows the call sees that it is gone.</summary>
+    private static void forgetCall(GameID? game)
+    {
+        if (Notifications.Find() is { Initialized: true } notifications
+            && notifications.All.FirstOrDefault(one => one.Payload is SynchronousMatchReadyNotification call && call.GameID == game) is { } answered)
         {
             notifications.Acknowledge(answered);
         }
