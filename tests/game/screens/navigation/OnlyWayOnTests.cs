@@ -17,11 +17,13 @@ public sealed class OnlyWayOnTests : IDisposable
 
     /// <summary>And never to the options, which would lie over what the player wants to leave.</summary>
     [Theory]
-    [InlineData(VtrScenes.Cinematic)]
-    [InlineData(VtrScenes.League)]
-    [InlineData(VtrScenes.QuestProgression)]
-    [InlineData(VtrScenes.Rewards)]
-    public void WhereNothingLiesBehind_TheKeyForBackLeadsOn(VtrScenes screen)
+    [InlineData(VtrScenes.Cinematic, Key.Escape)]
+    [InlineData(VtrScenes.League, Key.Escape)]
+    [InlineData(VtrScenes.League, Key.Space)]
+    [InlineData(VtrScenes.QuestProgression, Key.Escape)]
+    [InlineData(VtrScenes.QuestProgression, Key.Space)]
+    [InlineData(VtrScenes.Rewards, Key.Escape)]
+    public void WhereNothingLiesBehind_TheKeysForBackAndOnLeadOn(VtrScenes screen, Key key)
     {
         Finder.FindOrThrow<ProgressedQuests>().Enqueue(new WeeklyCardProgress { Earned = 1 });
         var shown = screen switch
@@ -37,7 +39,7 @@ public sealed class OnlyWayOnTests : IDisposable
         game.WaitForThreads(
             () =>
             {
-                game.Input.Press(Key.Escape);
+                game.Input.Press(key);
                 game.RunFrames(6);
 
                 // By then the key may have been for what comes after it.
