@@ -72,9 +72,9 @@ internal static partial class Tour
     }
 
     /// <summary>
-    /// What changes by itself or by being seen, or is another matter each time. The game's clock runs ahead of the server's, and cups begin
-    /// and close by it.
+    /// What changes by itself or by being seen, is another matter each time, or was only open, such as a chat. The game's clock runs ahead of the
+    /// server's, and cups begin and close by it.
     /// </summary>
-    [GeneratedRegex(@"^Diagnostics|^Line/|Status/Time|Friends/[Mm]essages|^Prompts|^Notices/|/Places/Tournaments/|^Tooltip|^ScreenZoom|/KeySign/|\d (h|min|s)\b|/pager|/(Story/new|New)/")]
+    [GeneratedRegex(@"^Diagnostics|^Line/|Status/Time|Friends/([Mm]essages|Short)|^Prompts|^Notices/|/Places/Tournaments/|^Tooltip|^ScreenZoom|/KeySign/|\d (h|min|s)\b|/pager|/(Story/new|New)/")]
     private static partial Regex passing();
 }
