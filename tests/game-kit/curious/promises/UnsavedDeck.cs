@@ -24,6 +24,12 @@ internal sealed class UnsavedDeck : Promise
 
     public override IEnumerable<string> After(HeadlessGame game)
     {
+        // Until the server has answered all is as before.
+        if (CommandRegistry.IsRunning<SaveDeck>())
+        {
+            yield break;
+        }
+
         if (Hands.Screen == VtrScenes.DeckBuilder)
         {
             (version, isGone) = (Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges ? Decks.Find().Version : null, false);
@@ -31,7 +37,7 @@ internal sealed class UnsavedDeck : Promise
         }
         else if (version is not null && answered <= 0 && version == Decks.Find().Version)
         {
-            // It may still be on its way to the server.
+            // Whoever was led away has it saved only now.
             if (isGone)
             {
                 version = null;
