@@ -77,8 +77,8 @@ internal sealed class Friends
     public string PresenceOf(Account account) => server.Companions.PresenceOf(account.ID)
         ?? (server.Registry.Of(account) is { } session ? presenceOf(session) : "Offline");
 
-    /// <summary>Whether a question may come up on their screen. They say so: after a match they look at its end first.</summary>
-    public bool IsFree(Account account) => (server.Companions.PresenceOf(account.ID) ?? server.Registry.Of(account)?.Presence) == "Online";
+    /// <summary>Whether a question may come up on their screen. Their friends see it before they ask.</summary>
+    public bool IsFree(Account account) => PresenceOf(account) == "Online";
 
     /// <summary>
     /// The player hears how they are now, and so do their friends if it is news to them. What they say counts only as long as they are there.
@@ -112,11 +112,9 @@ internal sealed class Friends
         }
     }
 
-    /// <summary>Whoever only watches a match can be left to themselves, but doesn't play; nor does anybody whose match is over.</summary>
+    /// <summary>Whoever is in a match but doesn't play watches one, or looks at the end of their own.</summary>
     private string presenceOf(Session session) =>
-        session.Presence != "InGame" || server.Matches.Of(session.Account!) is not null ? session.Presence
-        : server.Matches.Spectators.Has(session) ? "Observing"
-        : "Online";
+        session.Presence == "InGame" && server.Matches.Of(session.Account!) is null ? "Observing" : session.Presence;
 
     private static Tie seenBy(bool isOne, Tie tie) => isOne ? tie
         : (tie & Tie.Friends) | swap(tie, Tie.Invites, Tie.IsInvited) | swap(tie, Tie.Blocks, Tie.IsBlocked);

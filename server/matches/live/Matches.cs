@@ -388,7 +388,7 @@ internal sealed class Matches(LocalServer server)
                 playing.TryRemove(KeyValuePair.Create(player, match));
             }
 
-            foreach (var session in sessions.OfType<Session>().Concat(Spectators.Of(match)))
+            foreach (var session in sessions.OfType<Session>())
             {
                 server.Friends.TellPresence(session);
             }

@@ -47,10 +47,6 @@ internal sealed class Spectators(LocalServer server)
         }
     }
 
-    public IEnumerable<Session> Of(LiveMatch match) => watched.Where(one => one.Value == match).Select(static one => one.Key);
-
-    public bool Has(Session session) => watched.TryGetValue(session, out var match) && !match.IsOver;
-
     /// <summary>Whether the match that they watch has something to do just now.</summary>
     public bool IsBusyFor(Session session) => watched.TryGetValue(session, out var match) && match.IsBusy;
 }

@@ -253,10 +253,7 @@ public sealed class CalledMatchTests : IDisposable
     [Fact]
     public void WhoeverIsLedToAMatchThatNeverBegins_ComesHome_AndReadsIt()
     {
-        game.Server.Notify(game.Server.Sessions[0].Username!, "VantrelGenericRewards", """
-            {"rewardName":{"id":""},"rewardDescription":{"id":""},"rewards":[{"name":"VantrelCurrencyReward","rewardCurrency":400390,"rewardAmount":50}]}
-            """);
-        game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
+        reward();
         SessionProvider.Find().DispatchOfflineMessage(new MatchGameForceStarting { GameID = new GameID(Guid.NewGuid()) }, sanitize: false);
         waitFor(VtrScenes.MatchQueue);
         waitFor(VtrScenes.Landing);
@@ -300,6 +297,23 @@ public sealed class CalledMatchTests : IDisposable
         expect(set(seconds: 0));
         game.RunFrames(60);
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
+    /// <summary>There nothing may ask them. The line about the match that they leave stands only as long as there is one.</summary>
+    [Fact]
+    public void WhoeverLooksAtWhatAMatchHasBrought_SeesThatAnotherOneWaits()
+    {
+        const string ends = "This match ends at 0:00.";
+        go("match");
+        set(seconds: 300);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(ends), HeadlessGame.FrameTime);
+        reward();
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        Assert.DoesNotContain(ends, game.Texts("Prompts"));
+        Finder.FindOrThrow<CurrentMatch>().GoOn();
+        waitFor(VtrScenes.Rewards);
+        Assert.Contains(game.Texts(), static text => text.StartsWith("Begins by itself in ", default));
     }
 
     [Fact]
@@ -479,6 +493,14 @@ public sealed class CalledMatchTests : IDisposable
         game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Pick your cards"));
         game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Give up"));
         game.WaitForThreads(() => friends.Self!.CurrentStatus == Presence.Online, HeadlessGame.FrameTime);
+    }
+
+    private void reward()
+    {
+        game.Server.Notify(game.Server.Sessions[0].Username!, "VantrelGenericRewards", """
+            {"rewardName":{"id":""},"rewardDescription":{"id":""},"rewards":[{"name":"VantrelCurrencyReward","rewardCurrency":400390,"rewardAmount":50}]}
+            """);
+        game.WaitForThreads(static () => AvailableRewards.Get().Count > 0);
     }
 
     /// <summary>The others of a tournament begin to pick their cards.</summary>

@@ -55,9 +55,9 @@ public sealed class WatchingTests
         Assert.Empty(server.Complaints);
     }
 
-    /// <summary>Their clients say that they play until they have seen its end.</summary>
+    /// <summary>Their clients say that they play until they have seen its end. Nobody can watch them meanwhile, or ask them for a match.</summary>
     [Fact]
-    public async Task WhoseMatchIsOver_IsNotShownAsPlaying()
+    public async Task WhoseMatchIsOver_IsShownNeitherAsPlaying_NorAsFree()
     {
         using var server = LocalServer.Start();
         using var ann = await Playing.Join(server, "ann", 1, "match-midway");
@@ -69,8 +69,9 @@ public sealed class WatchingTests
 
         var (match, seat) = server.Matches.Of(server.Accounts.Find("ann")!)!.Value;
         match.Post(() => match.Table.ResignMatch(seat));
+        Assert.Equal("Observing", await presence());
+        await ann.Say("SetCurrentPresence", ("status", "Online"));
         Assert.Equal("Online", await presence());
-        Assert.False(server.Friends.IsFree(server.Accounts.Find("ann")!));
 
         async Task<string> presence() => (string)(await ben.HearOf("FriendPresence"))["presence"]!;
     }

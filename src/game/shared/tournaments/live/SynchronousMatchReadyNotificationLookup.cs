@@ -10,8 +10,15 @@ public sealed class SynchronousMatchReadyNotificationLookup(GameID? gameID = nul
 {
     private static readonly PerGame<SynchronousMatchReadyNotificationLookup> all = new(static () => new SynchronousMatchReadyNotificationLookup());
 
-    /// <summary>Whether the player is called to any match. Nobody is where a scene is opened alone. Cheap enough to ask in each frame.</summary>
-    public static bool IsCalled => Finder.TryFind<Notifications>().Exists() && all.Value.MatchingNotifications.Count > 0;
+    /// <summary>
+    /// The first match to which the player is called; null if there is none, as where a scene is opened alone. Cheap enough to ask in each frame.
+    /// </summary>
+    public static SynchronousMatchReadyNotification? Next => Finder.TryFind<Notifications>().Exists() && all.Value.MatchingNotifications is [var first, ..]
+        ? (SynchronousMatchReadyNotification)first.Payload!
+        : null;
+
+    /// <summary>Whether the player is called to any match. Cheap enough to ask in each frame.</summary>
+    public static bool IsCalled => Next is not null;
 
     protected override IEnumerable<Notification> getMatchingNotifications()
     {
