@@ -8,6 +8,9 @@ internal sealed class Comeback(Hands hands, Eyes eyes, WayHome home, string user
 {
     private SignedInGame game => hands.Game;
 
+    /// <summary>Whether a match waits for the player, or has begun without them.</summary>
+    private bool isCalled => Eyes.IsCalled || game.Server.MatchOf(username) is not null;
+
     public void Make()
     {
         if (!home.Go())
@@ -17,9 +20,10 @@ internal sealed class Comeback(Hands hands, Eyes eyes, WayHome home, string user
 
         // A deck that was just built is chosen there once.
         Tour.GoTo(game, Tour.Decks);
-        var (before, entries, wasCalled) = (Tour.Around(game), game.Server.LedgerOf(username).Count, Eyes.IsCalled);
+        var (before, entries, wasCalled) = (Tour.Around(game), game.Server.LedgerOf(username).Count, isCalled);
         hands.Game = game.Reopen();
         eyes.Follow(game);
+        wasCalled |= isCalled;
 
         if (!home.Go())
         {
@@ -32,7 +36,7 @@ internal sealed class Comeback(Hands hands, Eyes eyes, WayHome home, string user
         checkProfile(after[VtrScenes.Profile]);
 
         // A call may have come or run out meanwhile, and what was won just before comes only now.
-        if (!wasCalled && !Eyes.IsCalled && game.Server.LedgerOf(username).Count <= entries)
+        if (!wasCalled && !isCalled && game.Server.LedgerOf(username).Count <= entries)
         {
             compare(before, after);
         }

@@ -28,12 +28,18 @@ public sealed class CuriousPlayer : IDisposable
     private readonly Dictionary<string, double> familiar = [];
     private readonly Eyes eyes;
     private readonly Random random;
+
+    /// <summary>Whether they go to all that they want by keys.</summary>
+    private readonly bool usesKeys;
+
     private CuriousStep? next;
+    private VtrScenes screen;
 
     public CuriousPlayer(SignedInGame game, int seed, Action<string, string> tell)
     {
         ArgumentNullException.ThrowIfNull(game);
         random = new Random(seed);
+        usesKeys = random.Next(4) == 0;
         Username = game.Server.Sessions.Single().Username!;
         eyes = new Eyes(game, Username, tell);
         Hands = new Hands(game, Username, eyes);
@@ -48,7 +54,7 @@ public sealed class CuriousPlayer : IDisposable
     public IReadOnlyList<string> Story => eyes.Story;
 
     /// <summary>How often it has pressed something.</summary>
-    public int Presses => Hands.Presses;
+    public int Presses => eyes.Presses;
 
     /// <summary>Whether the player has left, or is stuck.</summary>
     public bool IsOver => Hands.IsOver;
@@ -122,10 +128,17 @@ public sealed class CuriousPlayer : IDisposable
     {
         eyes.Press(Selectable.All.FirstOrDefault(static one => one.IsSelected), byKey: step.Target is "South" or "Return");
         press();
-        next = random.Next(4) == 0 ? null : random.Next(2) == 0 ? step : useKeys(step.What);
+        next = random.Next(4) switch { 0 => null, 1 => useKeys(step.What), _ => step };
     }
 
-    /// <summary>Whoever has no pointer goes to what they want, to press Enter there.</summary>
+    /// <summary>While they look away, whatever waits for them goes on.</summary>
+    internal void Rest(int times)
+    {
+        Hands.Rest();
+        next = times > 1 ? new CuriousStep("pause", times - 1) : null;
+    }
+
+    /// <summary>To press Enter there.</summary>
     internal void GoTo(string path) => next = Hands.GoTo(path) ? new CuriousStep("key", 0, "Return") : null;
 
     private CuriousStep? choose()
@@ -153,12 +166,18 @@ public sealed class CuriousPlayer : IDisposable
 
         if (random.Next(stepsBetweenEvents) == 0)
         {
-            return new CuriousStep(random.GetItems(events, 1)[0], random.Next(1, 10));
+            return new CuriousStep(random.GetItems(events, 1)[0], random.Next(1, 20));
         }
 
         if (Hands.Screen == VtrScenes.Playmat && random.Next(10) > 0)
         {
             return new CuriousStep("answer", random.Next(1000));
+        }
+
+        // Whoever has seen where something leads wants to know what else there was.
+        if (Hands.Screen != screen && (screen = Hands.Screen) != VtrScenes.Landing && random.Next(3) == 0)
+        {
+            return new CuriousStep("escape");
         }
 
         if (random.Next(20) == 0)
@@ -181,12 +200,11 @@ public sealed class CuriousPlayer : IDisposable
             familiar[kind] = familiar.GetValueOrDefault(kind) + (kind == kindOf(path) ? 1 : 0.1);
         }
 
-        return random.Next(20) switch
+        return usesKeys ? new CuriousStep("go", 0, path) : random.Next(20) switch
         {
             0 => new CuriousStep("turn", random.Next(-5, 6), path),
             1 or 2 => new CuriousStep("drag", random.Next(100), path),
             3 or 4 => new CuriousStep("touch", random.Next(10, 20), path),
-            5 or 6 => new CuriousStep("go", 0, path),
             _ => new CuriousStep("press", random.Next(10, 20), path),
         };
     }

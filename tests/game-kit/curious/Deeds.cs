@@ -65,9 +65,7 @@ internal static class Deeds
             player.Game.RunFrames(600);
             player.Comeback.Make();
         }),
-
-        // They look away for some minutes, and whatever waits for them goes on.
-        ["pause"] = new(ComesByItself: true, Do: static (player, step) => player.Hands.Rest(step.Number)),
+        ["pause"] = new(ComesByItself: true, Do: static (player, step) => player.Rest(step.Number)),
         ["gift"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.Give(player.Username, "gold", 100)),
         ["friend"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.HaveFriendAsk(player.Username)),
 

@@ -37,6 +37,9 @@ internal sealed partial class Eyes
 
     public List<string> Story { get; } = [""];
 
+    /// <summary>How often the player has pressed something.</summary>
+    public int Presses { get; private set; }
+
     public static IEnumerable<string> TextsOf(SceneObject place)
     {
         var texts = new List<Text>();
@@ -83,6 +86,8 @@ internal sealed partial class Eyes
     /// <summary>What a player sees as they press.</summary>
     public void Press(Selectable? control, Vector2 place = default, bool byKey = false)
     {
+        Presses++;
+
         // What has come about meanwhile is due to the press before.
         readLedger(tellOne);
         Story[^1] += control.Exists() ? $" [{control.Object.Path}: {string.Join(" / ", TextsOf(control.Object).Take(4))}]" : " [nothing]";

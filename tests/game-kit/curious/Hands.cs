@@ -19,9 +19,6 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>For a match, in seconds.</summary>
     private const int longestWait = 60;
 
-    /// <summary>While nobody does anything, in seconds.</summary>
-    private const double longestFrame = 0.25;
-
     private const int finger = 1;
 
     private Vector2 place;
@@ -30,9 +27,6 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
 
     /// <summary>Another one once the player has closed it and come back.</summary>
     public SignedInGame Game { get; set; } = game;
-
-    /// <summary>How often something was pressed.</summary>
-    public int Presses { get; private set; }
 
     /// <summary>Whether the line was broken, and the player hasn't looked for another one yet.</summary>
     public bool IsCutOff { get; private set; }
@@ -153,7 +147,6 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         // What they have dragged since has taken the pointer along.
         place = hasFinger ? place : Game.Engine.Input.Mouse.Position;
         var control = ControlAt(place);
-        Presses++;
         eyes.Press(control, place);
 
         if (hasFinger)
@@ -200,7 +193,6 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     {
         // Nobody is quicker than a screen that has just come.
         Game.RunFrames(10);
-        Presses++;
         eyes.Press(control, place);
         Game.Input.Drag(place, to);
     }
@@ -259,15 +251,13 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         Game.Clock!.Moved = TimeSpan.FromSeconds(Game.Host.RealTime);
     }
 
-    /// <summary>Looks away, unless they are called to a match meanwhile. The server looks for what is due only so often in real time.</summary>
-    public void Rest(int minutes)
+    /// <summary>Looks away for half a minute: no call is over sooner. The server looks for what is due only so often in real time.</summary>
+    public void Rest()
     {
-        var wasCalled = Eyes.IsCalled;
-
-        for (var left = minutes * 60 / longestFrame; left > 0 && (wasCalled || !Eyes.IsCalled); left--)
+        for (var left = 120; left > 0; left--)
         {
             Thread.Sleep(5);
-            Game.RunFrame(longestFrame);
+            Game.RunFrame(0.25);
             PassTime();
         }
     }

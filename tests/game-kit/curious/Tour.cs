@@ -44,7 +44,9 @@ internal static partial class Tour
         if (VtrScenesUtil.GetCurrentVtrScene() != screen)
         {
             CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, context));
-            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime / 2);
+
+            // A match that begins by itself takes them along.
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen) || VtrScenesUtil.IsStayingAt(VtrScenes.Playmat), HeadlessGame.FrameTime / 2);
         }
 
         game.RunFrames(60);

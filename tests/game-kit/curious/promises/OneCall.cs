@@ -1,8 +1,6 @@
 using vantrel.cards;
 using vantrel.match.state;
 using vantrel.tournaments;
-using vantrel.tournaments.live;
-using vrk.core.ids;
 using vrk.core.match;
 
 namespace vantrel.testing.curious.promises;
@@ -18,21 +16,28 @@ internal sealed class OneCall : Promise
 
     public override IEnumerable<string> After(HeadlessGame game)
     {
-        var match = Finder.FindOrThrow<CurrentMatch>();
-        last = match.GameID == last.ID ? last : (match.GameID, game.Host.RealTime);
-        var wanted = new SynchronousMatchReadyNotificationLookup().MatchingNotifications
-            .Select(static one => (one.Payload as TournamentV2MatchReady)?.TournamentID).OfType<TournamentID>().Select(nameOf).ToHashSet();
-
-        if (wanted.Count > 0 && match is { InMatch: true, IsObserving: false, ReceivedMatchEndMessage: false }
-            && (match.TournamentID is not null || match.Mode is GameModes.Draft or GameModes.Forge or GameModes.Gauntlet or GameModes.Crucible)
-            && game.Host.RealTime - last.Since < longestMatch)
+        // Whoever has signed out is in nothing.
+        if (!Finder.TryFind(out CurrentMatch? match) || !Finder.TryFind(out TournamentsV2Provider? tournaments))
         {
-            wanted.Add(match.TournamentID is { } cup ? nameOf(cup) : $"{match.Mode}");
+            return [];
         }
 
-        return wanted.Count > 1 ? [$"at the same time matches of {string.Join(" and ", wanted.Order(StringComparer.Ordinal))} want the player"] : [];
-    }
+        last = match.GameID == last.ID ? last : (match.GameID, game.Host.RealTime);
 
-    /// <summary>It is held again and again.</summary>
-    private static string nameOf(TournamentID id) => $"{VantrelTournamentUtil.GetInternalTournamentName(id)} {id}";
+        // In a live round all play at the same time.
+        var wanted = tournaments.ActiveTournaments
+            .Where(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true) is { ShardID: not null })
+            .Select(static one => $"{one.Name}").ToList();
+
+        if (Eyes.IsCalled && match is { InMatch: true, IsObserving: false, ReceivedMatchEndMessage: false }
+            && (match.TournamentID is { } own
+                ? tournaments.GetEntryID(own, requireActive: true) is not { ShardID: not null }
+                : match.Mode is GameModes.Draft or GameModes.Forge or GameModes.Gauntlet or GameModes.Crucible)
+            && game.Host.RealTime - last.Since < longestMatch)
+        {
+            wanted.Add($"{match.Mode}");
+        }
+
+        return wanted.Count > 1 ? [$"the player is wanted by {string.Join(" and ", wanted)} at the same time"] : [];
+    }
 }

@@ -1,5 +1,6 @@
 using vantrel.context;
 using vantrel.decks.select;
+using vantrel.navigation;
 using vantrel.tournaments;
 
 namespace vantrel.testing.curious.promises;
@@ -13,7 +14,8 @@ internal sealed class SamePlay : Promise
     public override IEnumerable<string> Press(Sight sight)
     {
         // Others have waited until all was there. Cups come before other matches. With a gamepad they look at a deck before they choose it.
-        if (sight.IsHasty || Eyes.IsCalled || VantrelTournamentUtil.IsInCup(ZarnTime.MinValue, ZarnTime.MaxValue)
+        if (sight.IsHasty || Finder.FindOrThrow<TransitionMutex>().Transitioning || Eyes.IsCalled
+            || VantrelTournamentUtil.IsInCup(ZarnTime.MinValue, ZarnTime.MaxValue)
             || (Finder.TryFind(out GameDeckSelector? decks)
             && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<PlayerAcknowledgementState>() is { Acknowledged: false }))
         {
