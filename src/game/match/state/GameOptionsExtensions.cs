@@ -6,7 +6,7 @@ using vrk.core.matchmaking;
 namespace vantrel.match.state;
 
 /// <summary>Reads the options with which the server describes a game before its state comes, and with it.</summary>
-internal static class GameOptionsExtensions
+public static class GameOptionsExtensions
 {
     public static bool IsTrue(this Dictionary<string, string> options, string key) => bool.TryParse(options.GetValueOrDefault(key), out var value) && value;
 

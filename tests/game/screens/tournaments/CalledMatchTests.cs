@@ -91,6 +91,18 @@ public sealed class CalledMatchTests : IDisposable
         expect(id);
     }
 
+    /// <summary>They have signed in anew since. The server tells them nothing more before it begins.</summary>
+    [Fact]
+    public void WhoeverWasReady_AndIsHome_IsLedIntoTheMatch()
+    {
+        game.Server.MakeAccount("ben", "secret", "returning-player");
+        var id = new GameID(game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromSeconds(3)));
+        SessionProvider.Find().Write(new MatchGamePlayerReady(id, ready: true));
+        expect(id);
+        game.Settle();
+        Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
     /// <summary>The other one has given up before it began.</summary>
     [Fact]
     public void WhoeverIsReadyForAMatchThatIsCalledOff_ComesHome_AndIsNotCalledAgain()
