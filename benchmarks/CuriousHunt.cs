@@ -7,8 +7,8 @@ using vantrel.testing.curious;
 namespace vantrel.benchmarks;
 
 /// <summary>
-/// Strangers press whatever they see, wherever they begin, and go other ways each time. What they shouldn't have met is printed with the steps that
-/// lead there. "./bench --help" explains the options.
+/// Strangers press whatever they see, wherever they begin, and go other ways each time, some of them with a friend. What they shouldn't have met
+/// is printed with the steps that lead there. "./bench --help" explains the options.
 /// </summary>
 public sealed class CuriousHunt
 {
@@ -18,6 +18,9 @@ public sealed class CuriousHunt
     public const string Argument = "--wander";
 
     private const int steps = 156;
+
+    /// <summary>On one of so many ways there are two of them.</summary>
+    private const int walksPerPair = 4;
 
     /// <summary>Nobody takes longer for one way.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
@@ -129,7 +132,9 @@ public sealed class CuriousHunt
 
         if (int.TryParse(way, CultureInfo.InvariantCulture, out var seed))
         {
-            (found, presses) = CuriousWalk.ByChance(situation, seed, steps);
+            // Not the chance with which the players themselves begin: all who are two would have something else in common.
+            var areTwo = new Random(seed + walksPerPair).Next(walksPerPair) == 0;
+            (found, presses) = CuriousWalk.ByChance(situation, seed, steps, areTwo);
         }
         else
         {

@@ -44,6 +44,8 @@ public sealed class SignedInGame : HeadlessGame
     /// <summary>The game that was closed for this one. It owns the server and the player's data.</summary>
     private readonly SignedInGame? before;
 
+    private readonly bool isGuest;
+
     /// <param name="situation">In which the player's account is, such as "new-player": one of the server's situations.</param>
     /// <param name="scene">
     /// The screen to which the player comes; an empty one if there is none, and <see cref="Anywhere"/> for wherever the game leads them.
@@ -53,6 +55,15 @@ public sealed class SignedInGame : HeadlessGame
     public SignedInGame(string situation = "returning-player", string? scene = null, string language = "en-US", LocalServerSettings? server = null)
         : this((server ?? new()) with { Situation = situation }, scene, language, findKnownData(), ownData: null)
     {
+    }
+
+    /// <summary>Somebody else comes to a server that another game has brought.</summary>
+    private SignedInGame(LocalServer server, StoppedClock? clock)
+        : base(Repository.Content)
+    {
+        (Server, Clock, isGuest) = (server, clock, true);
+        FolderCopy.Make(findKnownData(), Host.DataFolder);
+        begin(Anywhere);
     }
 
     /// <summary>Somebody who has closed their game comes back.</summary>
@@ -93,6 +104,9 @@ public sealed class SignedInGame : HeadlessGame
     /// <summary>That of the server, if it stands still.</summary>
     public StoppedClock? Clock { get; }
 
+    /// <summary>Has another player sign in to the same server, which has to outlive them. Each game needs a thread of its own.</summary>
+    public SignedInGame Invite() => new(Server, Clock);
+
     /// <summary>Closes the game and opens it again, on the same device and server. This one is over.</summary>
     /// <param name="away">How much later, where the server's clock stands still.</param>
     public SignedInGame Reopen(TimeSpan away = default)
@@ -120,13 +134,11 @@ public sealed class SignedInGame : HeadlessGame
     {
         base.Dispose();
 
-        if (before is null)
+        before?.Dispose();
+
+        if (before is null && !isGuest)
         {
             Server.Dispose();
-        }
-        else
-        {
-            before.Dispose();
         }
     }
 
@@ -143,7 +155,7 @@ public sealed class SignedInGame : HeadlessGame
                 new SignedInGame(new() { Situation = "returning-player" }, scene: null, "en-US", knownData: null, folder).Dispose();
 
                 // These are each player's own.
-                File.Delete(Path.Combine(folder, "preferences.txt"));
+                Array.ForEach(["preferences.txt", "guest.txt", "guest.txt.copy"], name => File.Delete(Path.Combine(folder, name)));
                 knownData = folder;
             }
 

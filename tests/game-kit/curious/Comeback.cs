@@ -21,8 +21,7 @@ internal sealed class Comeback(Hands hands, Eyes eyes, WayHome home, string user
         // A deck that was just built is chosen there once.
         Tour.GoTo(game, Tour.Decks);
         var (before, entries, wasCalled) = (Tour.Around(game), game.Server.LedgerOf(username).Count, isCalled);
-        hands.Game = game.Reopen();
-        eyes.Follow(game);
+        Open();
         wasCalled |= isCalled;
 
         if (!home.Go())
@@ -40,6 +39,13 @@ internal sealed class Comeback(Hands hands, Eyes eyes, WayHome home, string user
         {
             compare(before, after);
         }
+    }
+
+    /// <summary>Closes the game if it is still open, and opens it again.</summary>
+    public void Open()
+    {
+        hands.Game = game.Reopen();
+        eyes.Follow(game);
     }
 
     private void compare(Dictionary<VtrScenes, List<string>> before, Dictionary<VtrScenes, List<string>> after)

@@ -1,4 +1,7 @@
 using vantrel.navigation;
+using vantrel.social;
+using vantrel.social.friends;
+using vrk.core.account;
 using vrk.engine.host;
 using vrk.engine.ui;
 
@@ -8,10 +11,11 @@ namespace vantrel.testing.curious;
 /// Wanders through the whole game and presses whatever can be pressed, rather what it has seldom pressed before. What it does follows from
 /// its seed alone, and each step can be done again by itself.
 /// </summary>
-public sealed class CuriousPlayer : IDisposable
+internal sealed class CuriousPlayer : IDisposable
 {
     private const int stepsBetweenHomes = 40;
     private const int stepsBetweenEvents = 30;
+    private const int stepsBetweenMeetings = 10;
 
     /// <summary>What those press who use neither mouse nor finger, by the kind of step.</summary>
     private static readonly Dictionary<string, string[]> keys = new()
@@ -28,6 +32,8 @@ public sealed class CuriousPlayer : IDisposable
     private readonly Dictionary<string, double> familiar = [];
     private readonly Eyes eyes;
     private readonly Random random;
+    private readonly bool isSecond;
+    private readonly Company company;
 
     /// <summary>Whether they go to all that they want by keys.</summary>
     private readonly bool usesKeys;
@@ -35,39 +41,35 @@ public sealed class CuriousPlayer : IDisposable
     private CuriousStep? next;
     private VtrScenes screen;
 
-    public CuriousPlayer(SignedInGame game, int seed, Action<string, string> tell)
+    public CuriousPlayer(SignedInGame game, int seed, bool isSecond, Company company, Action<string, string> tell)
     {
-        ArgumentNullException.ThrowIfNull(game);
-        random = new Random(seed);
+        random = new Random(isSecond ? ~seed : seed);
         usesKeys = random.Next(4) == 0;
-        Username = game.Server.Sessions.Single().Username!;
-        eyes = new Eyes(game, Username, tell);
+        (this.isSecond, this.company) = (isSecond, company);
+        Username = game.Server.SessionOf((Guid)SessionProvider.Find().SessionID!)!.Username!;
+        eyes = new Eyes(game, Username, company, tell);
         Hands = new Hands(game, Username, eyes);
         Home = new WayHome(Hands, eyes);
         Comeback = new Comeback(Hands, eyes, Home, Username);
     }
 
-    /// <summary>All that was done so far.</summary>
-    public List<CuriousStep> Steps { get; } = [];
-
-    /// <summary>The same as it went, for whoever wants to read it.</summary>
-    public IReadOnlyList<string> Story => eyes.Story;
-
     /// <summary>How often it has pressed something.</summary>
     public int Presses => eyes.Presses;
 
-    /// <summary>Whether the player has left, or is stuck.</summary>
-    public bool IsOver => Hands.IsOver;
+    /// <summary>Somebody else like this one, on another thread; null if the player is alone.</summary>
+    public CuriousPlayer? Friend { get; set; }
 
-    internal string Username { get; }
+    public string Username { get; }
 
-    internal Hands Hands { get; }
+    public AccountID Account { get; } = AccountProvider.Find().Account.AccountID;
 
-    internal WayHome Home { get; }
+    public Hands Hands { get; }
 
-    internal Comeback Comeback { get; }
+    public WayHome Home { get; }
 
-    internal SignedInGame Game => Hands.Game;
+    public Comeback Comeback { get; }
+
+    public SignedInGame Game => Hands.Game;
 
     public void Dispose() => Game.Dispose();
 
@@ -82,7 +84,8 @@ public sealed class CuriousPlayer : IDisposable
 
     public void Do(CuriousStep step)
     {
-        Steps.Add(step);
+        step = step with { IsFriends = isSecond };
+        company.Steps.Add(step);
         eyes.Before(step);
         var (deed, wasCutOff) = (Deeds.All[step.What], Hands.IsCutOff);
 
@@ -104,7 +107,15 @@ public sealed class CuriousPlayer : IDisposable
         eyes.After();
     }
 
-    internal void Press(CuriousStep step, bool byFinger = false)
+    /// <summary>Once both have asked each other, they are friends.</summary>
+    public void AskFriend() => Finder.FindOrThrow<IVantrelSocialProvider>().SendOutgoingFriendInvite(Friend!.Account);
+
+    public void WaitForFriend() => Game.WaitForThreads(() => FindFriend() is not null);
+
+    /// <summary>As the game knows them; null if they are no friends any more.</summary>
+    public Friend? FindFriend() => Finder.FindOrThrow<IVantrelSocialProvider>().GetFriendByAccountID(Friend?.Account);
+
+    public void Press(CuriousStep step, bool byFinger = false)
     {
         if (Hands.Reach(step.Target, byFinger).Exists())
         {
@@ -113,10 +124,10 @@ public sealed class CuriousPlayer : IDisposable
     }
 
     /// <summary>Nobody goes on like that for ever.</summary>
-    internal void PressAgain(int wait) => next = press(wait) is var more && (more is not { What: Deeds.Again } || random.Next(2) == 0) ? more : null;
+    public void PressAgain(int wait) => next = press(wait) is var more && (more is not { What: Deeds.Again } || random.Next(2) == 0) ? more : null;
 
     /// <summary>Players who have left something by a key often go on pressing where the pointer still is.</summary>
-    internal void PressEscape()
+    public void PressEscape()
     {
         Game.Input.Press(Key.Escape);
         next = random.Next(2) == 0 ? again() : null;
@@ -124,7 +135,7 @@ public sealed class CuriousPlayer : IDisposable
 
     /// <param name="step">Names the key.</param>
     /// <param name="press">Presses it.</param>
-    internal void PressKey(CuriousStep step, Action press)
+    public void PressKey(CuriousStep step, Action press)
     {
         eyes.Press(Selectable.All.FirstOrDefault(static one => one.IsSelected), byKey: step.Target is "South" or "Return");
         press();
@@ -132,14 +143,14 @@ public sealed class CuriousPlayer : IDisposable
     }
 
     /// <summary>While they look away, whatever waits for them goes on.</summary>
-    internal void Rest(int times)
+    public void Rest(int times)
     {
         Hands.Rest();
         next = times > 1 ? new CuriousStep("pause", times - 1) : null;
     }
 
     /// <summary>To press Enter there.</summary>
-    internal void GoTo(string path) => next = Hands.GoTo(path) ? new CuriousStep("key", 0, "Return") : null;
+    public void GoTo(string path) => next = Hands.GoTo(path) ? new CuriousStep("key", 0, "Return") : null;
 
     private CuriousStep? choose()
     {
@@ -149,17 +160,29 @@ public sealed class CuriousPlayer : IDisposable
             return planned;
         }
 
-        if (Hands.Screen == VtrScenes.MatchQueue && random.Next(2) == 0)
+        if (Hands.Screen == VtrScenes.MatchQueue && Friend is not null)
         {
-            return new CuriousStep("givesUp");
+            // It may be the friend who has to do something.
+            return new CuriousStep(random.Next(10) switch { 0 => "givesUp", 1 => "escape", _ => "wait" });
         }
 
-        if (Steps.Count % stepsBetweenHomes == stepsBetweenHomes - 1)
+        if (Friend is not null && Hands.Screen == VtrScenes.GameDeckSelect && random.Next(4) == 0)
+        {
+            // Otherwise they would seldom ask anybody for a match, but look through their decks.
+            return new CuriousStep("key", 0, "Return");
+        }
+
+        if (Friend is not null && random.Next(stepsBetweenMeetings) == 0)
+        {
+            return new CuriousStep(random.Next(2) == 0 ? "talk" : "rival");
+        }
+
+        if (company.Steps.Count % stepsBetweenHomes == stepsBetweenHomes - 1)
         {
             return new CuriousStep(random.Next(2) == 0 ? "home" : "back");
         }
 
-        if (Steps.Count % stepsBetweenHomes == 0 && Home.IsAt(Hands.FindControls()))
+        if (company.Steps.Count % stepsBetweenHomes == 0 && Home.IsAt(Hands.FindControls()))
         {
             return new CuriousStep("visit", random.Next(100));
         }

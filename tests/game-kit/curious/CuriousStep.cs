@@ -6,15 +6,19 @@ namespace vantrel.testing.curious;
 /// <param name="What">Names it, such as "press": one of the <see cref="Deeds"/>.</param>
 /// <param name="Number">How long the player waits before it, in frames, or what their chance begins with.</param>
 /// <param name="Target">The control's path, or what is typed.</param>
-public readonly record struct CuriousStep(string What, int Number = 0, string Target = "")
+/// <param name="IsFriends">Whether the second of two players does it.</param>
+public readonly record struct CuriousStep(string What, int Number = 0, string Target = "", bool IsFriends = false)
 {
+    private const string friends = "friend: ";
+
     public static CuriousStep Parse(string line)
     {
         ArgumentNullException.ThrowIfNull(line);
-        var parts = line.Trim().Split(' ', 3);
+        var isFriends = line.StartsWith(friends, StringComparison.Ordinal);
+        var parts = line[(isFriends ? friends.Length : 0)..].Trim().Split(' ', 3);
         return new CuriousStep(
-            parts[0], parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0, parts.Length > 2 ? parts[2] : "");
+            parts[0], parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0, parts.Length > 2 ? parts[2] : "", isFriends);
     }
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{What} {Number} {Target}").TrimEnd();
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{(IsFriends ? friends : "")}{What} {Number} {Target}").TrimEnd();
 }

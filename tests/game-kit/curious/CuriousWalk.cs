@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
+using vantrel.server;
 
 namespace vantrel.testing.curious;
 
@@ -18,34 +19,36 @@ public static partial class CuriousWalk
     /// <param name="situation">In which they begin.</param>
     /// <param name="seed">From which all follows that they do.</param>
     /// <param name="steps">After so many they close the game and come back.</param>
-    public static (List<CuriousFinding> Found, int Presses) ByChance(string situation, int seed, int steps) => go(situation, seed, player =>
-    {
-        player.Do(new CuriousStep("seed", seed));
-
-        while (player.Steps.Count < steps && !player.IsOver)
+    /// <param name="areTwo">Whether they have a friend there, who begins in the same situation.</param>
+    public static (List<CuriousFinding> Found, int Presses) ByChance(string situation, int seed, int steps, bool areTwo) =>
+        go(situation, seed, areTwo, players =>
         {
-            player.Step();
-        }
+            players.Do(new CuriousStep("seed", seed));
 
-        if (!player.IsOver)
-        {
-            player.Do(new CuriousStep("reopen"));
-        }
-    });
+            while (players.Steps.Count < steps && !players.IsOver)
+            {
+                players.Step();
+            }
+
+            if (!players.IsOver)
+            {
+                players.Do(new CuriousStep("reopen"));
+            }
+        });
 
     /// <summary>Does again what was written down.</summary>
     /// <param name="situation">In which they begin.</param>
     /// <param name="steps">Each in a line.</param>
     /// <param name="watch">Is told of each step as it went.</param>
     public static List<CuriousFinding> Along(string situation, IEnumerable<string> steps, Action<string>? watch = null) =>
-        go(situation, seedOf(steps), player =>
+        go(situation, seedOf(steps), steps.Any(static step => CuriousStep.Parse(step).IsFriends), players =>
         {
             foreach (var step in steps)
             {
-                if (!player.IsOver)
+                if (!players.IsOver)
                 {
-                    player.Do(CuriousStep.Parse(step));
-                    watch?.Invoke(player.Story[^1]);
+                    players.Do(CuriousStep.Parse(step));
+                    watch?.Invoke(players.Story[^1]);
                 }
             }
         }).Found;
@@ -71,27 +74,30 @@ public static partial class CuriousWalk
 
     private static int seedOf(IEnumerable<string> steps) => steps.Select(CuriousStep.Parse).FirstOrDefault(static step => step.What == "seed").Number;
 
-    private static (List<CuriousFinding> Found, int Presses) go(string situation, int seed, Action<CuriousPlayer> walk)
+    private static (List<CuriousFinding> Found, int Presses) go(string situation, int seed, bool areTwo, Action<Company> walk)
     {
         var found = new List<CuriousFinding>();
-        CuriousPlayer? player = null;
+        var steps = new List<CuriousStep>();
+        using var players = new Company(seed, steps, tell);
 
         try
         {
-            player = new CuriousPlayer(
-                new SignedInGame(situation, SignedInGame.Anywhere, server: new() { Time = new StoppedClock(), Seed = (uint)seed }), seed, tell);
-            walk(player);
+            var (host, server) = (null as SignedInGame, new LocalServerSettings { Time = new StoppedClock { WakesSleepers = true }, Seed = (uint)seed });
+            players.Join(() => host = new SignedInGame(situation, SignedInGame.Anywhere, server: server));
+
+            if (areTwo)
+            {
+                players.Join(host!.Invite);
+            }
+
+            walk(players);
         }
         catch (Exception failure)
         {
             tell($"{failure.GetType().Name}: {failure.Message}", $"{failure}");
         }
-        finally
-        {
-            player?.Dispose();
-        }
 
-        return (found, player?.Presses ?? 0);
+        return (found, players.Presses);
 
         void tell(string what, string story)
         {
@@ -99,7 +105,7 @@ public static partial class CuriousWalk
 
             if (!found.Exists(known => known.What == what))
             {
-                found.Add(new CuriousFinding(what, situation, [.. player?.Steps.Select(static step => $"{step}") ?? []], story));
+                found.Add(new CuriousFinding(what, situation, [.. steps.Select(static step => $"{step}")], story));
             }
         }
     }

@@ -1,5 +1,8 @@
 using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.social.chat;
 using vantrel.tournaments.live;
+using vrk.core.application;
 using vrk.core.match;
 using vrk.core.matchmaking;
 using vrk.engine.host;
@@ -53,10 +56,21 @@ internal static class Deeds
             player.Game.Input.Press(Key.Return);
         }),
         ["answer"] = new(static (player, step) => player.Hands.Play(step.Number, 1 + (step.Number % 30))),
+        ["wait"] = new(static (player, _) => player.Hands.WaitForMatch()),
         ["home"] = new(static (player, _) => player.Home.Go()),
         ["back"] = new(static (player, _) => player.Home.GoBack()),
         ["visit"] = new(static (player, step) => Tour.GoTo(player.Game, step.Number)),
         ["reopen"] = new(static (player, _) => player.Comeback.Make()),
+
+        // They close the game wherever they are, and come back. Over a deck they would be asked first.
+        ["leave"] = new(ComesByItself: true, Do: static (player, _) =>
+        {
+            if (Hands.Screen != VtrScenes.DeckBuilder)
+            {
+                ExitApplicationControl.GlobalForceQuit();
+                player.Comeback.Open();
+            }
+        }),
 
         // The game stays open. In the morning all has to be as for somebody who opens theirs then.
         ["night"] = new(ComesByItself: true, Do: static (player, _) =>
@@ -69,16 +83,26 @@ internal static class Deeds
         ["gift"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.Give(player.Username, "gold", 100)),
         ["friend"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.HaveFriendAsk(player.Username)),
 
+        // There they can also ask them for a match, or watch theirs.
+        ["talk"] = new(static (player, _) =>
+        {
+            if (player.FindFriend() is { } friend)
+            {
+                VantrelChatProvider.Find().Collapsed = false;
+                VantrelChatProvider.Find().ChatData?.Talk(friend);
+                player.Game.RunFrames(10);
+            }
+        }),
+
         // It waits for them.
         ["call"] = new(ComesByItself: true, Do: static (player, _) => set(player, other: null, TimeSpan.FromHours(2))),
 
-        // Somebody who never comes. The match begins all the same, unless they give it up before.
+        // The match begins soon, whoever comes, unless it is given up before.
         ["rival"] = new(ComesByItself: true, Do: static (player, _) =>
         {
             if (!isPlaying)
             {
-                player.Game.Server.MakeAccount("rival", "secret", "returning-player");
-                set(player, "rival", TimeSpan.FromSeconds(40));
+                set(player, player.Friend?.Username, TimeSpan.FromSeconds(40));
             }
         }),
         ["givesUp"] = new(ComesByItself: true, Do: static (player, _) => callOff(player)),
@@ -97,6 +121,9 @@ internal static class Deeds
             player.Game.Server.SetReachable(false);
             player.Hands.LoseLine();
             player.Game.RunFrames(150);
+
+            // For a friend it is back by their turn.
+            player.Game.Server.SetReachable(player.Friend is not null);
         }),
     };
 

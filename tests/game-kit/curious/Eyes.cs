@@ -19,17 +19,17 @@ internal sealed partial class Eyes
     private int complaintsOfServer;
     private bool isAgain;
 
-    public Eyes(SignedInGame game, string username, Action<string, string> tell)
+    public Eyes(SignedInGame game, string username, Company company, Action<string, string> tell)
     {
         (this.tell, this.username) = (tell, username);
         promises =
         [
             new ShownPrices(), new Purse(), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(), new QuickAnswers(),
-            new OneCall(), new ChosenDeck(game.Server, username),
+            new OneCall(), new ChosenDeck(game.Server, username), new SameResult(company.Results, username),
         ];
         Follow(game);
         readLedger(static _ => { });
-        Story.Clear();
+        Story = company.Story;
     }
 
     /// <summary>Whether a match waits for the player. That comes before all others, and tooltips say so.</summary>

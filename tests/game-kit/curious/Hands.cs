@@ -5,6 +5,7 @@ using vantrel.navigation;
 using vantrel.options;
 using vantrel.scenes;
 using vrk.core.match.selection;
+using vrk.core.matchmaking;
 using vrk.engine.host;
 using vrk.engine.ui;
 
@@ -23,6 +24,10 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
 
     private Vector2 place;
     private bool isStuck;
+
+    /// <summary>Since when the player waits for a match; null if they don't.</summary>
+    private double? waitsSince;
+
     private bool hasFinger;
 
     /// <summary>Another one once the player has closed it and come back.</summary>
@@ -63,7 +68,11 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     public List<(string Path, Selectable Control)> FindControls()
     {
         WaitForBoard();
-        waitForMatch();
+
+        while (Screen == VtrScenes.MatchQueue && !isStuck)
+        {
+            WaitForMatch();
+        }
 
         for (var frame = 0; frame < patience && !IsOver; frame++)
         {
@@ -201,10 +210,13 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <returns>Whether there was anything to play.</returns>
     public bool Play(int seed, int questions)
     {
-        var asked = 0;
-        var player = new RestlessPlayer(Game, seed) { Asked = _ => asked++ };
+        var (asked, frame, last) = (0, 0, 0);
+        var player = new RestlessPlayer(Game, seed) { Asked = _ => (asked, last) = (asked + 1, frame) };
 
-        for (var frame = 0; frame < 3000 && asked < questions && Screen == VtrScenes.Playmat && !isMatchOver; frame++)
+        // Against a friend the next question comes only after they have had their turn.
+        var longest = Finder.FindOrThrow<CurrentMatch>().IsPVPGame ? 60 : 3000;
+
+        for (; frame < 3000 && frame - last < longest && asked < questions && Screen == VtrScenes.Playmat && !isMatchOver; frame++)
         {
             try
             {
@@ -248,7 +260,28 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     public void PassTime(double more = 0)
     {
         Game.Host.RealTime += more;
-        Game.Clock!.Moved = TimeSpan.FromSeconds(Game.Host.RealTime);
+        Game.Clock!.Moved = TimeSpan.FromSeconds(Math.Max(Game.Host.RealTime, Game.Clock.Moved.TotalSeconds));
+        waitsSince = Screen == VtrScenes.MatchQueue ? waitsSince ?? Game.Host.RealTime : null;
+    }
+
+    /// <summary>Somebody else does something now. The game stands still, but the clock of its machine goes on with the server's.</summary>
+    public void StandStill()
+    {
+        var (clock, since) = (Game.Clock!, Game.Clock!.Moved);
+        Game.Host.Ticking = () => (clock.Moved - since).TotalSeconds;
+    }
+
+    /// <summary>The game goes through what it has missed. Of a long time that is the end.</summary>
+    public void CatchUp()
+    {
+        var (now, missed) = (Game.Host.RealTime, Game.Host.Ticking());
+        Game.Host.Ticking = static () => 0;
+
+        for (Game.Host.RealTime = now; missed > 0; missed = Math.Min(missed, longestWait) - HeadlessGame.FrameTime)
+        {
+            Game.Host.RealTime = now - HeadlessGame.FrameTime;
+            Game.RunFrame();
+        }
     }
 
     /// <summary>Looks away for half a minute: no call is over sooner. The server looks for what is due only so often in real time.</summary>
@@ -265,10 +298,24 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>It is being read, which takes real time.</summary>
     public void WaitForBoard()
     {
-        for (var frame = 0; frame < 200 && Screen == VtrScenes.MatchQueue; frame++)
+        for (var frame = 0; frame < 200 && Screen == VtrScenes.MatchQueue && MatchmakingProvider.Find().Current is { Status: Statuses.InGame }; frame++)
         {
             Thread.Sleep(5);
             Game.RunFrame(0.005);
+        }
+    }
+
+    /// <summary>For a second. All whom players wait for come soon, or give up.</summary>
+    public void WaitForMatch()
+    {
+        Thread.Sleep(50);
+        Game.RunFrames(30);
+        PassTime();
+
+        if (Game.Host.RealTime - waitsSince > longestWait)
+        {
+            isStuck = true;
+            eyes.Tell("whoever waits for a match hears nothing for a minute");
         }
     }
 
@@ -284,23 +331,6 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         }
 
         return found;
-    }
-
-    /// <summary>All whom players wait for here come soon, or give up.</summary>
-    private void waitForMatch()
-    {
-        for (var left = longestWait; left > 0 && Screen == VtrScenes.MatchQueue; left--)
-        {
-            Thread.Sleep(50);
-            Game.RunFrames(30);
-            PassTime();
-        }
-
-        if (Screen == VtrScenes.MatchQueue)
-        {
-            isStuck = true;
-            eyes.Tell("whoever waits for a match hears nothing for a minute");
-        }
     }
 
     /// <summary>What a press with the mouse would meet now.</summary>
