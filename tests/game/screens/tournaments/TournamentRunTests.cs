@@ -356,6 +356,42 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Round 1"), HeadlessGame.FrameTime);
     }
 
+    /// <summary>Nobody has to say so in time, nor stop changing it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhereADeckIsChosenForEachMatch_TheLastOneComes_AlsoIfTheMatchBeginsByItself(bool isBuilt)
+    {
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock(), Seed = 1 });
+        game.Pass(TimeSpan.FromMinutes(1));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        comeTo(VtrScenes.GameDeckSelect);
+        var choice = game.Find<GameDeckSelector>().GetComponentOrThrow<SubscriptionProvider>().Data!.GetOne<DeckSelectorModel>();
+        choice.SelectedDeck = choice.Decks[2];
+        var name = choice.SelectedDeck!.Name;
+
+        if (isBuilt)
+        {
+            game.Settle();
+            game.Input.Click(game.Find<Button>("edit"));
+            comeTo(VtrScenes.DeckBuilder);
+            game.Find<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = name = "Last minute";
+            Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges = true;
+        }
+
+        game.Pass(TimeUntilCalledMatch.FindEnd()!.Value - SessionProvider.Find().ServerTimeNow - TimeSpan.FromSeconds(1));
+        comeTo(VtrScenes.Playmat);
+        Assert.Equal(name, game.Server.MatchOf(game.Server.Sessions[0].Username!)!.Value.Deck);
+
+        void comeTo(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(scene), HeadlessGame.FrameTime, what: $"{scene}");
+            game.Settle();
+        }
+    }
+
     /// <summary>That is no fault, of which the server would have to hear.</summary>
     [Fact]
     public void WhoeverLeavesACupOpen_UntilItIsOverForGood_ComesToTheOthers()

@@ -22,20 +22,30 @@ public sealed class TimeUntilCalledMatch : Component
 
     private ZarnTime? end;
 
+    /// <summary>When the match begins by itself for which the player is choosing a deck; null if there is none.</summary>
+    public static ZarnTime? FindEnd() =>
+        CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().FirstOrDefault() is { GameID: var game }
+            && new SynchronousMatchReadyNotificationLookup(game).MatchingNotifications is [{ Payload: SynchronousMatchReadyNotification call }, ..]
+            ? call.ForceStartAt
+            : null;
+
+    /// <summary>Whether the server can only just hear of a deck.</summary>
+    public static bool IsNearlyOver(ZarnTime end) => (end - SessionProvider.Find().ServerTimeNow).TotalSeconds < ahead;
+
     protected override void OnStarted()
     {
-        if (CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().FirstOrDefault() is { GameID: var game }
-            && new SynchronousMatchReadyNotificationLookup(game).MatchingNotifications is [{ Payload: SynchronousMatchReadyNotification call }, ..])
+        end = FindEnd();
+
+        if (end is { } time)
         {
-            provider.Data = new DataComposition(new CountdownTimerData(call.ForceStartAt, useLocalTime: false));
+            provider.Data = new DataComposition(new CountdownTimerData(time, useLocalTime: false));
             provider.SetActive(true);
-            end = call.ForceStartAt;
         }
     }
 
     protected override void OnFrame()
     {
-        if (end is { } time && (time - SessionProvider.Find().ServerTimeNow).TotalSeconds < ahead && play.IsInteractable())
+        if (end is { } time && IsNearlyOver(time) && play.IsInteractable())
         {
             end = null;
             play.OnClick.Invoke();
