@@ -142,6 +142,8 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
             return false;
         }
 
+        // Nobody is quicker than a screen that has just come.
+        Game.RunFrames(10);
         eyes.Press(control);
         Game.Input.GoTo(control);
         return control.IsSelected;

@@ -1,3 +1,5 @@
+using vantrel.deckEditor;
+using vantrel.decks.edit;
 using vantrel.decks.select;
 using vantrel.match.start;
 using vantrel.match.state;
@@ -5,6 +7,7 @@ using vantrel.navigation;
 using vantrel.server;
 using vantrel.tournaments.live;
 using vrk.core.match;
+using vrk.engine.ui;
 
 namespace vantrel.testing.curious.promises;
 
@@ -37,13 +40,22 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
         }
     }
 
+    /// <summary>What can't be played doesn't come.</summary>
     private void look()
     {
-        if (Finder.TryFind(out GameDeckSelector? decks)
-            && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<DeckSelectorModel>()?.SelectedDeck is { } deck
-            && CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>().FirstOrDefault() is { } way)
+        if (CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>().FirstOrDefault() is not { } way)
         {
-            chosen = (deck.ToSerializableDeck().Name ?? "", way);
+            return;
+        }
+
+        if (Finder.TryFind(out GameDeckSelector? decks)
+            && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<DeckSelectorModel>()?.SelectedDeck is { } deck)
+        {
+            chosen = Selectable.All.Any(static one => one.Object.Name == "play" && one.IsInteractable()) ? (deck.Name ?? "", way) : null;
+        }
+        else if (Finder.TryFind(out DeckEditScene? scene))
+        {
+            chosen = scene is { IsLegal: true, Model.DeckID: not null } ? (scene.Model.Composition.GetOne<DeckName>().Name ?? "", way) : null;
         }
     }
 }
