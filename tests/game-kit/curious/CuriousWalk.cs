@@ -62,9 +62,12 @@ public static partial class CuriousWalk
 
         for (var length = finding.Steps.Length / 2; length > 0; length /= 2)
         {
-            for (var end = finding.Steps.Length; end > 0 && Stopwatch.GetElapsedTime(start) < longestShortening; end -= length)
+            // Often it happens sooner then.
+            for (var end = finding.Steps.Length;
+                end > 0 && Stopwatch.GetElapsedTime(start) < longestShortening;
+                end = Math.Min(end - length, finding.Steps.Length))
             {
-                string[] fewer = [.. finding.Steps[..Math.Max(0, end - length)], .. finding.Steps[Math.Min(end, finding.Steps.Length)..]];
+                string[] fewer = [.. finding.Steps[..Math.Max(0, end - length)], .. finding.Steps[end..]];
                 finding = Along(finding.Situation, fewer).Find(again => again.What == finding.What) ?? finding;
             }
         }
