@@ -117,7 +117,7 @@ internal sealed class CuriousPlayer : IDisposable
 
     public void Press(CuriousStep step, bool byFinger = false)
     {
-        if (Hands.Reach(step.Target, byFinger).Exists())
+        if (Hands.Reach(step.Target, byFinger, step.Number).Exists())
         {
             next = press(step.Number);
         }
@@ -227,8 +227,8 @@ internal sealed class CuriousPlayer : IDisposable
         {
             0 => new CuriousStep("turn", random.Next(-5, 6), path),
             1 or 2 => new CuriousStep("drag", random.Next(100), path),
-            3 or 4 => new CuriousStep("touch", random.Next(10, 20), path),
-            _ => new CuriousStep("press", random.Next(10, 20), path),
+            3 or 4 => new CuriousStep("touch", random.Next(10, 30), path),
+            _ => new CuriousStep("press", random.Next(10, 30), path),
         };
     }
 

@@ -111,8 +111,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     }
 
     /// <summary>Points at a control.</summary>
+    /// <param name="spot">Where on it: one of twenty places. Many cards can be one control.</param>
     /// <returns>Null if it isn't there.</returns>
-    public Selectable? Reach(string path, bool byFinger = false)
+    public Selectable? Reach(string path, bool byFinger = false, int spot = 15)
     {
         var found = find(path);
 
@@ -121,7 +122,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
             return null;
         }
 
-        (place, hasFinger) = (Game.Input.PointOf(found), byFinger);
+        var area = ScreenPoints.AreaOf(found.Transform);
+        var point = area.Min + (area.Size * new Vector2((spot % 10) + 0.5f, (((spot * 7) + 5) % 20 / 2) + 0.5f) / 10);
+        (place, hasFinger) = (ControlAt(point) == found ? point : Game.Input.PointOf(found), byFinger);
 
         if (!hasFinger)
         {
