@@ -246,19 +246,24 @@ public sealed class CalledMatchTests : IDisposable
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
     }
 
-    /// <summary>The server is heard meanwhile, since that screen may wait for it.</summary>
-    [Fact]
-    public void WhoeverIsLedIntoTwoMatches_WhileAScreenTakesLong_PlaysTheLast()
+    /// <summary>The server is heard meanwhile, since that screen may wait for it. What it tells of a match then reaches no board.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhoeverIsLedIntoMatches_WhileAScreenTakesLong_PlaysTheLast(int matches)
     {
         var other = new AdditiveSceneTransition(VtrScenes.Puzzles);
         CommandUtil.Execute(other);
-        set(seconds: 0);
-        game.WaitForThreads(CommandRegistry.IsRunning<EnterForcedStartGame>);
-        game.RunFrames(900);
-        var id = set(seconds: 0);
-        game.RunFrames(60);
+        GameID? id = null;
+
+        for (var left = matches; left > 0; left--)
+        {
+            id = set(seconds: 0);
+            game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == id, HeadlessGame.FrameTime);
+        }
+
         other.ConfirmTransition();
-        expect(id);
+        expect(id!);
     }
 
     /// <summary>What their last match has brought may still wait for them.</summary>

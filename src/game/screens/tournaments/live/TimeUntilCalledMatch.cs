@@ -29,8 +29,8 @@ public sealed class TimeUntilCalledMatch : Component
             ? call.ForceStartAt
             : null;
 
-    /// <summary>Whether the server can only just hear of a deck.</summary>
-    public static bool IsNearlyOver(ZarnTime end) => (end - SessionProvider.Find().ServerTimeNow).TotalSeconds < ahead;
+    /// <summary>Whether the server can only just hear of a deck. Whoever comes back to their machine later is led into the match already.</summary>
+    public static bool IsNearlyOver(ZarnTime end) => (end - SessionProvider.Find().ServerTimeNow).TotalSeconds is > 0 and < ahead;
 
     protected override void OnStarted()
     {
