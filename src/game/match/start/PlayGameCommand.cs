@@ -120,12 +120,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
             }
 
             preMatchQueueSceneLoad();
-            yield return showQueue();
-
-            if (Status.Succeeded)
-            {
-                yield return attempt(selection);
-            }
+            yield return attempt(selection);
 
             if (Status.Succeeded || givesWay)
             {
@@ -233,20 +228,35 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     private IEnumerator attempt(SelectDeck? selection)
     {
-        var loading = Loader.LoadSceneAsync(nameof(VtrScenes.PlaymatListeners), LoadMode.Additive).AsCommand();
-        yield return loading;
-        yield return loading.Result;
-        listeners = loading.Result?.Scene;
-
-        if (listeners is null)
+        do
         {
-            Log.Error($"Additive scene transition to {VtrScenes.PlaymatListeners} failed.");
-            Status = MatchmakingErrorCodes.SCENE_MISSING;
-            yield break;
-        }
+            if (loadMatchQueue)
+            {
+                yield return showQueue();
 
-        yield return needs;
-        yield return new WaitForOtherTransition();
+                if (Status.Failed)
+                {
+                    yield break;
+                }
+            }
+
+            var loading = Loader.LoadSceneAsync(nameof(VtrScenes.PlaymatListeners), LoadMode.Additive).AsCommand();
+            yield return loading;
+            yield return loading.Result;
+            listeners = loading.Result?.Scene;
+
+            if (listeners is null)
+            {
+                Log.Error($"Additive scene transition to {VtrScenes.PlaymatListeners} failed.");
+                Status = MatchmakingErrorCodes.SCENE_MISSING;
+                yield break;
+            }
+
+            yield return needs;
+            yield return new WaitForOtherTransition();
+        }
+        while (!listeners.IsLoaded); // What players have pressed just before can take them on once more, and all this goes with the queue.
+
         var playmat = new AdditiveSceneTransition(VtrScenes.Playmat, loadMatchQueue ? matchQueueOutro : "");
         CommandUtil.Execute(playmat);
         yield return loadMatchQueue ? waitInQueue(selection) : requestAtOnce();

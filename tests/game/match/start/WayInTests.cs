@@ -151,6 +151,19 @@ public sealed class WayInTests : IDisposable
         Assert.True(game.Find<Button>("Keep").Interactable);
     }
 
+    /// <summary>What they have pressed just before may take them on once more.</summary>
+    [Fact]
+    public void WhoeverIsTakenToAnotherScreen_BeforeTheBoardIsMadeReady_ComesIntoTheMatchAllTheSame()
+    {
+        CommandUtil.Execute(new PlaySoloDemoGame());
+        game.WaitForThreads(
+            static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.MatchQueue && !Finder.FindOrThrow<TransitionMutex>().Transitioning,
+            HeadlessGame.FrameTime);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Puzzles));
+        waitFor(VtrScenes.Playmat);
+        game.WaitForThreads(static () => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+    }
+
     /// <summary>After one press the player is where they can play on, whatever they were doing.</summary>
     [Theory]
     [InlineData("the queue", VtrScenes.Landing)]
