@@ -134,7 +134,10 @@ public sealed class CuriousHunt
         {
             // Not the chance with which the players themselves begin: all who are two would have something else in common.
             var areTwo = new Random(seed + walksPerPair).Next(walksPerPair) == 0;
-            (found, presses) = CuriousWalk.ByChance(situation, seed, steps, areTwo);
+            (var all, presses) = CuriousWalk.ByChance(situation, seed, steps, areTwo);
+
+            // Whatever has gone wrong after the first may only follow from it.
+            found = [.. all.Take(1)];
         }
         else
         {

@@ -68,12 +68,12 @@ internal sealed partial class Eyes
         var hasLineBroken = false;
         game.Engine.Journal.Written += entry =>
         {
-            // What the server doesn't know to have arrived comes again on the next line.
+            // What the server doesn't know to have arrived comes again on the next line. A match for which the player was ready begins there.
             hasLineBroken |= entry.Message.Contains("SocketException", default);
-            var isRepeated = hasLineBroken && entry.Message.Contains("possibly receiving requestID", default);
+            var isLate = hasLineBroken && expectedLater().IsMatch(entry.Message);
 
             // Whoever pastes what is no deck hears of it, and lines break. Where many play at once, reading a message may take its time.
-            if (entry.Level != LogLevel.Info && !isRepeated && !expected().IsMatch(entry.Message))
+            if (entry.Level != LogLevel.Info && !isLate && !expected().IsMatch(entry.Message))
             {
                 lock (complaints)
                 {
@@ -145,6 +145,9 @@ internal sealed partial class Eyes
             }
         }
     }
+
+    [GeneratedRegex("possibly receiving requestID|^Match found while no request active")]
+    private static partial Regex expectedLater();
 
     [GeneratedRegex("^Shared deck does not contain|SocketException|^Deserializing ")]
     private static partial Regex expected();

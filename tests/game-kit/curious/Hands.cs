@@ -286,6 +286,8 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         {
             Game.Host.RealTime = now - HeadlessGame.FrameTime;
             Game.RunFrame();
+            WaitForBoard();
+            now = Game.Host.RealTime;
         }
     }
 
@@ -300,10 +302,12 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         }
     }
 
-    /// <summary>It is being read, which takes real time.</summary>
+    /// <summary>The match is certain, but until it is told and read takes real time.</summary>
     public void WaitForBoard()
     {
-        for (var frame = 0; frame < 200 && Screen == VtrScenes.MatchQueue && MatchmakingProvider.Find().Current is { Status: Statuses.InGame }; frame++)
+        for (var frame = 0;
+            frame < 200 && Screen == VtrScenes.MatchQueue && MatchmakingProvider.Find().Current is { Status: Statuses.InGame or Statuses.ReadyForGame };
+            frame++)
         {
             Thread.Sleep(5);
             Game.RunFrame(0.005);
