@@ -137,7 +137,14 @@ internal sealed class CuriousPlayer : IDisposable
     /// <param name="press">Presses it.</param>
     public void PressKey(CuriousStep step, Action press)
     {
-        eyes.Press(Selectable.All.FirstOrDefault(static one => one.IsSelected), byKey: step.Target is "South" or "Return");
+        var (control, presses) = (Selectable.All.FirstOrDefault(static one => one.IsSelected), step.Target is "South" or "Return");
+
+        if (presses && control.Exists() && Hands.IsForbidden(control))
+        {
+            return;
+        }
+
+        eyes.Press(control, byKey: presses);
         press();
         next = random.Next(4) switch { 0 => null, 1 => useKeys(step.What), _ => step };
     }

@@ -48,6 +48,10 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>What a player can read on a control, and where it is.</summary>
     public static string Describe(Selectable control) => $"{control.Object.Path} \"{string.Join(" / ", Eyes.TextsOf(control.Object).Take(4))}\"";
 
+    /// <summary>Whether it would end the game, or lead out of it.</summary>
+    public static bool IsForbidden(Selectable control) =>
+        control.GetComponent<LogoutButton>().Exists() || control.GetComponent<QuitApplicationButton>().Exists() || forbidden().IsMatch(Describe(control));
+
     /// <summary>What a press there would meet.</summary>
     public static Selectable? ControlAt(Vector2 point)
     {
@@ -351,7 +355,7 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
 
         foreach (var control in Selectable.All)
         {
-            if (control is ScrollBar || !control.IsPresent || !control.IsInteractable() || isForbidden(control))
+            if (control is ScrollBar || !control.IsPresent || !control.IsInteractable() || IsForbidden(control))
             {
                 continue;
             }
@@ -368,9 +372,6 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
 
         return found;
     }
-
-    private static bool isForbidden(Selectable control) =>
-        control.GetComponent<LogoutButton>().Exists() || control.GetComponent<QuitApplicationButton>().Exists() || forbidden().IsMatch(Describe(control));
 
     [GeneratedRegex("^diagnostics|log ?out|sign ?out|sign ?in|ways/quit|quit the game|exit game|delete account|language", RegexOptions.IgnoreCase)]
     private static partial Regex forbidden();
