@@ -85,13 +85,15 @@ public sealed class Hinter : RenderRequester
 
     public void UnregisterHinter(AnimateHintState hint) => registeredHints.Remove(hint);
 
+    /// <summary>The board may go before anything on it has begun.</summary>
+    protected override void awake() => glows = new HintGlows(Transform, cardGlow, unitGlow, playerGlow);
+
     protected override void start()
     {
         (selection, match) = (Selection.Get(), AnimationMatchData.Find());
         (taunts, drag, input) = (Finder.FindOrThrow<TauntSelectionStatus>(), Finder.FindOrThrow<ClickAndDrag>(), Finder.FindOrThrow<PlaymatInput>());
         taunts.OnCallOut += callout.Begin;
         Finder.TryFind(out filters);
-        glows = new HintGlows(Transform, cardGlow, unitGlow, playerGlow);
     }
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
