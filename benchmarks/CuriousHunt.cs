@@ -95,7 +95,9 @@ public sealed class CuriousHunt
     {
         var hunt = new CuriousHunt(options);
         Console.WriteLine($"To go the same ways again: --seed {hunt.seed}");
-        Thread[] strangers = [.. Enumerable.Range(0, hunt.cores).Select(_ => new Thread(hunt.send))];
+
+        // Each stands still nearly half of the time, while its server does something.
+        Thread[] strangers = [.. Enumerable.Range(0, hunt.cores * 3 / 2).Select(_ => new Thread(hunt.send))];
         Array.ForEach(strangers, static stranger => stranger.Start());
         Array.ForEach(strangers, static stranger => stranger.Join());
         Directory.Delete(hunt.folder, recursive: true);

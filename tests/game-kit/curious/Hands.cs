@@ -48,7 +48,7 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>What a player can read on a control, and where it is.</summary>
     public static string Describe(Selectable control) => $"{control.Object.Path} \"{string.Join(" / ", Eyes.TextsOf(control.Object).Take(4))}\"";
 
-    /// <summary>Whether it would end the game, or lead out of it.</summary>
+    /// <summary>Whether it would end the game, or lead out of it. Nobody presses that, not even by chance.</summary>
     public static bool IsForbidden(Selectable control) =>
         control.GetComponent<LogoutButton>().Exists() || control.GetComponent<QuitApplicationButton>().Exists() || forbidden().IsMatch(Describe(control));
 
@@ -165,6 +165,12 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         // What they have dragged since has taken the pointer along.
         place = hasFinger ? place : Game.Engine.Input.Mouse.Position;
         var control = ControlAt(place);
+
+        if (control.Exists() && IsForbidden(control))
+        {
+            return control;
+        }
+
         eyes.Press(control, place);
 
         if (hasFinger)
@@ -268,8 +274,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <param name="more">So much passes at once, in seconds.</param>
     public void PassTime(double more = 0)
     {
+        // First the server's: it would take a line that breaks after a night for one that was gone all night.
+        Game.Clock!.Moved = TimeSpan.FromSeconds(Math.Max(Game.Host.RealTime + more, Game.Clock.Moved.TotalSeconds));
         Game.Host.RealTime += more;
-        Game.Clock!.Moved = TimeSpan.FromSeconds(Math.Max(Game.Host.RealTime, Game.Clock.Moved.TotalSeconds));
         waitsSince = Screen == VtrScenes.MatchQueue ? waitsSince ?? Game.Host.RealTime : null;
     }
 
