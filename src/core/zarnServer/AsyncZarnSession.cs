@@ -76,9 +76,11 @@ public sealed class AsyncZarnSession
                     return;
                 }
 
+                // Read here, before anybody else can: whoever hears the message looks for this very one among the notifications.
+                var payload = (message as Notification)?.Payload;
                 messageQueue.Enqueue(message);
 
-                if (message is Notification { Payload: { } payload })
+                if (payload is not null)
                 {
                     messageQueue.Enqueue(payload);
                 }
