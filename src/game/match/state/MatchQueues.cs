@@ -2,6 +2,7 @@ using vantrel.match.messages;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
 
 namespace vantrel.match.state;
@@ -14,6 +15,12 @@ public sealed class MatchQueues : GameMessageListener
     /// <summary>The current game as it is, however much of it is still to be shown. Null until something was told of it.</summary>
     public SelectionTimeline? GetSelectionTimeline =>
         Finder.TryFind(out CurrentMatch? match) && match.GameID is { } game ? selectionTimelines.GetValueOrDefault(game) : null;
+
+    /// <summary>
+    /// The match that began before anybody listened here, as when a screen took long. The server has to tell it anew, and until then nothing that it
+    /// says of that makes sense. Null if there is none.
+    /// </summary>
+    public GameID? Missed { get; private set; }
 
     public static MatchQueues Find() => Finder.FindOrThrow<MatchQueues>();
 
@@ -30,8 +37,30 @@ public sealed class MatchQueues : GameMessageListener
         selectionTimelines.Remove(game);
     }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Missed = Finder.TryFind(out MatchmakingProvider? matchmaking) && matchmaking.Current is { Status: Statuses.InGame } begun ? begun.GameID : null;
+        SessionProvider.Find().AddListener<MatchFound>(forgetMissed);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+
+        if (Finder.TryFind(out SessionProvider? session))
+        {
+            session.RemoveListener<MatchFound>(forgetMissed);
+        }
+    }
+
     protected override void enqueue(IGameMessage message, GameID game)
     {
+        if (game == Missed)
+        {
+            return;
+        }
+
         // Others listen to where the player's match goes on or that there is none, who is away, and at what the opponent looks.
         if (message is PlayerStillInGame or GameDoesNotExist or PlayerDisconnected or PlayerReconnected
             or PlayerInteractedWithEntityEffect or PlayerInteractedWithEntityEffectV2 or PlayerStoppedInteractingEffect)
@@ -64,4 +93,6 @@ public sealed class MatchQueues : GameMessageListener
             Log.Warning($"Enqueuing message for GameID {game} when currentMatch reports GameID {match.GameID}");
         }
     }
+
+    private void forgetMissed() => Missed = null;
 }

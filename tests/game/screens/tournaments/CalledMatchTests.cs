@@ -99,8 +99,7 @@ public sealed class CalledMatchTests : IDisposable
         var id = new GameID(game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromSeconds(3)));
         SessionProvider.Find().Write(new MatchGamePlayerReady(id, ready: true));
         expect(id);
-        game.Settle();
-        Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+        game.WaitForThreads(static () => !CommandRegistry.IsRunning<PlayGameCommand>(), HeadlessGame.FrameTime);
     }
 
     /// <summary>The other one has given up before it began.</summary>

@@ -60,12 +60,6 @@ public sealed class EnterForcedStartGame : Command
 
             session.SuspendQueue();
 
-            // Nobody has listened to what it has told of the match meanwhile.
-            if (playCommand is PlayScheduledGame && matchmakingProvider.Current is { Status: Statuses.InGame } begun && begun.GameID == gameID)
-            {
-                playCommand = new PlayReconnectGame(gameID);
-            }
-
             var ended = endCurrentGameIfNeeded();
             session.DispatchOfflineMessage(new VantrelForcedStartGameReadyConfirmation { GameID = gameID, ForceEndedGameID = ended });
             yield return new EndOtherWays(gameID);
