@@ -37,6 +37,18 @@ internal sealed class Outbox(Line? first)
         }
     }
 
+    /// <summary>Whether the client has a line, as far as anybody knows.</summary>
+    public bool HasLine
+    {
+        get
+        {
+            lock (turn)
+            {
+                return line is not null;
+            }
+        }
+    }
+
     /// <summary>Whether the client takes message after message without acknowledging them.</summary>
     public bool IsOverfull => Volatile.Read(ref unacknowledgedBytes) > mostUnacknowledged;
 
@@ -132,7 +144,7 @@ internal sealed class Outbox(Line? first)
     {
         lock (turn)
         {
-            if (line != ended)
+            if (line != ended && lost != ended)
             {
                 return false;
             }
@@ -158,6 +170,7 @@ internal sealed class Outbox(Line? first)
         lock (turn)
         {
             present = line;
+            (line, lost) = (null, present ?? lost);
         }
 
         present?.Dispose();

@@ -48,6 +48,9 @@ public sealed class Session
     /// <summary>Whether the client may hear more at any moment, because of what it has said.</summary>
     public bool IsBusy => !IsOver && (isReceiving || Server.Matches.IsBusyFor(this) || !outbox.HasArrived);
 
+    /// <summary>Whether the client can be reached now, as far as anybody knows.</summary>
+    public bool HasLine => outbox.HasLine;
+
     internal LocalServer Server { get; }
 
     internal Guid ID { get; } = Guid.NewGuid();

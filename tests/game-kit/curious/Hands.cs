@@ -260,6 +260,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         {
             IsCutOff = false;
             Game.Server.SetReachable(true);
+
+            // The game may not have noticed yet that it has none.
+            Game.WaitForThreads(() => Game.Server.SessionOf(username) is not { HasLine: false });
             WaitForLine();
 
             // Now the server hears what was pressed.
@@ -277,7 +280,7 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         // First the server's: it would take a line that breaks after a night for one that was gone all night.
         Game.Clock!.Moved = TimeSpan.FromSeconds(Math.Max(Game.Host.RealTime + more, Game.Clock.Moved.TotalSeconds));
         Game.Host.RealTime += more;
-        waitsSince = Screen == VtrScenes.MatchQueue ? waitsSince ?? Game.Host.RealTime : null;
+        waitsSince = Screen == VtrScenes.MatchQueue ? (waitsSince + more) ?? Game.Host.RealTime : null;
     }
 
     /// <summary>Somebody else does something now. The game stands still, but the clock of its machine goes on with the server's.</summary>
