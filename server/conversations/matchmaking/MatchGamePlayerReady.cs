@@ -14,12 +14,15 @@ internal sealed class MatchGamePlayerReady : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var appointment = session.Server.Appointments.SetReady(account, GameID, Ready);
+        if (session.Server.Appointments.SetReady(account, GameID, Ready) is not { } appointment)
+        {
+            return;
+        }
 
-        foreach (var player in appointment?.People ?? [])
+        foreach (var player in appointment.People)
         {
             session.Server.Registry.Of(player.Account)
-                ?.Send(new MatchGameReadyReceived(GameID, appointment!.People.ToDictionary(static one => one.Account.ID, static one => one.IsReady)));
+                ?.Send(new MatchGameReadyReceived(GameID, appointment.People.ToDictionary(static one => one.Account.ID, static one => one.IsReady)));
         }
     }
 }

@@ -232,8 +232,8 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     private void handleGameDoesNotExist(GameDoesNotExist message)
     {
-        // Players can also have been called to it, and do something else.
-        if (Current?.Game == message.GameID)
+        // Players can also have been called to it, and do something else. Servers that name no match mean the one that was asked for.
+        if (message.GameID is null || Current?.Game == message.GameID)
         {
             refuse(MatchmakingErrorCodes.GAME_DOES_NOT_EXIST);
         }

@@ -103,8 +103,11 @@ public sealed class CalledMatchTests : IDisposable
     }
 
     /// <summary>The other one has given up before it began.</summary>
-    [Fact]
-    public void WhoeverIsReadyForAMatchThatIsCalledOff_ComesHome_AndIsNotCalledAgain()
+    /// <param name="isNamed">Whether the server says which match it is.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverIsReadyForAMatchThatIsCalledOff_ComesHome_AndIsNotCalledAgain(bool isNamed)
     {
         game.Server.MakeAccount("ben", "secret", "returning-player");
         var id = game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromMinutes(2));
@@ -112,7 +115,16 @@ public sealed class CalledMatchTests : IDisposable
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => MatchmakingProvider.Find().Current is { IsRequesting: true }, HeadlessGame.FrameTime);
-        game.Server.CallOff(id);
+
+        if (isNamed)
+        {
+            game.Server.CallOff(id);
+        }
+        else
+        {
+            SessionProvider.Find().DispatchOfflineMessage(new GameDoesNotExist(), sanitize: false);
+        }
+
         waitFor(VtrScenes.Landing);
         Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
     }

@@ -46,7 +46,8 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
 
     private static void forgetCall(MatchFound message) => forgetCall(message.GameID);
 
-    private static void forgetCall(GameDoesNotExist message) => forgetCall(message.GameID);
+    private static void forgetCall(GameDoesNotExist message) =>
+        forgetCall(message.GameID ?? CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().FirstOrDefault()?.GameID);
 
     /// <summary>The match has begun, or never will. Whatever follows the call sees that it is gone.</summary>
     private static void forgetCall(GameID? game)
