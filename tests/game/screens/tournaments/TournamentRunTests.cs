@@ -364,7 +364,9 @@ public sealed class TournamentRunTests
     {
         using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock(), Seed = 1 });
         game.Pass(TimeSpan.FromMinutes(1));
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+
+        // The call is over after a minute, and the server needs real time to make it.
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), elapsed: 0.001);
         game.Settle();
         game.Input.Press(Key.Return);
         comeTo(VtrScenes.GameDeckSelect);
