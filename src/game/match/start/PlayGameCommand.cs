@@ -36,11 +36,15 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     private VtrScenes previousScene;
     private Scene? listeners;
     private bool givesWay;
+    private bool isUnderWay;
 
     private IFailable? request;
 
     /// <summary>All that the playmat needs, on its way from the first moment on and kept until the playmat is there.</summary>
     private Task? needs;
+
+    /// <summary>Whether the player waits for a match, with no choice to make before it.</summary>
+    public static bool IsAnyUnderWay => CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>().Any(static way => way.isUnderWay);
 
     /// <summary>Why the last attempt has failed.</summary>
     public ErrorInfo Status { get; private set; }
@@ -94,6 +98,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         if (!loadMatchQueue)
         {
             yield return attempt(selection: null);
+            isUnderWay = false;
 
             if (Status.Failed && !givesWay)
             {
@@ -119,8 +124,10 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
                 yield break;
             }
 
+            isUnderWay = true;
             preMatchQueueSceneLoad();
             yield return attempt(selection);
+            isUnderWay = false;
 
             if (Status.Succeeded || givesWay)
             {
@@ -363,6 +370,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
             yield break;
         }
 
+        isUnderWay = true;
         request = getMatchRequest(selection: null);
         yield return request;
         Status = request.Status;

@@ -8,6 +8,7 @@ using vantrel.matchmaking;
 using vantrel.navigation;
 using vantrel.prompts.behaviours;
 using vantrel.server;
+using vantrel.social;
 using vrk.core.decks;
 using vrk.core.errors;
 using vrk.core.match;
@@ -224,6 +225,23 @@ public sealed class WayInTests : IDisposable
         game.RunFrames(30 * 9);
         Assert.True(SessionProvider.Find().Initialized);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please sign in again."), HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Friends come before strangers.</summary>
+    [Fact]
+    public void WhoeverLooksForAMatch_CanPlayWithAFriendInstead()
+    {
+        var friends = Finder.FindOrThrow<IVantrelSocialProvider>();
+        game.WaitForThreads(() => friends.Friends.Any(static friend => friend.AvailableForChallenge));
+        CommandUtil.Execute(new PlayWithFirstDeck());
+        game.WaitForThreads(() => MatchmakingProvider.Find().Current is { Status: Statuses.Waiting }, HeadlessGame.FrameTime);
+        game.RunFrames(35);
+        friends.ChallengeFriend(friends.Friends.First(static friend => friend.AvailableForChallenge));
+        waitFor(VtrScenes.GameDeckSelect);
+        game.RunFrames(60);
+        Assert.Null(MatchmakingProvider.Find().Current);
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.Playmat);
     }
 
     /// <summary>Who can't play yet waits without leaving the queue, and can go back only then.</summary>

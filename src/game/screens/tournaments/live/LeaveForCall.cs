@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.match.end;
+using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
@@ -29,7 +30,7 @@ public sealed class LeaveForCall : Command, IFailable
         {
             yield return match.IsObserving ? stopWatching() : giveUp();
         }
-        else
+        else if (!PlayGameCommand.IsAnyUnderWay)
         {
             var leave = new EndorseSceneTransition();
             yield return leave;
