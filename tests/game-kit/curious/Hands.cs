@@ -20,6 +20,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>For a match, in seconds.</summary>
     private const int longestWait = 60;
 
+    /// <summary>How long a frame takes while nobody looks, in seconds.</summary>
+    private const double frameUnseen = 0.25;
+
     private const int finger = 1;
 
     private Vector2 place;
@@ -290,16 +293,18 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         Game.Host.Ticking = () => (clock.Moved - since).TotalSeconds;
     }
 
-    /// <summary>The game goes through what it has missed. Of a long time that is the end.</summary>
+    /// <summary>The game goes through what it has missed, as if its player had looked away. Of a long time that is the end.</summary>
     public void CatchUp()
     {
-        var (now, missed) = (Game.Host.RealTime, Game.Host.Ticking());
+        var (now, missed) = (Game.Host.RealTime, Math.Min(Game.Host.Ticking(), longestWait));
         Game.Host.Ticking = static () => 0;
 
-        for (Game.Host.RealTime = now; missed > 0; missed = Math.Min(missed, longestWait) - HeadlessGame.FrameTime)
+        for (Game.Host.RealTime = now; missed > 0;)
         {
-            Game.Host.RealTime = now - HeadlessGame.FrameTime;
-            Game.RunFrame();
+            var frame = missed > 1 ? frameUnseen : HeadlessGame.FrameTime;
+            missed -= frame;
+            Game.Host.RealTime = now - frame;
+            Game.RunFrame(frame);
             WaitForBoard();
             now = Game.Host.RealTime;
         }
@@ -311,7 +316,7 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         for (var left = 120; left > 0; left--)
         {
             Thread.Sleep(5);
-            Game.RunFrame(0.25);
+            Game.RunFrame(frameUnseen);
             PassTime();
         }
     }

@@ -1,4 +1,5 @@
 using vantrel.deckEditor;
+using vantrel.decks.commands;
 using vantrel.decks.edit;
 using vantrel.decks.select;
 using vantrel.match.start;
@@ -48,7 +49,12 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
             return;
         }
 
-        if (Finder.TryFind(out GameDeckSelector? decks)
+        if (CommandRegistry.GetRunningCommands().Any(static one => one is CloneDeckCommand or CloneDeckForOtherFormat))
+        {
+            // A copy is chosen as soon as it is there.
+            chosen = null;
+        }
+        else if (Finder.TryFind(out GameDeckSelector? decks)
             && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<DeckSelectorModel>()?.SelectedDeck is { } deck)
         {
             chosen = Selectable.All.Any(static one => one.Object.Name == "play" && one.IsInteractable()) ? (deck.Name ?? "", way) : null;

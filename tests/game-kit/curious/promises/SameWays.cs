@@ -15,7 +15,8 @@ internal sealed class SameWays : Promise
     {
         pressed = null;
 
-        if (sight.IsHasty || sight.Game.Texts("Prompts").Any())
+        // From the queue the match leads on, whatever is pressed.
+        if (sight.IsHasty || Hands.Screen == VtrScenes.MatchQueue || sight.Game.Texts("Prompts").Any())
         {
             return [];
         }
