@@ -183,13 +183,7 @@ internal sealed class PlayDraftGame : DraftRequest
         Runs.Keep(account, mode, run);
         Printed[] deck = [.. run.Piles[DeckPiles.General].Select(card => Printings.Of(cards.Set).Find(card)!)];
 
-        return () =>
-        {
-            if (session.Server.Runs.Play(session, mode, run, new PlayerSetup(deck)) is { } reason)
-            {
-                session.Send(new MatchQueueJoinFailed(reason));
-            }
-        };
+        return () => session.Server.Runs.Play(session, mode, run, new PlayerSetup(deck));
     }
 
     protected override void AnswerNone(Session session) => session.Send(new MatchQueueJoinFailed("runs.none"));

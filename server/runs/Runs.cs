@@ -1,6 +1,8 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.conversations;
+using vantrel.server.conversations.matchmaking;
+using vantrel.server.conversations.observing;
 using vantrel.server.economy;
 using vantrel.server.matches.live;
 using vantrel.server.matches.messages;
@@ -46,13 +48,13 @@ internal sealed class Runs(LocalServer server)
         return new Run(Guid.NewGuid(), [.. rivals], rules.Lives) { Step = starsOf(account, mode) };
     }
 
-    /// <summary>Begins the match against whoever is next.</summary>
-    /// <returns>Why not, as a key that clients know; none if it begins.</returns>
-    public string? Play(Session session, RunMode mode, Run run, PlayerSetup side)
+    /// <summary>Begins the match against whoever is next, or tells why not.</summary>
+    public void Play(Session session, RunMode mode, Run run, PlayerSetup side)
     {
-        if (run.IsOver)
+        if (run.IsOver || server.Tournaments.CallSoon(session.Account!))
         {
-            return "runs.over";
+            session.Send(new MatchRequestError(run.IsOver ? "runs.over" : "tournament.error.other_cup"));
+            return;
         }
 
         var (cards, rival, step) = (server.Cards, run.Rivals[run.Wins], run.Step + run.Wins);
@@ -65,11 +67,15 @@ internal sealed class Runs(LocalServer server)
         {
             Name = rival.Name, Avatar = new Portrait(rival.Portrait, rival.Picture),
         };
-        return server.Matches.Begin(
-            session,
-            setup,
-            new Purpose(mode.Feature) { Options = new Dictionary<string, string>([.. mode.Options, new(option, $"{run.ID}")]), Skill = Steps.SkillAt(step) },
-            opponent: opponent);
+        var purpose = new Purpose(mode.Feature)
+        {
+            Options = new Dictionary<string, string>([.. mode.Options, new(option, $"{run.ID}")]), Skill = Steps.SkillAt(step),
+        };
+
+        if (server.Matches.Begin(session, setup, purpose, opponent: opponent) is { } reason)
+        {
+            session.Send(new MatchQueueJoinFailed(reason));
+        }
     }
 
     /// <summary>A match of the run is over.</summary>

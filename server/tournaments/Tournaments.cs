@@ -102,6 +102,15 @@ internal sealed class Tournaments
         return TournamentV2Player.Of(run, player, run.Shard is null ? held.RoundID : held.LiveRoundID, Ranking.PlaceOf(account, held));
     }
 
+    /// <summary>
+    /// Whether a cup calls the player before a match would be over that began now. They would have to lose one of the two, so none begins that counts for
+    /// something else that they have entered.
+    /// </summary>
+    /// <param name="own">The tournament for which the match would be.</param>
+    public bool CallSoon(Account account, HeldTournament? own = null) => RunsOf(account).Any(run =>
+        run.IsActive && run.Tournament != own?.ID
+            && Find(run.Tournament) is { Of.Live: not null } held && now + LiveRules.LongestMatch > held.LiveStart && now < held.Over);
+
     /// <summary>Has a player enter. All is paid and noted, or nothing.</summary>
     /// <param name="session">Theirs.</param>
     /// <param name="held">The tournament.</param>

@@ -212,7 +212,7 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
 
         player.Forget();
         await player.Say("SurvivalModePlayGame");
-        await playIfFound("SurvivalModeError");
+        await playIfFound("MatchQueueJoinFailed", "MatchRequestError");
     }
 
     private async Task playRun()
@@ -239,7 +239,7 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
             {
                 player.Forget();
                 await player.Say("PlayDraftGame", ("instanceID", id));
-                await playIfFound("MatchQueueJoinFailed");
+                await playIfFound("MatchQueueJoinFailed", "MatchRequestError");
             }
         }
     }

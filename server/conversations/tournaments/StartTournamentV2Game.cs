@@ -50,6 +50,11 @@ internal sealed class StartTournamentV2Game : TournamentRequest
             throw new RefusedException("tournament.error.no_matches_left");
         }
 
+        if (server.Tournaments.CallSoon(account, held))
+        {
+            throw new RefusedException("tournament.error.other_cup");
+        }
+
         Printed[] cards = [.. deck.Piles[DeckPiles.General].Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()];
         TournamentRuns.Change(account, run, one => one with { AskedAt = now.ToUnixTimeMilliseconds() });
 

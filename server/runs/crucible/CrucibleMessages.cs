@@ -152,10 +152,7 @@ internal sealed class CrucibleModePlayGame : CrucibleRequest
             throw new RefusedException("runs.choose");
         }
 
-        if (session.Server.Runs.Play(session, Crucible.Mode, run, Crucible.SideOf(run, session.Server.Cards.Set)) is { } reason)
-        {
-            throw new RefusedException(reason);
-        }
+        session.Server.Runs.Play(session, Crucible.Mode, run, Crucible.SideOf(run, session.Server.Cards.Set));
     }
 }
 

@@ -69,11 +69,7 @@ internal sealed class SurvivalModePlayGame : SurvivalRequest
     protected override void Answer(Session session, Account account)
     {
         var run = RunOf(session, account);
-
-        if (session.Server.Runs.Play(session, Gauntlet.Mode, run, SideOf(session, account, run.DeckID)) is { } reason)
-        {
-            throw new RefusedException(reason);
-        }
+        session.Server.Runs.Play(session, Gauntlet.Mode, run, SideOf(session, account, run.DeckID));
     }
 }
 

@@ -37,6 +37,18 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Contains("other_cup", (await client.HearOf("JoinTournamentFailed")).ToJsonString(), StringComparison.Ordinal);
     }
 
+    /// <summary>Before it begins they know already that it will call them.</summary>
+    [Fact]
+    public async Task WhoeverIsInACup_BeginsNoMatchOfARun()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("SurvivalModeStart", new JsonObject { ["deck"] = $"{PlayerDecks.Of(Player, server.Cards)[0].DeckID}" });
+        await client.HearOf("SurvivalModeStatus");
+        await client.Send("SurvivalModePlayGame");
+        Assert.Contains("other_cup", (await client.HearOf("MatchRequestError")).ToJsonString(), StringComparison.Ordinal);
+    }
+
     [Fact]
     public async Task WhoeverWinsAllMatches_IsTheChampion()
     {
