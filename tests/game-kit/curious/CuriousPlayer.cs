@@ -137,6 +137,7 @@ internal sealed class CuriousPlayer : IDisposable
     /// <param name="press">Presses it.</param>
     public void PressKey(CuriousStep step, Action press)
     {
+        Hands.Arrive();
         var (control, presses) = (Selectable.All.FirstOrDefault(static one => one.IsSelected), step.Target is "South" or "Return");
 
         if (presses && control.Exists() && Hands.IsForbidden(control))

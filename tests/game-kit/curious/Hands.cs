@@ -4,6 +4,7 @@ using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.options;
 using vantrel.scenes;
+using vantrel.tournaments.live;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.engine.host;
@@ -157,6 +158,21 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         eyes.Press(control);
         Game.Input.GoTo(control);
         return control.IsSelected;
+    }
+
+    /// <summary>Nobody is quicker than a screen that has just come.</summary>
+    public void Arrive()
+    {
+        for (var frame = EndOtherWays.HasToWait ? 0 : patience; frame < patience; frame++)
+        {
+            Game.RunFrame();
+
+            if (!EndOtherWays.HasToWait)
+            {
+                Game.RunFrames(10);
+                return;
+            }
+        }
     }
 
     /// <summary>Presses where the player points, whatever is there by now.</summary>
@@ -339,6 +355,12 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         Thread.Sleep(50);
         Game.RunFrames(30);
         PassTime();
+
+        if (Game.Host.RealTime - waitsSince > longestWait / 2)
+        {
+            // They may wait for just that.
+            FindLine();
+        }
 
         if (Game.Host.RealTime - waitsSince > longestWait)
         {

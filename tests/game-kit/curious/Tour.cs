@@ -49,7 +49,10 @@ internal static partial class Tour
             game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen) || VtrScenesUtil.IsStayingAt(VtrScenes.Playmat), HeadlessGame.FrameTime / 2);
         }
 
-        game.RunFrames(60);
+        // What is found in the background takes real time.
+        game.RunFrames(30);
+        Thread.Sleep(20);
+        game.RunFrames(30);
         game.Settle();
     }
 

@@ -41,23 +41,23 @@ internal sealed partial class WayHome(Hands hands, Eyes eyes)
             }
 
             // What has led on and is gone may be needed on the next page again.
-            foreach (var gone in pressed.Keys.Except(controls.Select(static one => one.Path)).Where(static one => onwards().IsMatch(one)).ToArray())
+            var ways = controls.ConvertAll(static one => (one.Path, Text: Hands.Describe(one.Control)));
+
+            foreach (var gone in pressed.Keys.Except(ways.Select(static one => one.Text)).Where(static one => onwards().IsMatch(one)).ToArray())
             {
                 pressed.Remove(gone);
             }
 
-            var (path, best) = controls.MinBy(one =>
-                (pressed.GetValueOrDefault(one.Path) * 3)
-                - (onwards().IsMatch(Hands.Describe(one.Control)) ? 5 : 0)
-                + (backwards().IsMatch(Hands.Describe(one.Control)) ? 5 : 0));
+            var (path, best) = ways.MinBy(one =>
+                (pressed.GetValueOrDefault(one.Text) * 3) - (onwards().IsMatch(one.Text) ? 5 : 0) + (backwards().IsMatch(one.Text) ? 5 : 0));
 
-            if (left % 2 == 0 && !onwards().IsMatch(Hands.Describe(best)))
+            if (left % 2 == 0 && !onwards().IsMatch(best))
             {
                 hands.Game.Input.Press(Key.Escape);
                 continue;
             }
 
-            pressed[path] = pressed.GetValueOrDefault(path) + 1;
+            pressed[best] = pressed.GetValueOrDefault(best) + 1;
             hands.Reach(path);
             hands.IsGone(hands.Press(wait: 10));
             hands.Game.Settle();

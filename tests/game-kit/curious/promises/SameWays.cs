@@ -15,8 +15,8 @@ internal sealed class SameWays : Promise
     {
         pressed = null;
 
-        // From the queue the match leads on, whatever is pressed.
-        if (sight.IsHasty || Hands.Screen == VtrScenes.MatchQueue || sight.Game.Texts("Prompts").Any())
+        // From there the match leads on, whatever is pressed.
+        if (sight.IsHasty || Hands.Screen is VtrScenes.MatchQueue or VtrScenes.Playmat || sight.Game.Texts("Prompts").Any())
         {
             return [];
         }

@@ -13,11 +13,18 @@ internal sealed class ShownPrices : Promise
 
     private readonly List<HashSet<string>> prices = [];
 
+    /// <summary>Those that they have pressed since they last paid, but for the last press. What they take then doesn't name the price again.</summary>
+    private readonly HashSet<string> agreed = [];
+
+    private string[] pressed = [];
+
     /// <summary>All that could be chosen at the last press.</summary>
     private readonly HashSet<Selectable> around = [];
 
     /// <summary>What that pressed, if it was a key.</summary>
     private Selectable? lastByKey;
+
+    private bool isByKey;
 
     /// <summary>How many copies of a card the player had traded then. They pay as they leave it.</summary>
     private int traded;
@@ -34,8 +41,10 @@ internal sealed class ShownPrices : Promise
                 ? "a key that had something else to press before costs"
             : null;
 
+        agreed.UnionWith(pressed);
+        pressed = sight.Control.Exists() ? [.. Eyes.TextsOf(sight.Control.Object).SelectMany(Amounts.In)] : [];
         traded = tradedIn(sight.Game);
-        lastByKey = sight.IsByKey ? sight.Control : null;
+        (isByKey, lastByKey) = (sight.IsByKey, sight.IsByKey ? sight.Control : null);
         around.Clear();
         around.UnionWith(Selectable.All.Where(static one => one.IsPresent));
 
@@ -49,12 +58,27 @@ internal sealed class ShownPrices : Promise
         return [];
     }
 
-    public override IEnumerable<string> Enter(string cause, (string What, int Amount)[] changes) =>
-
+    public override IEnumerable<string> Enter(string cause, (string What, int Amount)[] changes)
+    {
         // What is opened is there as before.
-        from change in changes
-        where change.Amount < 0 && !cause.StartsWith("chest", default) && (wrong is not null || !wasShown(-change.Amount))
-        select $"{wrong ?? "nobody showed that it costs"} {-change.Amount} {change.What} ({cause.Split(' ')[0]})";
+        foreach (var (what, amount) in changes.Where(change => change.Amount < 0 && !cause.StartsWith("chest", default)))
+        {
+            // Copies are paid together, and have their price each.
+            var copies = what == "Shards" ? Math.Max(1, changes.Sum(static change => Math.Max(0, change.Amount))) : 1;
+            var price = (-amount / copies).ToString(CultureInfo.InvariantCulture);
+
+            if (!prices.TakeLast(remembered).Any(seen => seen.Contains(price)))
+            {
+                yield return $"nobody showed that it costs {price} {what} ({cause.Split(' ')[0]})";
+            }
+            else if (wrong is not null && !(isByKey && agreed.Contains(price)))
+            {
+                yield return $"{wrong} {price} {what} ({cause.Split(' ')[0]})";
+            }
+
+            agreed.Clear();
+        }
+    }
 
     public override IEnumerable<string> After(HeadlessGame game)
     {
@@ -67,6 +91,4 @@ internal sealed class ShownPrices : Promise
     }
 
     private static int tradedIn(HeadlessGame game) => game.All<TradeRenderer>().Sum(static trade => trade.Model?.PendingDelta ?? 0);
-
-    private bool wasShown(int price) => prices.TakeLast(remembered).Any(seen => seen.Contains(price.ToString(CultureInfo.InvariantCulture)));
 }

@@ -1,3 +1,4 @@
+using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.decks.edit;
 using vantrel.navigation;
@@ -32,7 +33,9 @@ internal sealed class UnsavedDeck : Promise
 
         if (Hands.Screen == VtrScenes.DeckBuilder)
         {
-            (version, isGone) = (Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges ? Decks.Find().Version : null, false);
+            // That of a run isn't among the player's.
+            var isOwn = Finder.TryFind(out DeckEditScene? scene) && scene.Model.IsPlayersOwn;
+            (version, isGone) = (isOwn && Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges ? Decks.Find().Version : null, false);
             answered -= CommandRegistry.IsRunning<EndorseSceneTransition>() ? 0 : 1;
         }
         else if (version is not null && answered <= 0 && version == Decks.Find().Version)
