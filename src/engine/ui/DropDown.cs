@@ -6,7 +6,7 @@ namespace vrk.engine.ui;
 /// Shows one of several options and opens a list of all to choose from. The list is made anew each time: one copy of its
 /// item for each option, behind the item itself.
 /// </summary>
-public class DropDown : Selectable, IClickHandler, ISubmitHandler
+public class DropDown : Selectable, IClickHandler, ISubmitHandler, ICancelHandler
 {
     private readonly List<DropDownItem> items = [];
     private ListPlace? place;
@@ -71,6 +71,16 @@ public class DropDown : Selectable, IClickHandler, ISubmitHandler
     {
         submit.Use();
         Open();
+    }
+
+    /// <summary>The keys may be here and not in the list.</summary>
+    public void HandleCancel(UiEvent cancel)
+    {
+        if (IsOpen)
+        {
+            cancel.Use();
+            Close();
+        }
     }
 
     public void Open()

@@ -71,6 +71,11 @@ public sealed class DropDownTests : IDisposable
         screen.Input.Press(Key.Return);
         screen.Input.Press(Key.Escape);
         Assert.Equal((false, choice.Object), (choice.IsOpen, screen.Events.Selected));
+
+        screen.Input.Press(Key.Return);
+        screen.Input.GoTo(choice);
+        screen.Input.Press(Key.Escape);
+        Assert.False(choice.IsOpen);
     }
 
     [Theory]
