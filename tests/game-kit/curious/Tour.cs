@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using vantrel.collection;
 using vantrel.navigation;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -49,10 +50,13 @@ internal static partial class Tour
             game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen) || VtrScenesUtil.IsStayingAt(VtrScenes.Playmat), HeadlessGame.FrameTime / 2);
         }
 
-        // What is found in the background takes real time.
-        game.RunFrames(30);
-        Thread.Sleep(20);
-        game.RunFrames(30);
+        if (screen == VtrScenes.Collection)
+        {
+            // What is read in the background takes real time.
+            game.WaitForThreads(static () => Finder.FindOrThrow<CardIndex>().IsReady || !VtrScenesUtil.IsStayingAt(VtrScenes.Collection));
+        }
+
+        game.RunFrames(60);
         game.Settle();
     }
 

@@ -101,7 +101,7 @@ internal sealed partial class WayHome(Hands hands, Eyes eyes)
         RegexOptions.IgnoreCase)]
     private static partial Regex onwards();
 
-    [GeneratedRegex(@"cancel|stay|import|export|again|retry|anew", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"cancel|stay|import|export|again|retry|anew|report", RegexOptions.IgnoreCase)]
     private static partial Regex backwards();
 
     [GeneratedRegex("^Navigation/bar/Screens/Home|/Choice/Box/Buttons/|^Screen/Content/Panel/take$")]

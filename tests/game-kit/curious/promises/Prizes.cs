@@ -20,6 +20,9 @@ internal sealed partial class Prizes : Promise
 
     private bool hasBegun;
 
+    /// <summary>Whether the player has left their prizes without having seen them all. They come again.</summary>
+    private bool hasLeft;
+
     public override IEnumerable<string> Enter(string cause, (string What, int Amount)[] changes)
     {
         var come = changes.Where(static change => change.Amount > 0).Select(static change => sightOf(change.What, change.Amount));
@@ -37,13 +40,14 @@ internal sealed partial class Prizes : Promise
         }
 
         // What leads on is there once all is open.
-        return sight.Control.Exists() && sight.Control.Object.Name is "done" or "more" ? compare(sight.Game) : [];
+        hasLeft = !(sight.Control.Exists() && sight.Control.Object.Name is "done" or "more");
+        return hasLeft ? [] : compare(sight.Game);
     }
 
     private void remember(HeadlessGame game)
     {
         // Chests lie there until they are opened.
-        beginning.RemoveWhere(static what => !what.StartsWith("chest/", default));
+        beginning.RemoveWhere(what => !hasLeft && !what.StartsWith("chest/", default));
 
         foreach (var (place, what) in game.Engine.Scenes.AllRoots().SelectMany(thingsIn))
         {

@@ -12,6 +12,9 @@ internal sealed class QuickAnswers : Promise
     /// <summary>Where. If something else lies there before the pointer is released, neither was pressed.</summary>
     private Vector2 place;
 
+    /// <summary>What stood on it. A place for cards can have got another one.</summary>
+    private string words = "";
+
     public override IEnumerable<string> Press(Sight sight)
     {
         stopWaiting();
@@ -19,7 +22,7 @@ internal sealed class QuickAnswers : Promise
         if (sight is { IsHasty: true, Control: Button { Consequence: Consequence.None } button } && button.IsInteractable()
             && !Finder.FindOrThrow<TransitionMutex>().Transitioning)
         {
-            (pressed, place) = (button, sight.Place);
+            (pressed, place, words) = (button, sight.Place, wordsOn(button));
             pressed.OnClick.AddListener(stopWaiting);
         }
 
@@ -28,13 +31,15 @@ internal sealed class QuickAnswers : Promise
 
     public override IEnumerable<string> After(HeadlessGame game)
     {
-        if (pressed.Exists() && Hands.ControlAt(place) == pressed)
+        if (pressed.Exists() && Hands.ControlAt(place) == pressed && wordsOn(pressed) == words)
         {
             yield return $"a press is lost on {pressed.Object.Path}";
         }
 
         stopWaiting();
     }
+
+    private static string wordsOn(Button button) => string.Join('\n', Eyes.TextsOf(button.Object));
 
     private void stopWaiting()
     {

@@ -13,8 +13,9 @@ internal sealed class SamePlay : Promise
 
     public override IEnumerable<string> Press(Sight sight)
     {
-        // Others have waited until all was there. Cups come before other matches. With a gamepad they look at a deck before they choose it.
-        if (sight.IsHasty || Finder.FindOrThrow<TransitionMutex>().Transitioning || Eyes.IsCalled
+        // Others have waited until all was there, and first have to answer what they are asked. Cups come before other matches. With a gamepad they look at
+        // a deck before they choose it.
+        if (sight.IsHasty || sight.Game.Texts("Prompts").Any() || Finder.FindOrThrow<TransitionMutex>().Transitioning || Eyes.IsCalled
             || VantrelTournamentUtil.IsInCup(ZarnTime.MinValue, ZarnTime.MaxValue)
             || (Finder.TryFind(out GameDeckSelector? decks)
             && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<PlayerAcknowledgementState>() is { Acknowledged: false }))
