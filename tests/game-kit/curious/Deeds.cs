@@ -83,10 +83,10 @@ internal static class Deeds
         ["gift"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.Give(player.Username, "gold", 100)),
         ["friend"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.HaveFriendAsk(player.Username)),
 
-        // There they can also ask them for a match, or watch theirs.
+        // There they can also ask them for a match, or watch theirs. A dialog has to be answered first.
         ["talk"] = new(static (player, _) =>
         {
-            if (player.FindFriend() is { } friend)
+            if (player.FindFriend() is { } friend && !player.Game.Texts("Prompts").Any())
             {
                 VantrelChatProvider.Find().Collapsed = false;
                 VantrelChatProvider.Find().ChatData?.Talk(friend);

@@ -73,7 +73,7 @@ internal sealed partial class Eyes
             var isLate = hasLineBroken && expectedLater().IsMatch(entry.Message);
 
             // Whoever pastes what is no deck hears of it, lines break, and one match can take another one's place. Who leaves over an open chest comes
-            // back to it. Where many play at once, reading a message may take its time.
+            // back to it. Where many play at once, reading a message may take its time, and so may the last words to the server.
             if (entry.Level != LogLevel.Info && !isLate && !expected().IsMatch(entry.Message))
             {
                 lock (complaints)
@@ -150,6 +150,6 @@ internal sealed partial class Eyes
     [GeneratedRegex("possibly receiving requestID|^Match found while no request active")]
     private static partial Regex expectedLater();
 
-    [GeneratedRegex("^Shared deck does not contain|SocketException|^Deserializing |^Received a game force start message for a game other|^Invalidating because user does not have")]
+    [GeneratedRegex("^Shared deck does not contain|SocketException|^Deserializing |^Received a game force start message for a game other|^Invalidating because user does not have|^Timed out predict|^The application quits")]
     private static partial Regex expected();
 }

@@ -26,6 +26,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
 
     private const int finger = 1;
 
+    /// <summary>The screen to which they came last.</summary>
+    private Scene? lastArrival;
+
     private Vector2 place;
     private bool isStuck;
 
@@ -163,15 +166,15 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>Nobody is quicker than a screen that has just come.</summary>
     public void Arrive()
     {
-        for (var frame = EndOtherWays.HasToWait ? 0 : patience; frame < patience; frame++)
+        for (var frame = 0; EndOtherWays.HasToWait && frame < patience; frame++)
         {
             Game.RunFrame();
+        }
 
-            if (!EndOtherWays.HasToWait)
-            {
-                Game.RunFrames(10);
-                return;
-            }
+        if (Engine.Current.Scenes.Current is var now && now != lastArrival)
+        {
+            lastArrival = now;
+            Game.RunFrames(15);
         }
     }
 

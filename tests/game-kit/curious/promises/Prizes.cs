@@ -23,6 +23,8 @@ internal sealed partial class Prizes : Promise
     /// <summary>Whether the player has left their prizes without having seen them all. They come again.</summary>
     private bool hasLeft;
 
+    private bool leadsOn;
+
     public override IEnumerable<string> Enter(string cause, (string What, int Amount)[] changes)
     {
         var come = changes.Where(static change => change.Amount > 0).Select(static change => sightOf(change.What, change.Amount));
@@ -40,8 +42,15 @@ internal sealed partial class Prizes : Promise
         }
 
         // What leads on is there once all is open.
-        hasLeft = !(sight.Control.Exists() && sight.Control.Object.Name is "done" or "more");
-        return hasLeft ? [] : compare(sight.Game);
+        leadsOn = sight.Control.Exists() && sight.Control.Object.Name is "done" or "more";
+        return leadsOn ? compare(sight.Game) : [];
+    }
+
+    public override IEnumerable<string> After(HeadlessGame game)
+    {
+        hasLeft = Hands.Screen == VtrScenes.Rewards ? !leadsOn : hasLeft && !leadsOn;
+        leadsOn = false;
+        return [];
     }
 
     private void remember(HeadlessGame game)
