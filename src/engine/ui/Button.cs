@@ -12,15 +12,12 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public float LongestClick { get; set; } = float.PositiveInfinity;
 
-    /// <summary>It says how long the button has to have been there before a press counts.</summary>
+    /// <summary>It says how long the button has to have been there before a press counts. After each use that begins anew.</summary>
     [Authored]
     public Consequence Consequence { get; set; }
 
     /// <summary>How long that is, in seconds.</summary>
     public float TimeToRead => Consequence.TimeToRead();
-
-    /// <summary>Whether that time begins anew after each use.</summary>
-    public bool IsReadAnew => Consequence is not Consequence.Pending;
 
     /// <summary>Whether keys and gamepads do nothing by a short press, since something else waits until they are held.</summary>
     [Authored]

@@ -11,9 +11,6 @@ public enum Consequence
 
     /// <summary>It takes something that they own, or begins a match.</summary>
     Costly,
-
-    /// <summary>It will take something that they own, but they can still take it back. Whoever has read it once may press it as often as they like.</summary>
-    Pending,
 }
 
 public static class Consequences
@@ -21,7 +18,7 @@ public static class Consequences
     /// <summary>How long it has to have been there before a press counts that was not aimed at it, in seconds.</summary>
     public static float TimeToRead(this Consequence consequence) => consequence switch
     {
-        Consequence.Costly or Consequence.Pending => 1,
+        Consequence.Costly => 1,
         Consequence.Lasting => 0.5f,
         _ => 0,
     };

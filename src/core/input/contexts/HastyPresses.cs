@@ -66,12 +66,11 @@ internal sealed class HastyPresses
 
         // The second half of a double click is meant for what took the first one. Whoever presses a third time has seen that.
         var isSecond = cameAt >= pressedAt && Time.Unscaled < pressedAt + PointerSteps.DoubleClickTime;
-        var button = target.Exists() ? target.GetComponent<Button>() : null;
-        var time = button.Exists() ? button.TimeToRead : 0;
+        var time = timeToRead(target);
         var isHasty = isSecond || Time.Unscaled < cameAt + time;
         pressedAt = isHasty ? double.NegativeInfinity : Time.Unscaled;
 
-        if (time > 0 && !isHasty && button!.IsReadAnew)
+        if (time > 0 && !isHasty)
         {
             (changedPlace, changedAt) = (place, Time.Unscaled);
         }
@@ -94,13 +93,12 @@ internal sealed class HastyPresses
             return true;
         }
 
-        if (button.IsReadAnew)
-        {
-            NoteFocus();
-        }
-
+        NoteFocus();
         return false;
     }
 
     private static SceneObject? takerOf(in PointerHit hit) => UiEvents.Down.FindHandler(hit.Object);
+
+    private static float timeToRead(SceneObject? control) =>
+        control.Exists() && control.TryGetComponent<Button>(out var button) ? button.TimeToRead : 0;
 }

@@ -96,7 +96,6 @@ public sealed class InputContextTests : IDisposable
     /// <param name="expected">Which press is the first that counts.</param>
     [Theory]
     [InlineData(Consequence.Costly, false, 8)]
-    [InlineData(Consequence.Pending, false, 8)]
     [InlineData(Consequence.Lasting, false, 4)]
     [InlineData(Consequence.None, false, 1)]
     [InlineData(Consequence.Costly, true, 1)]
@@ -283,7 +282,6 @@ public sealed class InputContextTests : IDisposable
     [Theory]
     [InlineData(Consequence.Costly, 0, "0011")]
     [InlineData(Consequence.Costly, 30, "1111")]
-    [InlineData(Consequence.Pending, 0, "0012")]
     [InlineData(Consequence.None, 0, "1234")]
     public void WhatComesUnderThePointer_LeavesTimeToReadIt(Consequence consequence, float aside, string expected)
     {

@@ -101,6 +101,22 @@ public sealed class SinglesTests
         }
     }
 
+    /// <summary>A finger points nowhere once it was lifted.</summary>
+    [Fact]
+    public void CardThatIsTouchedAgain_IsPutBack()
+    {
+        using var game = new SignedInGame("full-collection", nameof(VtrScenes.Collection));
+        open(game, SetCards.In(1)[0]);
+        var place = game.Input.PointOf(game.Find<Button>("Sell"));
+        close(game);
+        game.Input.Touch(place);
+        game.RunFrames(15);
+        Assert.True(game.Find<ZoomedCardController>().IsShowing);
+        game.Input.Touch(place);
+        game.RunFrames(15);
+        Assert.False(game.Find<ZoomedCardController>().IsShowing);
+    }
+
     /// <summary>The button is grey then on which the player is: another press does nothing, and the way back lies beside it.</summary>
     [Fact]
     public void Keys_StayWithTheCopies_WhenThereIsNothingMoreToGet()

@@ -9,14 +9,22 @@ namespace vantrel.collection.zoom;
 /// </summary>
 public sealed class PressedPlace : Component
 {
+    /// <summary>Where the mouse was. A finger that was lifted points nowhere, and leaves it there.</summary>
+    private Vector2 mouse;
+
     protected override void OnStarted()
     {
+        mouse = Engine.Current.Input.Mouse.Position;
+
         if (ScreenPoints.TryFind(Transform.Parent!, PlatformInput.Get().AsVector2(), camera: null, out var point))
         {
             Transform.LocalPosition = new Vector3(point, 0);
         }
     }
 
-    protected override void OnFrame() =>
-        Object.SetActive(ScreenPoints.Contains((RectTransform)Transform, PlatformInput.Get().AsVector2(), camera: null));
+    protected override void OnFrame()
+    {
+        var point = PlatformInput.Get().AsVector2();
+        Object.SetActive(point == mouse || ScreenPoints.Contains((RectTransform)Transform, point, camera: null));
+    }
 }
