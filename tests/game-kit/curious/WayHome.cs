@@ -40,9 +40,9 @@ internal sealed partial class WayHome(Hands hands, Eyes eyes)
                 continue;
             }
 
-            // What has led on and is gone may be needed on the next page again.
             var ways = controls.ConvertAll(static one => (one.Path, Text: Hands.Describe(one.Control)));
 
+            // What has led on and is gone may be needed on the next page again.
             foreach (var gone in pressed.Keys.Except(ways.Select(static one => one.Text)).Where(static one => onwards().IsMatch(one)).ToArray())
             {
                 pressed.Remove(gone);

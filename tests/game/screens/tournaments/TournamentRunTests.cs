@@ -363,10 +363,7 @@ public sealed class TournamentRunTests
     public void WhereADeckIsChosenForEachMatch_TheLastOneComes_AlsoIfTheMatchBeginsByItself(bool isBuilt)
     {
         using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock(), Seed = 1 });
-
-        // The call is over after a minute. Where signing in takes long, the game's clock is ahead by more than that, so the server's catches up at once.
-        game.Host.RealTime += 60;
-        game.Clock!.Moved = TimeSpan.FromSeconds(game.Host.RealTime);
+        game.Pass(TimeSpan.FromSeconds(20));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), elapsed: 0.001);
         game.Settle();
         game.Input.Press(Key.Return);
