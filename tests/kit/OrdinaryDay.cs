@@ -9,7 +9,7 @@ public sealed class OrdinaryDay : TimeProvider
     /// <summary>One for all: what one server has stored another may go on with.</summary>
     public static readonly OrdinaryDay Clock = new();
 
-    private static readonly DateTimeOffset noon = new(2027, 1, 13, 12, 0, 0, TimeSpan.Zero);
+    public static readonly DateTimeOffset Noon = new(2027, 1, 13, 12, 0, 0, TimeSpan.Zero);
 
     private readonly long start = System.GetTimestamp();
 
@@ -17,5 +17,5 @@ public sealed class OrdinaryDay : TimeProvider
     {
     }
 
-    public override DateTimeOffset GetUtcNow() => noon + System.GetElapsedTime(start);
+    public override DateTimeOffset GetUtcNow() => Noon + System.GetElapsedTime(start);
 }

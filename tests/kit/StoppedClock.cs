@@ -2,10 +2,12 @@ using System.Collections.Concurrent;
 
 namespace vrk.testing;
 
-/// <summary>Stands still until it is put forward, however long a test takes. Whoever waits for a time to pass does so as ever.</summary>
+/// <summary>
+/// Stands still until it is put forward, however long a test takes, and at the same time in each: that also decides by lot who plays whom in a cup.
+/// Whoever waits for a time to pass does so as ever.
+/// </summary>
 public sealed class StoppedClock : TimeProvider
 {
-    private readonly DateTimeOffset start = OrdinaryDay.Clock.GetUtcNow();
     private readonly ConcurrentDictionary<ITimer, TimeSpan> sleepers = [];
 
     public TimeSpan Moved
@@ -25,10 +27,13 @@ public sealed class StoppedClock : TimeProvider
         }
     }
 
+    /// <summary>When it stands still first.</summary>
+    public DateTimeOffset Start { get; init; } = OrdinaryDay.Noon;
+
     /// <summary>Whether they wait no longer than until it is put forward so far.</summary>
     public bool WakesSleepers { get; init; }
 
-    public override DateTimeOffset GetUtcNow() => start + Moved;
+    public override DateTimeOffset GetUtcNow() => Start + Moved;
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {

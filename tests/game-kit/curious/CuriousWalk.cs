@@ -85,7 +85,9 @@ public static partial class CuriousWalk
 
         try
         {
-            var (host, server) = (null as SignedInGame, new LocalServerSettings { Time = new StoppedClock { WakesSleepers = true }, Seed = (uint)seed });
+            // That decides who plays whom in a cup.
+            var clock = new StoppedClock { Start = OrdinaryDay.Noon + TimeSpan.FromSeconds(seed % 1800), WakesSleepers = true };
+            var (host, server) = (null as SignedInGame, new LocalServerSettings { Time = clock, Seed = (uint)seed });
             players.Join(() => host = new SignedInGame(situation, SignedInGame.Anywhere, server: server));
 
             if (areTwo)

@@ -362,7 +362,7 @@ public sealed class TournamentRunTests
     [InlineData(true)]
     public void WhereADeckIsChosenForEachMatch_TheLastOneComes_AlsoIfTheMatchBeginsByItself(bool isBuilt)
     {
-        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock(), Seed = 1 });
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
         game.Pass(TimeSpan.FromSeconds(20));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), elapsed: 0.001);
         game.Settle();
