@@ -13,9 +13,11 @@ internal static class PlayerDecks
     public static List<SerializableDeck> Of(Account account, Edition cards) =>
         account.Note<List<SerializableDeck>>(note) ?? Change(account, cards, static decks => decks);
 
-    /// <summary>Their first one, for a match that doesn't wait until they choose; a ready-made one for whoever has none.</summary>
+    /// <summary>
+    /// The first one with which they can play, for a match that doesn't wait until they choose; a ready-made one for whoever has none.
+    /// </summary>
     public static SerializableDeck AnyOf(Account account, Edition cards) =>
-        Of(account, cards).FirstOrDefault() ?? SerializableDeck.Of(cards.Set.Decks[0]);
+        Of(account, cards).Find(deck => DeckRules.Check(deck, DeckFormat.Constructed, account, cards).Valid) ?? SerializableDeck.Of(cards.Set.Decks[0]);
 
     /// <summary>
     /// Changes the decks, all of it or nothing. Whoever stores something else with it calls this within the same

@@ -35,10 +35,5 @@ public sealed class QueueSceneChangeEndorser : SceneChangeHandler
 
         yield return new While(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.MatchQueue || Finder.FindOrThrow<TransitionMutex>().Transitioning)
             .InterruptAfter(patience);
-
-        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
-        {
-            request.Deny();
-        }
     }
 }

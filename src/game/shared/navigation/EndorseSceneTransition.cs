@@ -12,15 +12,15 @@ public sealed class EndorseSceneTransition : Command, IFailable
 {
     private ErrorInfo info;
 
-    /// <summary>A failure if anybody denied it.</summary>
+    /// <summary>A failure if anybody denied it, or if a match has begun meanwhile: nobody is led out of that by what they wanted before.</summary>
     public ErrorInfo Status => info;
 
     protected override IEnumerator execute()
     {
-        var request = new SceneChangeRequest();
+        var (request, screen) = (new SceneChangeRequest(), Engine.Current.Scenes.Current);
         yield return Finder.FindOrThrow<SceneChangeEndorser>().Endorse(request);
 
-        if (request.Denied)
+        if (request.Denied || (Engine.Current.Scenes.Current != screen && VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.MatchQueue or VtrScenes.Playmat))
         {
             info = new ErrorInfo { Code = CoreErrors.UNEXPECTED_EXCEPTION, Exception = new OperationCanceledException("Request cancelled") };
         }

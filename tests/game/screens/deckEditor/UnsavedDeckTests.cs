@@ -15,6 +15,7 @@ using vantrel.store.wallet;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
+using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.endorsement;
 using vrk.core.ids;
@@ -220,6 +221,22 @@ public sealed class UnsavedDeckTests : IDisposable
         game.WaitForThreads(static () => isThere("Unfinished"), HeadlessGame.FrameTime);
     }
 
+    /// <summary>What they wanted to save takes longer, or they still read what is wrong with it.</summary>
+    [Fact]
+    public void WhoeverIsInAMatch_BeforeTheyCouldLeaveTheDeck_StaysInThatMatch()
+    {
+        Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges = false;
+        Finder.FindOrThrow<DeckEditScene>().Model.SetDeckCounts(new Dictionary<ArchetypeID, int>());
+        Finder.FindOrThrow<SceneChangeEndorser>().Subscribe(new Dawdler());
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        call(TimeSpan.Zero);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => !CommandRegistry.IsRunning<EditDeck>(), HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.True(VtrScenesUtil.IsStayingAt(VtrScenes.Playmat));
+    }
+
     private static bool isThere(string name) => Decks.Find().All.Values.Any(deck => deck.GetOne<NameLookup>().Name == name);
 
     private void call(TimeSpan wait) => game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, wait);
@@ -237,5 +254,9 @@ public sealed class UnsavedDeckTests : IDisposable
             request.Deny();
             yield break;
         }
+    }
+    private sealed class Dawdler : IRequestHandler<SceneChangeRequest>
+    {
+        public IEnumerator Handle(SceneChangeRequest request) => new While(static () => !VtrScenesUtil.IsStayingAt(VtrScenes.Playmat));
     }
 }
