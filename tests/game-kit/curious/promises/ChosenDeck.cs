@@ -46,6 +46,18 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
     {
         if (CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>().FirstOrDefault() is not { } way)
         {
+            // Whoever has gone elsewhere has chosen nothing.
+            if (Hands.Screen is not (VtrScenes.GameDeckSelect or VtrScenes.DeckBuilder) && !VtrScenesUtil.IsPassedThrough(Hands.Screen))
+            {
+                chosen = null;
+            }
+
+            return;
+        }
+
+        // The server hears of no other one any more.
+        if (TimeUntilCalledMatch.FindEnd() is { } end && end - SessionProvider.Find().ServerTimeNow < TimeSpan.FromSeconds(2))
+        {
             return;
         }
 
