@@ -368,7 +368,12 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         if (Game.Host.RealTime - waitsSince > longestWait)
         {
             isStuck = true;
-            eyes.Tell("whoever waits for a match hears nothing for a minute");
+
+            // A friend may take their time.
+            if (!Game.Texts().Any(static text => text.EndsWith("is choosing a deck…", StringComparison.Ordinal)))
+            {
+                eyes.Tell("whoever waits for a match hears nothing for a minute");
+            }
         }
     }
 

@@ -28,12 +28,12 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
     {
         look();
 
-        if (Hands.Screen == VtrScenes.Playmat && chosen is var (name, way) && server.MatchOf(username) is var (match, deck))
+        if (Hands.Screen == VtrScenes.Playmat && chosen is var (name, way))
         {
             chosen = null;
 
             // Another one may have taken its place, which has brought its own deck or that of a run.
-            if (deck is not null && deck != name
+            if (server.MatchOf(username) is var (match, deck) && deck is not null && deck != name
                 && (way is PlayScheduledGame called ? called.GameID == new GameID(match) : Finder.FindOrThrow<CurrentMatch>().TournamentID is null))
             {
                 yield return "a match begins with another deck than the chosen one";

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.navigation;
 using vantrel.store.singles;
 using vrk.engine.ui;
@@ -63,13 +62,13 @@ internal sealed class ShownPrices : Promise
         // What is opened is there as before.
         foreach (var (what, amount) in changes.Where(change => change.Amount < 0 && !cause.StartsWith("chest", default)))
         {
-            // Copies are paid together, and have their price each.
+            // Copies are paid together, and can have their price each.
             var copies = what == "Shards" ? Math.Max(1, changes.Sum(static change => Math.Max(0, change.Amount))) : 1;
-            var price = (-amount / copies).ToString(CultureInfo.InvariantCulture);
+            string[] named = [$"{-amount}", $"{-amount / copies}"];
 
-            if (!prices.TakeLast(remembered).Any(seen => seen.Contains(price)))
+            if (Array.Find(named, one => prices.TakeLast(remembered).Any(seen => seen.Contains(one))) is not { } price)
             {
-                yield return $"nobody showed that it costs {price} {what} ({cause.Split(' ')[0]})";
+                yield return $"nobody showed that it costs {-amount} {what} ({cause.Split(' ')[0]})";
             }
             else if (wrong is not null && !(isByKey && agreed.Contains(price)))
             {
