@@ -35,6 +35,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>Since when the player waits for a match; null if they don't.</summary>
     private double? waitsSince;
 
+    /// <summary>Where they were then. They may have come back meanwhile, and wait for another match.</summary>
+    private Scene? waitsIn;
+
     private bool hasFinger;
 
     /// <summary>Another one once the player has closed it and come back.</summary>
@@ -302,7 +305,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         // First the server's: it would take a line that breaks after a night for one that was gone all night.
         Game.Clock!.Moved = TimeSpan.FromSeconds(Math.Max(Game.Host.RealTime + more, Game.Clock.Moved.TotalSeconds));
         Game.Host.RealTime += more;
-        waitsSince = Screen == VtrScenes.MatchQueue ? (waitsSince + more) ?? Game.Host.RealTime : null;
+        var screen = Game.Engine.Scenes.Current;
+        waitsSince = Screen != VtrScenes.MatchQueue ? null : screen == waitsIn ? waitsSince + more : Game.Host.RealTime;
+        waitsIn = screen;
     }
 
     /// <summary>Somebody else does something now. The game stands still, but the clock of its machine goes on with the server's.</summary>
