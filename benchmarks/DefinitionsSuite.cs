@@ -28,6 +28,7 @@ public sealed class DefinitionsSuite : ISuite
     private HeadlessGame game = null!;
     private FakeSession server = null!;
     private TimeSpan worstFrame;
+    private TimeSpan lastFrame;
 
     public void Measure(Figures figures)
     {
@@ -126,11 +127,12 @@ public sealed class DefinitionsSuite : ISuite
         Waiting.Until(() => source.Initialized, runFrame);
     }
 
+    /// <summary>No more time passes than it takes: the game waits a minute for its server.</summary>
     private void runFrame()
     {
         var start = Stopwatch.GetTimestamp();
-        game.RunFrame();
-        var length = Stopwatch.GetElapsedTime(start);
-        worstFrame = length > worstFrame ? length : worstFrame;
+        game.RunFrame(lastFrame.TotalSeconds);
+        lastFrame = Stopwatch.GetElapsedTime(start);
+        worstFrame = lastFrame > worstFrame ? lastFrame : worstFrame;
     }
 }

@@ -11,7 +11,8 @@ namespace vantrel.server.testing;
 /// <summary>Weeks of a new player who wins as often as told, opens all chests at once, and buys packs of all gold.</summary>
 /// <param name="matches">A day.</param>
 /// <param name="wins">Of a hundred.</param>
-public sealed class Career(int matches, int wins) : IDisposable
+/// <param name="seed">Decides what is left to chance.</param>
+public sealed class Career(int matches, int wins, uint seed) : IDisposable
 {
     private const string name = "player";
 
@@ -20,8 +21,8 @@ public sealed class Career(int matches, int wins) : IDisposable
 
     private const int packPrice = 1000;
 
-    private readonly LocalServer server = LocalServer.Start();
-    private readonly Random random = new(1);
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { Seed = seed });
+    private readonly Random random = new((int)seed);
     private int packs;
     private int packsWithNews;
     private int chests;

@@ -255,6 +255,7 @@ public sealed class UnsavedDeckTests : IDisposable
             yield break;
         }
     }
+
     private sealed class Dawdler : IRequestHandler<SceneChangeRequest>
     {
         public IEnumerator Handle(SceneChangeRequest request) => new While(static () => !VtrScenesUtil.IsStayingAt(VtrScenes.Playmat));
