@@ -78,9 +78,7 @@ public sealed class SinglesTests
     public void CardThatIsPressedAgain_IsPutBack_AndNotSold()
     {
         using var game = new SignedInGame("full-collection", nameof(VtrScenes.Collection));
-        open(game, SetCards.In(1)[0]);
-        var place = game.Input.PointOf(game.Find<Button>("Sell"));
-        close(game);
+        var place = placeOfSelling(game);
         game.Input.MoveMouse(place);
         var zoom = game.Find<ZoomedCardController>();
         Assert.Equal("+-+-+", string.Concat(((int[])[90, 10, 10, 10, 10]).Select(press)));
@@ -106,15 +104,22 @@ public sealed class SinglesTests
     public void CardThatIsTouchedAgain_IsPutBack()
     {
         using var game = new SignedInGame("full-collection", nameof(VtrScenes.Collection));
-        open(game, SetCards.In(1)[0]);
-        var place = game.Input.PointOf(game.Find<Button>("Sell"));
-        close(game);
+        var place = placeOfSelling(game);
         game.Input.Touch(place);
         game.RunFrames(15);
         Assert.True(game.Find<ZoomedCardController>().IsShowing);
         game.Input.Touch(place);
         game.RunFrames(15);
         Assert.False(game.Find<ZoomedCardController>().IsShowing);
+    }
+
+    /// <summary>Where a price stands once a card is shown.</summary>
+    private static Vector2 placeOfSelling(SignedInGame game)
+    {
+        open(game, SetCards.In(1)[0]);
+        var place = game.Input.PointOf(game.Find<Button>("Sell"));
+        close(game);
+        return place;
     }
 
     /// <summary>The button is grey then on which the player is: another press does nothing, and the way back lies beside it.</summary>
