@@ -249,7 +249,8 @@ internal sealed class CuriousPlayer : IDisposable
             : null;
     }
 
-    private CuriousStep again() => new(Deeds.Again, random.Next(9, 28));
+    /// <summary>Sooner than they could read a price. A key that has led them there takes some frames, too.</summary>
+    private CuriousStep again() => new(Deeds.Again, random.Next(9, 25));
 
     private CuriousStep useKeys(string kind) => new(kind, 0, random.GetItems(keys[kind], 1)[0]);
 

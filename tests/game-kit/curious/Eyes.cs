@@ -19,6 +19,9 @@ internal sealed partial class Eyes
     private int complaintsOfServer;
     private bool isAgain;
 
+    /// <summary>When the last step was done.</summary>
+    private double doneAt;
+
     public Eyes(SignedInGame game, string username, Company company, Action<string, string> tell)
     {
         (this.tell, this.username) = (tell, username);
@@ -57,7 +60,9 @@ internal sealed partial class Eyes
     public void Before(CuriousStep step)
     {
         Story.Add($"{Hands.Screen}: {step}");
-        isAgain = step.What == Deeds.Again;
+
+        // Whoever has waited while their friend did something has seen what is there now.
+        isAgain = step.What == Deeds.Again && game.Host.RealTime == doneAt;
     }
 
     /// <summary>The player has opened the game again.</summary>
@@ -121,6 +126,7 @@ internal sealed partial class Eyes
 
         readLedger(tellOne);
         ask(promise => promise.After(game));
+        doneAt = game.Host.RealTime;
     }
 
     private void tellOne(string fault) => Tell(fault);

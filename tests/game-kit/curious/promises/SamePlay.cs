@@ -25,9 +25,16 @@ internal sealed class SamePlay : Promise
 
         var (texts, grey) = Tour.At(sight.Game);
         var looks = string.Join('\n', texts.Where(static text => !text.Contains("/Window/", default)));
-        var now = string.Join(" and ", grey.Where(static one => one.EndsWith("/play is grey", default)));
+        var now = waysIn(grey);
 
         if (greys.TryGetValue(looks, out var before) && before != now)
+        {
+            // A call may be over at this very moment, and the next frame opens what it has closed.
+            sight.Game.RunFrame();
+            now = waysIn(Tour.At(sight.Game).Grey);
+        }
+
+        if (before is not null && before != now)
         {
             yield return $"what looks the same can be played only sometimes: {before}{now}";
         }
@@ -39,4 +46,6 @@ internal sealed class SamePlay : Promise
 
         greys[looks] = now;
     }
+
+    private static string waysIn(List<string> grey) => string.Join(" and ", grey.Where(static one => one.EndsWith("/play is grey", default)));
 }
