@@ -127,7 +127,7 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
     /// <summary>The server says no to what the player has asked for, which may be long over.</summary>
     protected void refuse(ErrorInfo error)
     {
-        if (!hasBeenLedElsewhere)
+        if (Current is not null && !hasBeenLedElsewhere)
         {
             fail(error);
         }

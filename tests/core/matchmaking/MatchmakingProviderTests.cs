@@ -38,4 +38,15 @@ public sealed class MatchmakingProviderTests : IDisposable
         session.Receive($$"""{"name":"{{answer}}}""");
         Assert.Equal((status, isRejected, error), (state.Status, state.Rejected, state.Error.Code));
     }
+
+    /// <summary>Whoever gets ready as their call ends can hear both that the match is gone and that they may not play it.</summary>
+    [Fact]
+    public void WhatIsRefusedTwice_HasFailedByTheFirstReason()
+    {
+        var state = matchmaking.RequestMatch(new RequestMatchWithSpecificClient(new AccountID(Guid.NewGuid()), new SerializableDeck(), matchOptions: null));
+        session.Receive("""{"name":"GameDoesNotExist","value":{}}""");
+        session.Receive("""{"name":"ObserveGameError","value":{"error":{"id":"no"}}}""");
+        game.RunFrame();
+        Assert.Equal(2520016, state.Error.Code);
+    }
 }
