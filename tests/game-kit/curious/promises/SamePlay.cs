@@ -32,11 +32,11 @@ internal sealed class SamePlay : Promise
             // A call may be over at this very moment, and the next frame opens what it has closed.
             sight.Game.RunFrame();
             now = waysIn(Tour.At(sight.Game).Grey);
-        }
 
-        if (before is not null && before != now)
-        {
-            yield return $"what looks the same can be played only sometimes: {before}{now}";
+            if (before != now)
+            {
+                yield return $"what looks the same can be played only sometimes: {before}{now}";
+            }
         }
 
         if (now.Length > 0 && texts.Exists(static text => text.EndsWith("\"Ready to play\"", default)))
