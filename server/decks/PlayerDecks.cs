@@ -10,14 +10,30 @@ internal static class PlayerDecks
 {
     private const string note = "decks";
 
+    private const string lastPlayed = "lastDeck";
+
     public static List<SerializableDeck> Of(Account account, Edition cards) =>
         account.Note<List<SerializableDeck>>(note) ?? Change(account, cards, static decks => decks);
 
     /// <summary>
-    /// The first one with which they can play, for a match that doesn't wait until they choose; a ready-made one for whoever has none.
+    /// For a match that doesn't wait until they choose: the one with which they last played, or else the first with which they can. A ready-made one
+    /// for whoever has none.
     /// </summary>
-    public static SerializableDeck AnyOf(Account account, Edition cards) =>
-        Of(account, cards).Find(deck => DeckRules.Check(deck, DeckFormat.Constructed, account, cards).Valid) ?? SerializableDeck.Of(cards.Set.Decks[0]);
+    public static SerializableDeck AnyOf(Account account, Edition cards)
+    {
+        var last = account.Note<Guid>(lastPlayed);
+        return Of(account, cards).OrderByDescending(deck => deck.DeckID == last)
+            .FirstOrDefault(deck => DeckRules.Check(deck, DeckFormat.Constructed, account, cards).Valid) ?? SerializableDeck.Of(cards.Set.Decks[0]);
+    }
+
+    /// <summary>The player has played with a deck. One that they have drafted, or that was lent to them, is none of theirs.</summary>
+    public static void NotePlayed(Account account, Edition cards, Guid deck)
+    {
+        if (Of(account, cards).Exists(own => own.DeckID == deck))
+        {
+            account.SetNote(lastPlayed, deck);
+        }
+    }
 
     /// <summary>
     /// Changes the decks, all of it or nothing. Whoever stores something else with it calls this within the same

@@ -1,3 +1,4 @@
+using vantrel.server.decks;
 using vantrel.server.leagues;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
@@ -5,7 +6,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.profiles;
 
-/// <summary>By this clients know whom to remind of a season's end, and of a campaign.</summary>
+/// <summary>By this clients know whom to remind of a season's end, and of a campaign, and the server with which deck players like to play.</summary>
 internal sealed class RememberWhatWasPlayed : Aftermath
 {
     private const int hasPlayedElsewhere = 400890;
@@ -15,6 +16,11 @@ internal sealed class RememberWhatWasPlayed : Aftermath
     public override void Follow(Played played, VantrelGameCompleted told)
     {
         var attributes = new List<GameAttribute>();
+
+        if (played.Game.Players[played.Seat].DeckID is { } deck)
+        {
+            PlayerDecks.NotePlayed(played.Account, played.Server.Cards, deck);
+        }
 
         if (played.Game.For.Feature != "MicroCampaign" && !played.Account.Read<bool>(hasPlayedElsewhere))
         {

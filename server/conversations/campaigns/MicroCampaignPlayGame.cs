@@ -62,7 +62,7 @@ internal sealed class MicroCampaignPlayGame : Request
             }
 
             setup = Situation.Of(account).Shorten(match.SetupAgainst(PlayerSetup.Of(deck, cards.Set), server.Chance), cards.Set);
-            player = new Entrant(session, setup.One.Deck) { Chosen = deck.Piles, DeckName = deck.DeckName };
+            player = new Entrant(session, setup.One.Deck) { Chosen = deck };
         }
 
         var solitaire = match.Solitaire(cards.Set);

@@ -67,7 +67,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
         {
             Options = new Dictionary<string, string> { [held.Of.IsOlder ? Tournaments.OlderOption : Tournaments.Option] = $"{held.ID}" },
         };
-        var entrant = new Entrant(session, cards) { Chosen = deck.Piles, DeckName = deck.DeckName, Hero = Heroes.Of(run, server.Cards.Set) };
+        var entrant = new Entrant(session, cards) { Chosen = deck, Hero = Heroes.Of(run, server.Cards.Set) };
         var alone = held.Of.Decks == DeckSource.Hero ? () => Heroes.SetupAgainst(entrant.Setup, server)
             : !held.Of.BuildsDeck ? null as Func<MatchSetup>
             : () => (run.DraftTable is null

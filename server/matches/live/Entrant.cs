@@ -9,13 +9,13 @@ namespace vantrel.server.matches.live;
 /// <summary>Who wants to play, and with which deck.</summary>
 internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
 {
-    /// <summary>What lies beside the deck, and how they want to be seen, by the names of their deck's piles.</summary>
-    public IReadOnlyDictionary<string, Guid[]> Chosen { get; init; } = new Dictionary<string, Guid[]>();
+    /// <summary>The deck as they have built it, with what lies beside it and how they want to be seen; none where the match has brought one.</summary>
+    public SerializableDeck? Chosen { get; init; }
 
     /// <summary>What cards of the deck can fetch.</summary>
     public IReadOnlyList<Printed> Market =>
     [
-        .. Chosen.GetValueOrDefault(DeckPiles.Market, []).Select(Printings.Of(Session.Server.Cards.Set).Find).OfType<Printed>(),
+        .. (Chosen?.Piles.GetValueOrDefault(DeckPiles.Market) ?? []).Select(Printings.Of(Session.Server.Cards.Set).Find).OfType<Printed>(),
     ];
 
     /// <summary>What the player can take into the deck between two games.</summary>
@@ -27,9 +27,6 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     /// <summary>What the player has at the beginning.</summary>
     public PlayerSetup Setup => new(Deck) { Market = Market, Sideboard = Sideboard, Hero = Hero };
 
-    /// <summary>What they call the deck.</summary>
-    public string? DeckName { get; init; }
-
     public Account Account => Session.Account!;
 
     /// <summary>With a deck as clients send it. None if something in it is no card, or it is larger than any that players keep.</summary>
@@ -38,6 +35,6 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
         Printed?[] cards = deck is { IsWhole: true, IsOfSize: true }
             ? [.. deck.Piles.GetValueOrDefault(DeckPiles.General, []).Select(Printings.Of(session.Server.Cards.Set).Find)]
             : [null];
-        return cards.Contains(null) ? null : new Entrant(session, cards!) { Chosen = deck.Piles, DeckName = deck.DeckName };
+        return cards.Contains(null) ? null : new Entrant(session, cards!) { Chosen = deck };
     }
 }

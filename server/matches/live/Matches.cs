@@ -355,8 +355,6 @@ internal sealed class Matches(LocalServer server)
 
         Participant person(Entrant player) => Participants.PersonOf(player.Account, cards, player.Chosen) with
         {
-            // It is kept with the match.
-            DeckName = player.DeckName is { Length: <= SerializableDeck.LongestName } name ? name : null,
             Rank = server.Leagues.RankOf(player.Account, Leagues.LadderFor(purpose, mode)),
         };
     }

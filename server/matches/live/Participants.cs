@@ -13,9 +13,10 @@ namespace vantrel.server.matches.live;
 /// <summary>Who plays, and how they want to be seen.</summary>
 internal static class Participants
 {
-    /// <param name="chosen">What the player has chosen for this deck, by the names of its piles. Otherwise they look as they always do.</param>
-    public static Participant PersonOf(Account account, Edition cards, IReadOnlyDictionary<string, Guid[]>? chosen = null)
+    /// <param name="deck">The one that the player has chosen, with what they have chosen for it. Otherwise they look as they always do.</param>
+    public static Participant PersonOf(Account account, Edition cards, SerializableDeck? deck = null)
     {
+        var chosen = deck?.Piles;
         var wardrobe = new Wardrobe(account, cards);
         var totem = find(BelongingKind.Totem, DeckPiles.Totem, AccountAttributes.Totem);
         var avatar = find(BelongingKind.Avatar, DeckPiles.Avatar, MatchAttributes.AvatarID) ?? first(BelongingKind.Avatar)!;
@@ -32,6 +33,10 @@ internal static class Participants
         return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)
         {
             Avatar = new(avatar.ID, Pictures.Of(avatar)),
+            DeckID = deck?.DeckID,
+
+            // It is kept with the match.
+            DeckName = deck?.DeckName is { Length: <= SerializableDeck.LongestName } name ? name : null,
             CardBack = cardBack is null ? null : wardrobe.NowOf(cardBack).ID,
             DeckPicture = find(BelongingKind.DeckPicture, DeckPiles.Box) is { } box ? Pictures.Of(box) : null,
             Totem = totem?.ID,

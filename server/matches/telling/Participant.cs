@@ -12,6 +12,9 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
     /// <summary>What players are told of them before the match, as the key of a text; none for nothing.</summary>
     public string? Words { get; init; }
 
+    /// <summary>The deck that they have chosen; none where the match has brought one.</summary>
+    public Guid? DeckID { get; init; }
+
     /// <summary>What they call their deck; none where the match has brought one.</summary>
     public string? DeckName { get; init; }
 

@@ -51,7 +51,7 @@ internal sealed class RoundCalls(LocalServer server)
             sides.Add(run.Collection.Length > 0 && !DeckRules.Check(deck, DeckFormat.Draft, invited.Account, cards).Valid
                 ? new PlayerSetup(server.TournamentDrafts.BestOf(run.Collection))
                 : PlayerSetup.Of(deck, cards.Set));
-            players.Add(Participants.PersonOf(invited.Account, cards, deck.Piles) with { DeckName = deck.DeckName });
+            players.Add(Participants.PersonOf(invited.Account, cards, deck));
             opening = run.Opening;
         }
 

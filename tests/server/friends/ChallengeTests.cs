@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.achievements;
 using vantrel.server.cards;
+using vantrel.server.decks;
 using vantrel.server.friends;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
@@ -112,8 +113,8 @@ public sealed class ChallengeTests
         using var ann = await Playing.Join(server, "ann", 1);
         var (account, cards) = (server.Accounts.Find("ann")!, server.Cards.Set);
         var deck = PlayerSetup.Of(cards.Decks[0], cards).Deck;
-        var player = new Entrant(
-            server.Registry.Of(account)!, deck) { Chosen = new Dictionary<string, Guid[]> { ["ConjurePile"] = [deck[0].Card.ID] }, DeckName = "Mine" };
+        var chosen = new SerializableDeck(Guid.NewGuid(), "Mine", [], new() { ["ConjurePile"] = [deck[0].Card.ID] });
+        var player = new Entrant(server.Registry.Of(account)!, deck) { Chosen = chosen };
         Assert.Null(server.Companions.Challenges.BeginMatch(server.Content.Get<CompanionSet>().All[0], player));
         await ann.ListenFor("MulliganChoiceRequired");
         var match = server.Matches.Of(account)!.Value.Match;

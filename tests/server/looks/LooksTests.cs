@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
+using vantrel.server.decks;
 using vantrel.server.matches.live;
 using vantrel.server.wire;
 
@@ -77,7 +78,7 @@ public sealed class LooksTests : IDisposable
     {
         server.MakeAccount("ann", "secret", "full-collection");
         Player.Write(new GameAttribute(AccountAttributes.DraftWins, new Dictionary<int, int> { [0] = wins }));
-        var ann = Participants.PersonOf(Player, server.Cards, new Dictionary<string, Guid[]> { ["CardbackPile"] = [idOf("Hourglass")] });
+        var ann = Participants.PersonOf(Player, server.Cards, deckWith(new() { ["CardbackPile"] = [idOf("Hourglass")] }));
         Assert.Equal(idOf(seen), ann.CardBack);
     }
 
@@ -93,10 +94,11 @@ public sealed class LooksTests : IDisposable
         Assert.Contains(ann.Board!.Value, new[] { idOf("Low Tide"), idOf("First Snow") });
 
         ann = Participants.PersonOf(
-            Player, server.Cards,
-            new Dictionary<string, Guid[]> { ["DoodadPile"] = [idOf("The Night Shift")], ["PlaymatSkinPile"] = [idOf("The Kiln Floor")] });
+            Player, server.Cards, deckWith(new() { ["DoodadPile"] = [idOf("The Night Shift")], ["PlaymatSkinPile"] = [idOf("The Kiln Floor")] }));
         Assert.Equal((idOf("The Night Shift"), idOf("The Kiln Floor")), (ann.Totem, ann.Board));
     }
+
+    private static SerializableDeck deckWith(Dictionary<string, Guid[]> looks) => new(Guid.NewGuid(), "Mine", [], looks);
 
     private Guid idOf(string name) => server.Cards.Set.Belongings.Single(one => one.Name == name).ID;
 

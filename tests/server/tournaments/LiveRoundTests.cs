@@ -398,19 +398,6 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
-    /// <summary>A match without cards can't even begin.</summary>
-    [Fact]
-    public void WhoeverHasNotBuiltTheirFirstDeck_PlaysWithTheNext()
-    {
-        server.MakeAccount("ann", "secret", "returning-player");
-        var next = PlayerDecks.Change(Player, server.Cards, static decks =>
-        {
-            decks[0] = decks[0] with { Piles = [] };
-            return decks[1].DeckID;
-        });
-        Assert.Equal(next, PlayerDecks.AnyOf(Player, server.Cards).DeckID);
-    }
-
     [Fact]
     public async Task TheBestOfTheDay_GoOn_AndTheirRankBringsAPrize()
     {

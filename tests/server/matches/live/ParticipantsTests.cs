@@ -1,4 +1,5 @@
 using vantrel.server.cards;
+using vantrel.server.decks;
 using vantrel.server.matches.live;
 
 namespace vantrel.server.tests.matches.live;
@@ -21,12 +22,12 @@ public sealed class ParticipantsTests
     {
         using var server = LocalServer.Start();
         server.MakeAccount("ann", "secret", situation);
-        var ann = Participants.PersonOf(server.Accounts.Find("ann")!, server.Cards, new Dictionary<string, Guid[]>
+        var ann = Participants.PersonOf(server.Accounts.Find("ann")!, server.Cards, new SerializableDeck(Guid.NewGuid(), "Mine", [], new()
         {
             ["PlaymatAvatarPile"] = [named("The Night Queen").ID],
             ["CardbackPile"] = [named("Banked Fire").ID],
             ["Emote2Pile"] = [named("Pause for Thought").ID],
-        });
+        }));
         Assert.Equal((named(avatar).ID, named(cardBack).ID, emote), (ann.Avatar.ID, ann.CardBack, ann.Emotes["emote2"]));
 
         static Belonging named(string name) => CardSet.Shipped.Belongings.Single(one => one.Name == name);
