@@ -116,11 +116,10 @@ internal sealed class Appointments(LocalServer server)
         }
 
         var (game, time, cards) = (Guid.NewGuid(), server.Time.GetUtcNow() + wait, server.Cards);
-        var player = Participants.PersonOf(one, cards);
-        var side = sideOf(one);
+        var (player, side) = withDeck(one);
         var setup = server.Matches.AnySetup(side.Deck) with { One = side };
-        var opponent = other is null ? Participants.Computer(cards.Set, player, setup.Other.Deck, setup.Seed) : Participants.PersonOf(other, cards);
-        setup = other is null ? setup : setup with { Other = sideOf(other) };
+        var (opponent, otherSide) = other is null ? (Participants.Computer(cards.Set, player, setup.Other.Deck, setup.Seed), setup.Other) : withDeck(other);
+        setup = setup with { Other = otherSide };
         Make(new Appointment(game, time, [invite(one, opponent), .. other is null ? [] : (Invited[])[invite(other, player)]])
         {
             Begin = _ => server.Matches.BeginSet(new Game(game, [player, opponent], Game.Casual) { For = new Purpose("Event") }, setup),
@@ -141,7 +140,11 @@ internal sealed class Appointments(LocalServer server)
             };
         }
 
-        PlayerSetup sideOf(Account account) => PlayerSetup.Of(PlayerDecks.AnyOf(account, cards), cards.Set);
+        (Participant Seen, PlayerSetup Setup) withDeck(Account account)
+        {
+            var deck = PlayerDecks.AnyOf(account, cards);
+            return (Participants.PersonOf(account, cards, deck), PlayerSetup.Of(deck, cards.Set));
+        }
     });
 
     /// <summary>By which a player's call can be taken back, also after the server has started again.</summary>
