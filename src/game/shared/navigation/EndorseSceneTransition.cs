@@ -12,17 +12,21 @@ public sealed class EndorseSceneTransition : Command, IFailable
 {
     private ErrorInfo info;
 
-    /// <summary>A failure if anybody denied it, or if a match has begun meanwhile: nobody is led out of that by what they wanted before.</summary>
+    /// <summary>A failure if anybody denied it, or if the player is elsewhere by now: nobody is led away from there by what they wanted before.</summary>
     public ErrorInfo Status => info;
 
     protected override IEnumerator execute()
     {
-        var (request, screen) = (new SceneChangeRequest(), Engine.Current.Scenes.Current);
+        var (request, screen, place) = (new SceneChangeRequest(), Engine.Current.Scenes.Current, VtrScenesUtil.GetCurrentVtrScene());
         yield return Finder.FindOrThrow<SceneChangeEndorser>().Endorse(request);
 
-        if (request.Denied || (Engine.Current.Scenes.Current != screen && VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.MatchQueue or VtrScenes.Playmat))
+        if (request.Denied || (Engine.Current.Scenes.Current != screen && isElsewhere(VtrScenesUtil.GetCurrentVtrScene(), place)))
         {
             info = new ErrorInfo { Code = CoreErrors.UNEXPECTED_EXCEPTION, Exception = new OperationCanceledException("Request cancelled") };
         }
     }
+
+    /// <summary>Whoever may leave the queue is back on the screen behind it.</summary>
+    private static bool isElsewhere(VtrScenes now, VtrScenes before) =>
+        now is VtrScenes.MatchQueue or VtrScenes.Playmat || (now != before && before != VtrScenes.MatchQueue);
 }

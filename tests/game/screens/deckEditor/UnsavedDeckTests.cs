@@ -222,19 +222,30 @@ public sealed class UnsavedDeckTests : IDisposable
     }
 
     /// <summary>What they wanted to save takes longer, or they still read what is wrong with it.</summary>
-    [Fact]
-    public void WhoeverIsInAMatch_BeforeTheyCouldLeaveTheDeck_StaysInThatMatch()
+    [Theory]
+    [InlineData(VtrScenes.Playmat, TestDisplayName = "A match has begun")]
+    [InlineData(VtrScenes.Draft, TestDisplayName = "Others pick their cards with them")]
+    public void WhoeverIsElsewhere_BeforeTheyCouldLeaveTheDeck_StaysThere(VtrScenes elsewhere)
     {
         Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges = false;
         Finder.FindOrThrow<DeckEditScene>().Model.SetDeckCounts(new Dictionary<ArchetypeID, int>());
-        Finder.FindOrThrow<SceneChangeEndorser>().Subscribe(new Dawdler());
+        Finder.FindOrThrow<SceneChangeEndorser>().Subscribe(new Dawdler(elsewhere));
         game.Input.Press(Key.Escape);
         game.Settle();
-        call(TimeSpan.Zero);
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+
+        if (elsewhere == VtrScenes.Playmat)
+        {
+            call(TimeSpan.Zero);
+        }
+        else
+        {
+            CommandUtil.Execute(new SceneTransition(elsewhere));
+        }
+
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == elsewhere, HeadlessGame.FrameTime);
         game.WaitForThreads(static () => !CommandRegistry.IsRunning<EditDeck>(), HeadlessGame.FrameTime);
         game.Settle();
-        Assert.True(VtrScenesUtil.IsStayingAt(VtrScenes.Playmat));
+        Assert.True(VtrScenesUtil.IsStayingAt(elsewhere));
     }
 
     private static bool isThere(string name) => Decks.Find().All.Values.Any(deck => deck.GetOne<NameLookup>().Name == name);
@@ -256,8 +267,8 @@ public sealed class UnsavedDeckTests : IDisposable
         }
     }
 
-    private sealed class Dawdler : IRequestHandler<SceneChangeRequest>
+    private sealed class Dawdler(VtrScenes until) : IRequestHandler<SceneChangeRequest>
     {
-        public IEnumerator Handle(SceneChangeRequest request) => new While(static () => !VtrScenesUtil.IsStayingAt(VtrScenes.Playmat));
+        public IEnumerator Handle(SceneChangeRequest request) => new While(() => !VtrScenesUtil.IsStayingAt(until));
     }
 }

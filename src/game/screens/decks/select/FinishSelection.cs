@@ -7,6 +7,8 @@ namespace vantrel.decks.select;
 /// <summary>Ends the player's choice of a deck, and the game begins with it.</summary>
 public sealed class FinishSelection : Subscriber<DeckSelectorModel>
 {
+    private bool isFinished;
+
     /// <param name="clearSelection">Whether the player goes on without a deck.</param>
     public void Finish(bool clearSelection)
     {
@@ -14,7 +16,12 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
 
         if (context?.TryGetOne<SelectedDeck>() is not { } result)
         {
-            Log.Warning($"Context {BaseSelectDeck.ContextName} not found!");
+            // The screen is still there until the next one is, and players may press once more.
+            if (!isFinished)
+            {
+                Log.Warning($"Context {BaseSelectDeck.ContextName} not found!");
+            }
+
             return;
         }
 
@@ -33,6 +40,6 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
         }
 
         TipProvider.UnderstoodIfAny(TipProvider.Player_Enters_Expedition_Deck_Select);
-        result.SelectionMade = true;
+        result.SelectionMade = isFinished = true;
     }
 }

@@ -39,6 +39,11 @@ public sealed class DeckChoiceTests : IDisposable
         game.WaitForThreads(() => choice.Completed);
         Assert.Equal("Kindling", choice.SelectedDeck?.GetOne<NameLookup>().Name);
 
+        // The next screen may take a while, and they press again.
+        game.RunFrames(120);
+        game.Input.Click(game.Find<Button>("play"));
+        Assert.DoesNotContain(game.Log, static entry => entry.StartsWith("Warning", StringComparison.Ordinal));
+
         goHome();
         var next = choose();
         Assert.Equal(choice.SelectedDeck, game.Find<DeckSelectView>().Model!.SelectedDeck);
