@@ -1,3 +1,4 @@
+using vantrel.cards;
 using vantrel.deckEditor;
 using vantrel.decks.commands;
 using vantrel.decks.edit;
@@ -32,9 +33,9 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
         {
             chosen = null;
 
-            // Another one may have taken its place, which has brought its own deck or that of a run.
+            // Another one may have taken its place, to which they were called, or which belongs to a run.
             if (server.MatchOf(username) is var (match, deck) && deck is not null && deck != name
-                && (way is PlayScheduledGame called ? called.GameID == new GameID(match) : Finder.FindOrThrow<CurrentMatch>().TournamentID is null))
+                && (way is PlayScheduledGame called ? called.GameID == new GameID(match) : Finder.FindOrThrow<CurrentMatch>().Mode != GameModes.Event))
             {
                 yield return "a match begins with another deck than the chosen one";
             }
