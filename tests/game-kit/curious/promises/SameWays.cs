@@ -16,7 +16,7 @@ internal sealed class SameWays : Promise
         pressed = null;
 
         // From there the match leads on, whatever is pressed.
-        if (sight.IsHasty || Hands.Screen is VtrScenes.MatchQueue or VtrScenes.Playmat || sight.Game.Texts("Prompts").Any())
+        if (sight.IsHasty || Hands.Screen is VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.Playmat || sight.Game.Texts("Prompts").Any())
         {
             return [];
         }
