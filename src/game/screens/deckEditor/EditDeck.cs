@@ -53,7 +53,7 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             {
                 if (edit.Completed)
                 {
-                    yield return leaveFor(edit, afterSave?.Invoke() ?? new SceneTransition(isChosenFor(cameFrom) ? cameFrom : VtrScenes.DeckBuilderDeckSelect));
+                    yield return goOn(edit, cameFrom);
                     hasEnded = VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.DeckBuilder;
                 }
 
@@ -91,7 +91,7 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
     /// <summary>Whether the deck is to be chosen there for a game. The game may have been called off meanwhile.</summary>
     private static bool isChosenFor(VtrScenes scene) => scene == VtrScenes.GameDeckSelect && ContextObjectUtil.HasContextObject(BaseSelectDeck.ContextName);
 
-    private static IEnumerator leaveFor(DeckEditContext edit, Command destination)
+    private IEnumerator goOn(DeckEditContext edit, VtrScenes cameFrom)
     {
         if (!edit.ForceSkipSceneChangeEndorsement)
         {
@@ -105,7 +105,8 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             }
         }
 
-        yield return destination;
+        // What they read first may have taken them longer than the game waited.
+        yield return afterSave?.Invoke() ?? new SceneTransition(isChosenFor(cameFrom) ? cameFrom : VtrScenes.DeckBuilderDeckSelect);
 
         // The other screen may not have opened.
         edit.Reset();

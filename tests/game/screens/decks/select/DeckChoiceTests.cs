@@ -1,7 +1,9 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.collection;
+using vantrel.context;
 using vantrel.deckEditor;
+using vantrel.deckEditor.save;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
@@ -52,6 +54,24 @@ public sealed class DeckChoiceTests : IDisposable
         goHome();
         game.WaitForThreads(() => next.Completed);
         Assert.False(next.DeckSelected);
+    }
+
+    /// <summary>They may read for longer than the other player waits what is to become of the deck.</summary>
+    [Fact]
+    public void WhoeverBuildsADeck_ForAGameThatIsCalledOffMeanwhile_ComesToTheirDecks()
+    {
+        choose();
+        game.Settle();
+        game.Input.Click(game.Find<Button>("edit"));
+        waitFor(VtrScenes.DeckBuilder);
+        game.Settle();
+        Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges = true;
+        game.Input.Press(Key.Escape);
+        game.WaitForThreads(static () => CommandRegistry.IsRunning<ValidateDeckBuilderExit>(), HeadlessGame.FrameTime);
+        game.Settle();
+        ContextObjectUtil.CleanupContextObject(BaseSelectDeck.ContextName, warnIfMissing: true);
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
     }
 
     /// <summary>They are shown each deck that they come to, but can only go on with one that they have confirmed.</summary>
