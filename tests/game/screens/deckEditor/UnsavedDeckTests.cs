@@ -248,6 +248,19 @@ public sealed class UnsavedDeckTests : IDisposable
         Assert.True(VtrScenesUtil.IsStayingAt(elsewhere));
     }
 
+    /// <summary>The deck is saved as it is.</summary>
+    [Fact]
+    public void WhoeverWantsToLeave_AsAMatchBegins_IsAskedNothingMore()
+    {
+        Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = "Unfinished";
+        var endorser = game.Find<UnsavedDeckChangesEndorser>();
+        call(TimeSpan.Zero);
+        game.WaitForThreads(static () => Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => !Finder.TryFind<DeckEditScene>().Exists(), HeadlessGame.FrameTime);
+        CommandUtil.Execute(((IRequestHandler<SceneChangeRequest>)endorser).Handle(new SceneChangeRequest()));
+        game.WaitForThreads(static () => isThere("Unfinished"), HeadlessGame.FrameTime);
+    }
+
     private static bool isThere(string name) => Decks.Find().All.Values.Any(deck => deck.GetOne<NameLookup>().Name == name);
 
     private void call(TimeSpan wait) => game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, wait);

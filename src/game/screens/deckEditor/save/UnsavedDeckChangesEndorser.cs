@@ -15,9 +15,10 @@ public sealed class UnsavedDeckChangesEndorser : SceneChangeHandler, IEndorser<E
 
     private static IEnumerator ask(Request request)
     {
-        if (Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges && DeckEditContext.Find() is { } edit)
+        // A match may have begun the moment before. Then nobody is there to ask, and the deck is saved as it is.
+        if (Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges && DeckEditContext.Find() is { } edit && Finder.TryFind(out DeckEditScene? scene))
         {
-            yield return new ValidateDeckBuilderExit(request, Finder.FindOrThrow<DeckEditScene>().Model, edit);
+            yield return new ValidateDeckBuilderExit(request, scene.Model, edit);
         }
     }
 }
