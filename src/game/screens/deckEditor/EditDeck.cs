@@ -105,6 +105,11 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             }
         }
 
+        if (config.Model is { IsPlayersOwn: true, DeckID: { } deck })
+        {
+            Finder.FindOrThrow<EditDeckProvider>().NoteDeck(deck);
+        }
+
         // What they read first may have taken them longer than the game waited.
         yield return afterSave?.Invoke() ?? new SceneTransition(isChosenFor(cameFrom) ? cameFrom : VtrScenes.DeckBuilderDeckSelect);
 

@@ -99,7 +99,7 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
             (Success, Validation, OutputID) = (true, request.Validation, id);
             Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(id, isSeen: true);
             Finder.FindOrThrow<DeckLastEditedTimes>().SetTimeForDeck(id);
-            Finder.FindOrThrow<EditDeckProvider>().NoteSavedDeck(id);
+            Finder.FindOrThrow<EditDeckProvider>().NoteDeck(id);
             model.Load(saved);
             model.Composition.GetOne<DeckSave>().UnsavedChanges = false;
         }

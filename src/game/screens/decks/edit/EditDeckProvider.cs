@@ -6,7 +6,7 @@ namespace vantrel.decks.edit;
 /// <summary>Hands the deck that is to be built to the screen on which that is done. A service that stays.</summary>
 public sealed class EditDeckProvider : Component
 {
-    private DeckID? savedDeck;
+    private DeckID? last;
 
     /// <summary>As in the deck's <see cref="DeckSave"/>, for those who can't see it.</summary>
     public bool UnsavedChanges
@@ -24,13 +24,15 @@ public sealed class EditDeckProvider : Component
     /// <summary>The screen takes it away as it opens.</summary>
     public DeckBuilderConfig? Config { get; set; }
 
-    /// <summary>The deck that the player saved last, for the screen on which they choose one next. It is told once.</summary>
-    public DeckID? TakeSavedDeck()
+    /// <summary>
+    /// The deck that the player saved last, or from which they come back, for the screen on which they choose one next. It is told once.
+    /// </summary>
+    public DeckID? TakeDeck()
     {
-        var saved = savedDeck;
-        savedDeck = null;
-        return saved;
+        var deck = last;
+        last = null;
+        return deck;
     }
 
-    public void NoteSavedDeck(DeckID deck) => savedDeck = deck;
+    public void NoteDeck(DeckID deck) => last = deck;
 }

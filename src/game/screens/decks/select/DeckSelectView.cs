@@ -36,7 +36,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     private DeckFlavorFilterData? flavorFilterData;
     private string cachedFlavor = "";
 
-    /// <summary>The deck that the player has just built, and wants to go on with.</summary>
+    /// <summary>The deck that the player has just built or looked at, and wants to go on with.</summary>
     private DeckID? built;
 
     /// <summary>Those that are shown.</summary>
@@ -115,7 +115,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         filters = Model!.GetMany<DeckSelectFilterData>();
         matching = new FilteredVersionedList<DeckComponent>(Model.Decks) { Filter = matches };
         flavorFilterData = Model.TryGetOne<DeckFlavorFilterData>();
-        built = Finder.FindOrThrow<EditDeckProvider>().TakeSavedDeck();
+        built = Finder.FindOrThrow<EditDeckProvider>().TakeDeck();
 
         if (built is not null && Decks.Find().All.TryGetValue(built, out var deck))
         {

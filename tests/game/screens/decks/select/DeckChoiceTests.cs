@@ -56,6 +56,20 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.False(next.DeckSelected);
     }
 
+    [Fact]
+    public void WhoeverOnlyLooksAtTheCardsOfADeck_ComesBackToThatOne()
+    {
+        choose();
+        press("Kindling");
+        var deck = game.Find<DeckSelectView>().Model!.SelectedDeck;
+        game.Input.Click(game.Find<Button>("edit"));
+        waitFor(VtrScenes.DeckBuilder);
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.GameDeckSelect);
+        game.Settle();
+        Assert.Equal(deck, game.Find<DeckSelectView>().Model!.SelectedDeck);
+    }
+
     /// <summary>They may read for longer than the other player waits what is to become of the deck.</summary>
     [Fact]
     public void WhoeverBuildsADeck_ForAGameThatIsCalledOffMeanwhile_ComesToTheirDecks()
