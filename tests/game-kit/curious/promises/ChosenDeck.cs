@@ -57,7 +57,7 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
         }
 
         // The server hears of no other one any more.
-        if (TimeUntilCalledMatch.FindEnd() is { } end && end - SessionProvider.Find().ServerTimeNow < TimeSpan.FromSeconds(2))
+        if (TimeUntilCalledMatch.FindEnd() is { } end && (end - SessionProvider.Find().ServerTimeNow).TotalSeconds < DeckInTime.Ahead)
         {
             return;
         }
@@ -67,8 +67,7 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
             // A copy is chosen as soon as it is there.
             chosen = null;
         }
-        else if (Finder.TryFind(out GameDeckSelector? decks)
-            && decks.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<DeckSelectorModel>()?.SelectedDeck is { } deck)
+        else if (Finder.TryFind(out GameDeckSelector? decks) && decks.Model?.SelectedDeck is { } deck)
         {
             chosen = Selectable.All.Any(static one => one.Object.Name == "play" && one.IsInteractable()) ? (deck.Name ?? "", way) : null;
         }

@@ -356,11 +356,12 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Round 1"), HeadlessGame.FrameTime);
     }
 
-    /// <summary>Nobody has to say so in time, nor stop changing it.</summary>
+    /// <summary>Nobody has to say so in time, nor stop changing it, nor answer what becomes of their changes.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhereADeckIsChosenForEachMatch_TheLastOneComes_AlsoIfTheMatchBeginsByItself(bool isBuilt)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void WhereADeckIsChosenForEachMatch_TheLastOneComes_AlsoIfTheMatchBeginsByItself(bool isBuilt, bool isAsked)
     {
         using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
         game.Pass(TimeSpan.FromSeconds(20));
@@ -379,6 +380,12 @@ public sealed class TournamentRunTests
             comeTo(VtrScenes.DeckBuilder);
             game.Find<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = name = "Last minute";
             Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges = true;
+        }
+
+        if (isAsked)
+        {
+            game.Input.Press(Key.Escape);
+            game.WaitForThreads(() => game.Texts("Prompts").Contains("Save your deck?"), HeadlessGame.FrameTime);
         }
 
         game.Pass(TimeUntilCalledMatch.FindEnd()!.Value - SessionProvider.Find().ServerTimeNow - TimeSpan.FromSeconds(1));

@@ -11,6 +11,9 @@ namespace vantrel.decks.select;
 /// <summary>Makes the data of the screen on which players choose a deck before a game.</summary>
 public sealed class GameDeckSelector : Component, IDeckSelector
 {
+    /// <summary>Null before the screen begins.</summary>
+    public DeckSelectorModel? Model { get; private set; }
+
     public DeckFormatData DeckFormatData { get; private set; } = null!;
 
     public DeckFlavorFilterData DeckFlavorFilterData { get; private set; } = null!;
@@ -35,7 +38,7 @@ public sealed class GameDeckSelector : Component, IDeckSelector
 
         DeckFlavorFilterData = new DeckFlavorFilterData(flavor);
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
-            new DeckSelectorModel(DeckSelectAction.Select),
+            Model = new DeckSelectorModel(DeckSelectAction.Select),
             new GameModeData(game.GameMode),
             DeckFormatData,
             new SelectedData(),

@@ -1,5 +1,7 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.deckEditor;
+using vantrel.deckEditor.save;
 using vantrel.decks.select;
 using vantrel.match.start;
 using vantrel.match.state;
@@ -16,7 +18,7 @@ namespace vantrel.tournaments.live;
 public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bool, SelectDeck>? selectDeckGenerator = null)
     : PlayGameCommand(selectDeckGenerator)
 {
-    /// <summary>How long it may take until it is known here that the match begins by itself, in seconds.</summary>
+    /// <summary>How long it may take until it is known here that the match begins by itself, or until a deck is saved, in seconds.</summary>
     private const float patience = 10;
 
     private bool forcedStart = forcedStart;
@@ -75,7 +77,9 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
 
     protected abstract MatchRequest getReadyRequest(SelectDeck? selection);
 
-    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) => forcedStart ? new While(() => !isKnown).InterruptAfter(patience) : null;
+    /// <summary>A deck on which players were still working comes as they left it.</summary>
+    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) =>
+        new While(() => forcedStart ? !isKnown : CommandRegistry.IsRunning<EditDeck>() || CommandRegistry.IsRunning<SaveDeck>()).InterruptAfter(patience);
 
     private void handleForcedStart(IForcedStart message)
     {

@@ -17,10 +17,13 @@ namespace vantrel.tournaments.live;
 /// <param name="allowDeckSelect">Whether a deck can be chosen at all.</param>
 public sealed class PlaySynchronousTournamentGame(
     TournamentID tournamentID, TournamentEntryID playerID, GameID gameID, bool forcedStart, DeckFormatID? deckFormat, bool allowDeckSelect)
-    : PlayScheduledGame(gameID, forcedStart, allowDeckSelect && deckFormat is not null ? isBack => new SelectDeck(GameModes.Event, deckFormat, isBack) : null)
+    : PlayScheduledGame(gameID, forcedStart, allowDeckSelect && deckFormat is not null
+        ? isBack => new SelectDeck(GameModes.Event, deckFormat, isBack) { BeginsWith = new DeckInTime(gameID, deckFormat).Find }
+        : null)
 {
     protected override VtrScenes CancelScene => VtrScenes.TournamentSelect;
 
     protected override MatchRequest getReadyRequest(SelectDeck? selection) =>
         new SignalReadyForSynchronousTournamentGame(tournamentID, playerID, GameID, selection?.SelectedID, totemID: null);
+
 }

@@ -31,6 +31,9 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
 
     public abstract bool DeckSelected { get; }
 
+    /// <summary>Asked in each frame in which the player chooses: the deck with which the game begins now, without waiting for them any longer.</summary>
+    public Func<DeckComponent?>? BeginsWith { get; init; }
+
     /// <summary>Why a game did not begin: in the server's words, if it has any.</summary>
     public static string DescribeRefusal(ErrorInfo error) => error.Exception?.Message is { Length: > 0 } reason
         ? L.LT("matchmaking.error.genericwithreason", L.LT(reason))
@@ -78,6 +81,12 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
 
         while (isChoosing(context))
         {
+            if (BeginsWith?.Invoke() is { } deck)
+            {
+                var choice = context.GetOne<SelectedDeck>();
+                (choice.Deck, choice.SelectionMade) = (deck, true);
+            }
+
             yield return null;
         }
 
