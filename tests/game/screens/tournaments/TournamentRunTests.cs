@@ -480,6 +480,38 @@ public sealed class TournamentRunTests
         Assert.Equal((48, VtrScenes.DeckBuilder), (picks, scene));
     }
 
+    /// <summary>They are called there, and on the way they see the draft a moment longer.</summary>
+    [Fact]
+    public void WhoeverIsLedToAnotherTournament_StillPicksForTheirDraft()
+    {
+        using var game = new SignedInGame("quiet-market", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft, HeadlessGame.FrameTime);
+        game.Settle();
+        var draft = DraftModeProvider.Find();
+        var left = draft.DraftData.RemainingPicks;
+        CreateTournamentContext.Begin(new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), roundID: null);
+        Assert.True(draft.SelectItem(draft.DraftData.GetItems(Sources.Collection)[0], Sources.Deck));
+        game.WaitForThreads(() => draft.DraftData is { Loaded: true } data && data.RemainingPicks == left - 1, HeadlessGame.FrameTime);
+    }
+
+    /// <summary>They are called to a match, and answer on the way there.</summary>
+    [Fact]
+    public void WhoeverGivesUpARun_GivesUpTheOneForWhichTheyWereAsked()
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Tournaments), HeadlessGame.FrameTime);
+        game.Settle();
+        var id = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.TournamentID;
+        game.Input.Click(game.Find<Button>("giveUp"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Give up"), HeadlessGame.FrameTime);
+        game.Settle();
+        CreateTournamentContext.Begin(new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), roundID: null);
+        game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Give up"));
+        game.WaitForThreads(() => !VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
+    }
+
     /// <summary>The tournament can end while the player still opens them.</summary>
     [Fact]
     public void PackOfARunThatIsOver_IsRefused()

@@ -6,6 +6,7 @@ using vantrel.navigation;
 using vantrel.runs.draft;
 using vrk.core.archetypes;
 using vrk.core.draft;
+using vrk.core.ids;
 
 namespace vantrel.runs.picks;
 
@@ -16,17 +17,23 @@ public class ForgeProvider : IDraftProvider
     protected readonly DraftEvent run;
     protected readonly BasicProgress progress = new(0, 0);
 
-    private DraftUserState? cachedState;
+    private DraftEntryID? draftId;
 
     public ForgeProvider(SessionProvider session, DraftEvent run)
     {
-        (this.session, this.run) = (session, run);
+        (this.session, this.run, draftId) = (session, run, run.DraftId);
         _ = new DataComposition(Data, new ArchetypeDragState(), Data.Cards, progress);
         session.AddListener<DraftStateUpdated>(follow);
         session.AddListener<DraftEnded>(handleDraftEnded);
     }
 
     public DraftData Data { get; } = new();
+
+    /// <summary>Players can be on the way to another one already, which their run is then about.</summary>
+    protected DraftEntryID? DraftId => draftId ??= run.DraftId;
+
+    /// <summary>As the player sees it.</summary>
+    protected DraftUserState? State { get; private set; }
 
     public void Init()
     {
@@ -39,7 +46,7 @@ public class ForgeProvider : IDraftProvider
     public virtual bool Pick(ArchetypeID card)
     {
         Data.Loaded = false;
-        session.Write(new DraftSelection(run.DraftId!, card));
+        session.Write(new DraftSelection(DraftId!, card));
         return true;
     }
 
@@ -53,7 +60,7 @@ public class ForgeProvider : IDraftProvider
     protected virtual void handleDraftEnded(DraftEnded message)
     {
         // In a tournament the last pick ends it as well, and the tournament leads on.
-        if (message.InstanceID?.Equals(run.DraftId) != false && run.Mode != GameModes.Event)
+        if (message.InstanceID?.Equals(DraftId) != false && run.Mode != GameModes.Event)
         {
             CommandUtil.Execute(new GoToLanding());
         }
@@ -73,7 +80,7 @@ public class ForgeProvider : IDraftProvider
     private void follow(DraftStateUpdated message)
     {
         // Other runs go on too.
-        if (message.State is { } state && message.InstanceID?.Equals(run.DraftId) == true)
+        if (message.State is { } state && message.InstanceID?.Equals(DraftId) == true)
         {
             updateWithState(state);
         }
@@ -81,13 +88,13 @@ public class ForgeProvider : IDraftProvider
 
     private void updateWithState(DraftUserState state)
     {
-        if (state == cachedState)
+        if (state == State)
         {
             return;
         }
 
-        var wasPlaying = cachedState?.CurrentSubState is Playing;
-        cachedState = state;
+        var wasPlaying = State?.CurrentSubState is Playing;
+        State = state;
 
         if (state.CurrentSubState is Picking pick)
         {

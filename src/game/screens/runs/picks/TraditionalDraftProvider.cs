@@ -20,14 +20,14 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
     {
         Data.Loaded = false;
 
-        if (run.CurrentState?.CurrentSubState is not Picking { SelectionInfo.Choices: var choices } || !choices.Contains(card))
+        if (State?.CurrentSubState is not Picking { SelectionInfo.Choices: var choices } || !choices.Contains(card))
         {
             Log.Error($"Invalid draft selection, archetypeID {card} not in current offer.");
             Data.Loaded = true;
             return false;
         }
 
-        ArchetypeID[] picks = [.. run.CurrentState.Collection?.PreviousPicks.Select(static pick => pick.Item1) ?? [], card];
+        ArchetypeID[] picks = [.. State.Collection?.PreviousPicks.Select(static pick => pick.Item1) ?? [], card];
         var (main, side) = (Data.GetItems(Sources.Deck), Data.GetItems(Sources.Sideboard));
         var isWhole = main.Concat(side).CountBy(static one => one).ToHashSet().SetEquals(picks.CountBy(static one => one));
 
@@ -36,7 +36,7 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
             Log.Warning("Previous picks and selected ids are not equal, attempting pile reset.");
         }
 
-        session.Write(new DraftSelectionWithDeck(run.DraftId!, [card], new SerializableDeck
+        session.Write(new DraftSelectionWithDeck(DraftId!, [card], new SerializableDeck
         {
             DeckID = deck?.DeckID ?? SerializableDeck.EMPTY_DECKID,
             Name = deck?.Name?.DisplayText ?? "",
@@ -49,7 +49,7 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
     {
         base.handleDraftEnded(message);
 
-        if (message.InstanceID?.Equals(run.DraftId) != false)
+        if (message.InstanceID?.Equals(DraftId) != false)
         {
             Data.Due = null;
             ContextObjectUtil.CleanupContextObject(GoToDraft.ContextName, warnIfMissing: false);

@@ -23,18 +23,19 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
     {
         if (Validate)
         {
-            running = ask().AsCommand();
+            running = ask(tournament!).AsCommand();
             CommandUtil.Execute(running);
         }
     }
 
-    private static IEnumerator ask()
+    /// <param name="id">The one that they saw. They may be on the way to another as they answer.</param>
+    private static IEnumerator ask(TournamentID id)
     {
         var question = BinaryPrompt.BeforeLoss(
             "event.resigntournament.body.label", "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
-        if (!question.Result || tournament is not { } id)
+        if (!question.Result)
         {
             yield break;
         }
