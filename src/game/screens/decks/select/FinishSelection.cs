@@ -7,7 +7,8 @@ namespace vantrel.decks.select;
 /// <summary>Ends the player's choice of a deck, and the game begins with it.</summary>
 public sealed class FinishSelection : Subscriber<DeckSelectorModel>
 {
-    private bool isFinished;
+    /// <summary>Whether there was a choice to end. It can have ended without the player, and the screen is still there until the next one is.</summary>
+    private bool wasChoosing;
 
     /// <param name="clearSelection">Whether the player goes on without a deck.</param>
     public void Finish(bool clearSelection)
@@ -16,8 +17,7 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
 
         if (context?.TryGetOne<SelectedDeck>() is not { } result)
         {
-            // The screen is still there until the next one is, and players may press once more.
-            if (!isFinished)
+            if (!wasChoosing)
             {
                 Log.Warning($"Context {BaseSelectDeck.ContextName} not found!");
             }
@@ -40,6 +40,8 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
         }
 
         TipProvider.UnderstoodIfAny(TipProvider.Player_Enters_Expedition_Deck_Select);
-        result.SelectionMade = isFinished = true;
+        result.SelectionMade = true;
     }
+
+    protected override void modelChanged() => wasChoosing |= ContextObjectUtil.HasContextObject(BaseSelectDeck.ContextName);
 }

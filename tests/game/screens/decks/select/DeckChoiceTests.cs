@@ -56,6 +56,16 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.False(next.DeckSelected);
     }
 
+    /// <summary>The screen is still there while they are led into another game.</summary>
+    [Fact]
+    public void WhoeverChoosesForAGameThatIsCalledOff_DoesNothingWrong()
+    {
+        choose();
+        ContextObjectUtil.CleanupContextObject(BaseSelectDeck.ContextName, warnIfMissing: true);
+        game.Input.Click(game.Find<Button>("play"));
+        Assert.DoesNotContain(game.Log, static entry => entry.StartsWith("Warning", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void WhoeverOnlyLooksAtTheCardsOfADeck_ComesBackToThatOne()
     {
