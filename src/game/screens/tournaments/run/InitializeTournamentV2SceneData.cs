@@ -25,12 +25,7 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
         if (VantrelTournamentUtil.FindDefinition(tournamentID) is not { } tournament
             || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
         {
-            // Whoever still looks at it may do so until it is over for good.
-            if (former is null)
-            {
-                Log.Error($"Arrived on Tournaments scene, but can't find a tournament definition for {tournamentID}");
-            }
-
+            Log.Error($"Arrived on Tournaments scene, but can't find a tournament definition for {tournamentID}");
             yield break;
         }
 

@@ -29,7 +29,7 @@ public sealed class TournamentSceneDataProvider : Component
         if (context is null)
         {
             Log.Warning("Arrived on Tournaments scene without the appropriate context.");
-            CommandUtil.Execute(new SceneTransition(VtrScenes.TournamentSelect));
+            CommandUtil.Execute(goToOthers());
         }
     }
 
@@ -45,10 +45,26 @@ public sealed class TournamentSceneDataProvider : Component
         }
     }
 
+    /// <summary>The player may still be on the way here.</summary>
+    private static IEnumerator goToOthers()
+    {
+        yield return new WaitForOtherTransition();
+
+        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments)
+        {
+            yield return new SceneTransition(VtrScenes.TournamentSelect);
+        }
+    }
+
     private IEnumerator load(TournamentContext shown)
     {
         var data = new InitializeTournamentV2SceneData(shown.TournamentID, provider.Data);
-        yield return data;
+
+        // It can be over for good, while they still look at it or were kept on the way there.
+        if (VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(shown.TournamentID)) is not null)
+        {
+            yield return data;
+        }
 
         // A run of the older kind is forgotten with its prizes. Whoever takes them there is led on afterwards.
         if (data.TournamentData is null && provider.Data is not null && VantrelTournamentUtil.IsLegacyTournament(shown.TournamentID))
@@ -59,7 +75,7 @@ public sealed class TournamentSceneDataProvider : Component
         if (data.TournamentData is null)
         {
             context = null;
-            CommandUtil.Execute(new SceneTransition(VtrScenes.TournamentSelect));
+            CommandUtil.Execute(goToOthers());
             yield break;
         }
 
