@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.collection.zoom;
+using vantrel.deckEditor.save;
 using vantrel.decks.commands;
 using vantrel.decks.edit;
 using vantrel.decks.edit.controls;
@@ -34,6 +35,23 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
     public bool IsLegal => Validator?.Validate(Model.InProgressPiles) != false && !Model.HasUnownedCards;
 
     public ICollectionViewModel GetCollectionViewModel() => Model.GetCollectionViewModel();
+
+    /// <summary>
+    /// Saves the deck right before a match for which it is built, whatever the player is doing. One that can't be played stays as it is, and so does one
+    /// whose changes they give up.
+    /// </summary>
+    /// <returns>Whether it had to be saved.</returns>
+    public bool SaveInTime()
+    {
+        if (!Model.Composition.GetOne<DeckSave>().UnsavedChanges || Finder.FindOrThrow<EditDeckProvider>().GivesChangesUp || !IsLegal
+            || DeckEditContext.Find() is not { IsSaving: false } edit)
+        {
+            return false;
+        }
+
+        CommandUtil.Execute(new SaveDeck(Model, edit));
+        return true;
+    }
 
     /// <summary>Copies the deck as a text that players can exchange.</summary>
     public void ExportDeck()

@@ -358,10 +358,11 @@ public sealed class TournamentRunTests
 
     /// <summary>Nobody has to say so in time, nor stop changing it, nor answer what becomes of their changes.</summary>
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void WhereADeckIsChosenForEachMatch_TheLastOneComes_AlsoIfTheMatchBeginsByItself(bool isBuilt, bool isAsked)
+    [InlineData("")]
+    [InlineData("edit")]
+    [InlineData("edit", true)]
+    [InlineData("paste")]
+    public void WhereADeckIsChosenForEachMatch_TheLastOneComes_AlsoIfTheMatchBeginsByItself(string way, bool isAsked = false)
     {
         using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
         game.Pass(TimeSpan.FromSeconds(20));
@@ -373,13 +374,18 @@ public sealed class TournamentRunTests
         choice.SelectedDeck = choice.Decks[2];
         var name = choice.SelectedDeck!.Name;
 
-        if (isBuilt)
+        if (way.Length > 0)
         {
             game.Settle();
-            game.Input.Click(game.Find<Button>("edit"));
+            game.Input.Click(game.Find<Button>("share"));
+            game.Settle();
+            game.Input.Press(Key.Escape);
+            game.Settle();
+            game.Input.Click(game.Find<Button>(way));
             comeTo(VtrScenes.DeckBuilder);
-            game.Find<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = name = "Last minute";
-            Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges = true;
+            var deck = game.Find<DeckEditScene>().Model.Composition;
+            deck.GetOne<DeckName>().Name = name = "Last minute";
+            deck.GetOne<DeckSave>().UnsavedChanges = true;
         }
 
         if (isAsked)
@@ -408,6 +414,17 @@ public sealed class TournamentRunTests
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Tournaments), HeadlessGame.FrameTime);
         game.Settle();
         game.Pass(TimeSpan.FromDays(1));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.TournamentSelect), HeadlessGame.FrameTime);
+        game.Settle();
+    }
+
+    /// <summary>Their rewards may have kept them on the way there.</summary>
+    [Fact]
+    public void WhoeverComesToACup_OnceItIsOverForGood_ComesToTheOthers()
+    {
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
+        CreateTournamentContext.Begin(new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), roundID: null);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Tournaments));
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.TournamentSelect), HeadlessGame.FrameTime);
         game.Settle();
     }

@@ -1,6 +1,4 @@
 using vantrel.deckEditor;
-using vantrel.deckEditor.save;
-using vantrel.decks.edit;
 using vantrel.decks.model;
 using vantrel.tournaments.live;
 using vantrel.tournaments.messages;
@@ -50,11 +48,9 @@ public sealed class TimeToBuildDeck : Subscriber<DeckDueData>
             time.SetActive(true);
         }
 
-        if (due != savedFor && due - session.ServerTimeNow < lastMoment && Model.GetOne<DeckSave>().UnsavedChanges
-            && Finder.FindOrThrow<DeckEditScene>() is { IsLegal: true } scene && DeckEditContext.Find() is { IsSaving: false, Completed: false } edit)
+        if (due != savedFor && due - session.ServerTimeNow < lastMoment && Finder.FindOrThrow<DeckEditScene>().SaveInTime())
         {
             savedFor = due;
-            StartTask(new SaveDeck(scene.Model, edit));
         }
     }
 }

@@ -1,4 +1,5 @@
 using vantrel.deckEditor;
+using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.select;
 using vrk.core.decks;
@@ -8,7 +9,7 @@ namespace vantrel.tournaments.live;
 
 /// <summary>
 /// Players can choose, and build, until their match begins by itself. Whoever hasn't said that they are ready by then comes with the deck that they
-/// had before them last, on whichever screen.
+/// had before them last, on whichever screen, as they left it.
 /// </summary>
 /// <param name="game">The match.</param>
 /// <param name="format">That of its decks.</param>
@@ -19,6 +20,10 @@ public sealed class DeckInTime(GameID game, DeckFormatID format)
 
     private readonly SynchronousMatchReadyNotificationLookup call = new(game);
     private DeckID? last;
+
+    /// <summary>Whoever comes back to their machine later is led into the match already.</summary>
+    private bool isTime => call.MatchingNotifications is [{ Payload: SynchronousMatchReadyNotification { ForceStartAt: var end } }, ..]
+        && (end - SessionProvider.Find().ServerTimeNow).TotalSeconds is > 0 and < Ahead;
 
     /// <returns>Null as long as the match waits for the player, and if their deck can't be played.</returns>
     public DeckComponent? Find()
@@ -33,16 +38,13 @@ public sealed class DeckInTime(GameID game, DeckFormatID format)
             last = chosen.DeckID;
         }
 
-        // Whoever comes back to their machine later is led into the match already.
-        if (call.MatchingNotifications is not [{ Payload: SynchronousMatchReadyNotification { ForceStartAt: var end } }, ..]
-            || (end - SessionProvider.Find().ServerTimeNow).TotalSeconds is not (> 0 and < Ahead)
-            || last is null || !Decks.Find().All.TryGetValue(last, out var deck))
+        // The server has to know it first. It may be a new one.
+        if (!isTime || (builder.Exists() && (builder.SaveInTime() || !builder.IsLegal || DeckEditContext.Find() is { IsSaving: true })))
         {
             return null;
         }
 
-        // What the player has changed is saved as they leave it.
-        var canBePlayed = builder.Exists() ? builder.IsLegal : Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, format, out _);
-        return canBePlayed ? deck : null;
+        return last is not null && Decks.Find().All.TryGetValue(last, out var deck)
+            && Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, format, out _) ? deck : null;
     }
 }

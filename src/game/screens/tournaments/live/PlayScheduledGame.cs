@@ -1,7 +1,5 @@
 using System.Collections;
 using vantrel.cards;
-using vantrel.deckEditor;
-using vantrel.deckEditor.save;
 using vantrel.decks.select;
 using vantrel.match.start;
 using vantrel.match.state;
@@ -18,7 +16,7 @@ namespace vantrel.tournaments.live;
 public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bool, SelectDeck>? selectDeckGenerator = null)
     : PlayGameCommand(selectDeckGenerator)
 {
-    /// <summary>How long it may take until it is known here that the match begins by itself, or until a deck is saved, in seconds.</summary>
+    /// <summary>How long it may take until it is known here that the match begins by itself, in seconds.</summary>
     private const float patience = 10;
 
     private bool forcedStart = forcedStart;
@@ -77,9 +75,7 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
 
     protected abstract MatchRequest getReadyRequest(SelectDeck? selection);
 
-    /// <summary>A deck on which players were still working comes as they left it.</summary>
-    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) =>
-        new While(() => forcedStart ? !isKnown : CommandRegistry.IsRunning<EditDeck>() || CommandRegistry.IsRunning<SaveDeck>()).InterruptAfter(patience);
+    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) => forcedStart ? new While(() => !isKnown).InterruptAfter(patience) : null;
 
     private void handleForcedStart(IForcedStart message)
     {
