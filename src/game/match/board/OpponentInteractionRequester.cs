@@ -21,6 +21,12 @@ public sealed class OpponentInteractionRequester : RenderRequester
 
     public override int Layer => (int)MatchCardLayer.OpponentInteractions;
 
+    /// <summary>Whether something happens on the board.</summary>
+    private bool isActive => (happenings.Exists() || Finder.TryFind(out happenings)) && happenings.Active;
+
+    /// <summary>Whether the opponent may know more than the player has seen.</summary>
+    private bool isBehind => isActive || (match.GameID is { } game && Finder.TryFind(out MatchQueues? told) && told.GetCount(game) > 0);
+
     protected override void start()
     {
         match = AnimationMatchData.Find();
@@ -50,7 +56,7 @@ public sealed class OpponentInteractionRequester : RenderRequester
             return;
         }
 
-        if (!match.Initialized || (suppressDuringAnimationTimelineActivity && (happenings.Exists() || Finder.TryFind(out happenings)) && happenings.Active))
+        if (!match.Initialized || (suppressDuringAnimationTimelineActivity && isActive))
         {
             // It isn't made up for later: the opponent has looked on by then.
             currentlyInteractedEntity = null;
@@ -77,7 +83,7 @@ public sealed class OpponentInteractionRequester : RenderRequester
     {
         var found = match.Entities?.Find(id);
 
-        if (found is null)
+        if (found is null && !isBehind)
         {
             Log.Warning($"Opponent interacted with EntityID '{id}' but we know of no such entity!");
         }

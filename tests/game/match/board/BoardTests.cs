@@ -5,6 +5,7 @@ using vantrel.cards.data;
 using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.effects;
+using vantrel.match.flow;
 using vantrel.match.flow.entities;
 using vantrel.match.hud;
 using vantrel.match.messages;
@@ -473,6 +474,11 @@ public sealed class BoardTests : IDisposable
 
         tell(new PlayerStoppedInteractingEffect());
         Assert.Empty(seen());
+
+        // They have just played it, which the player has yet to see.
+        Finder.FindOrThrow<MatchCommandQueue>().Enqueue(new Wait(1).AsCommand());
+        tell(new PlayerInteractedWithEntityEffect { EntityID = new EntityID(Guid.NewGuid()) });
+        Assert.DoesNotContain(game.Log, static line => line.Contains("Opponent interacted", StringComparison.Ordinal));
 
         void tell(VRKEvent message)
         {
