@@ -21,9 +21,6 @@ public sealed class DeckDueData(ZarnTime? nextMatches, TournamentSynchronousGame
 /// </summary>
 public sealed class TimeToBuildDeck : Subscriber<DeckDueData>
 {
-    /// <summary>Enough for the server to hear of the deck.</summary>
-    private static readonly TimeSpan lastMoment = TimeSpan.FromSeconds(3);
-
     /// <summary>Is told, and hidden where nothing is due.</summary>
     [Authored]
     private SubscriptionProvider time = null!;
@@ -48,7 +45,7 @@ public sealed class TimeToBuildDeck : Subscriber<DeckDueData>
             time.SetActive(true);
         }
 
-        if (due != savedFor && due - session.ServerTimeNow < lastMoment && Finder.FindOrThrow<DeckEditScene>().SaveInTime())
+        if (due != savedFor && (due - session.ServerTimeNow).TotalSeconds < DeckInTime.Ahead && Finder.FindOrThrow<DeckEditScene>().SaveInTime())
         {
             savedFor = due;
         }
