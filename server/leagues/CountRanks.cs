@@ -8,10 +8,10 @@ internal sealed class CountRanks : Aftermath
 {
     public override bool IsForEveryMatch => true;
 
-    /// <summary>Whoever gives up at once has lost all the same, or they could wait for an easier opponent.</summary>
+    /// <summary>A player who gives up has lost, however soon that was. Otherwise they could wait for an easier opponent.</summary>
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (Leagues.LadderFor(played.Game.For, played.Game.Mode) is { } league && (played.Counts || played.Deeds.HasGivenUpAtOnce))
+        if (Leagues.LadderFor(played.Game.For, played.Game.Mode) is { } league && (played.Counts || played.Deeds.HasGivenUp))
         {
             played.Server.Leagues.Count(played, league, told);
         }

@@ -13,8 +13,6 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>With it each has had two turns. Before that nobody has played.</summary>
     private const int leastTurns = 5;
 
-    private bool gaveUp;
-
     /// <summary>The cards that they played. Power cards count too.</summary>
     public List<Card> Cards { get; } = [];
 
@@ -46,8 +44,10 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>Whether it was played from its beginning.</summary>
     public bool IsWhole { get; private set; } = true;
 
-    /// <summary>Whoever has done so hasn't played.</summary>
-    public bool HasGivenUpAtOnce => gaveUp && Turns < leastTurns;
+    public bool HasGivenUp { get; private set; }
+
+    /// <summary>Before anybody has played.</summary>
+    public bool HasGivenUpAtOnce => HasGivenUp && Turns < leastTurns;
 
     /// <summary>
     /// Follows from what was decided alone, so nothing has to be kept while a match is played. To play it again takes a while: nobody who
@@ -100,7 +100,7 @@ internal sealed record Deeds(string Feature, bool HasWon)
                     break;
 
                 case MatchEnded ended:
-                    deeds.gaveUp = ended.Why == Ending.Resigned && ended.Winner != seat;
+                    deeds.HasGivenUp = ended.Why == Ending.Resigned && ended.Winner != seat;
                     deeds.Health = match.Players[seat].Health;
                     break;
             }

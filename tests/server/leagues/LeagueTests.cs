@@ -1,8 +1,11 @@
 using System.Globalization;
 using vantrel.server.accounts;
+using vantrel.server.decks;
 using vantrel.server.leagues;
+using vantrel.server.matches;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.happenings;
+using vantrel.server.matches.live;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
 using vrk.testing;
@@ -67,6 +70,35 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(
             ["GroupedLeagueSeasonReset", "LeagueSeasonComplete", "LeagueSeasonComplete"],
             server.NotificationsOf("ann").Select(static one => one.Split('"')[3]));
+    }
+
+    /// <summary>Otherwise players could throw bad hands away and wait for an easier opponent.</summary>
+    [Fact]
+    public async Task PlayerWhoGivesUp_HasLost_HoweverSoonThatWas()
+    {
+        server.MakeAccount("ann", "secret", "master");
+        server.MakeAccount("ben", "secret", "returning-player");
+        using var ann = await RawClient.SignIn(server, "ann");
+        using var ben = await RawClient.SignIn(server, "ben");
+        var account = server.Accounts.Find("ann")!;
+        Assert.Null(server.Matches.Begin(entrant("ann"), entrant("ben"), new Purpose()));
+        var (match, seat) = server.Matches.Of(account)!.Value;
+        match.Post(() =>
+        {
+            var dice = new Dice(1);
+
+            while (match.Table.Match.Round < 6)
+            {
+                var next = match.Table.Match.DecisionOf(0) ?? match.Table.Match.DecisionOf(1)!;
+                match.Table.DecideFor(next.Seat, next, ref dice);
+            }
+
+            match.Table.ResignMatch(seat);
+        });
+        await ann.HearOf("Notification", static told => $"{told["payload"]}".Contains("LeagueRank", StringComparison.Ordinal));
+        Assert.Equal(1240, server.Leagues.StandingsOf(account)["Constructed"].Score);
+
+        Entrant entrant(string name) => Entrant.With(PlayerDecks.AnyOf(server.Accounts.Find(name)!, server.Cards), server.SessionOf(name)!)!;
     }
 
     [Theory]
