@@ -19,8 +19,8 @@ internal sealed class Onlookers(KeptRounds rounds, Seating seating, Database dat
         var own = shardID ?? TournamentRuns.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
         var shard = own is { } id ? rounds.Find(id) : findFinal(tournament);
         return shard?.Tournament == tournament ? TournamentV2SynchronousView.Of(shard, round)
-            : server.Tournaments.Find(tournament) is { Of: { Live: { } rules, HasQualifier: false } } held && !rounds.HasBegun(tournament)
-                ? TournamentV2SynchronousView.Of(waiting(held, rules, account), round) with { ShardID = shardID }
+            : findEntries(server.Tournaments.Find(tournament)) is { } entriesFor
+                ? TournamentV2SynchronousView.Of(entriesFor(account), round) with { ShardID = shardID }
             : new TournamentV2SynchronousView(tournament, round, [], shardID);
     }
 
@@ -56,9 +56,12 @@ internal sealed class Onlookers(KeptRounds rounds, Seating seating, Database dat
     /// <summary>Somebody has entered a round that hasn't begun, or has left it. Whoever waits there sees that, once it is stored.</summary>
     public void ShowEntries(HeldTournament held) => database.OnceStored(() =>
     {
-        foreach (var session in of(held.LiveRoundID))
+        if (of(held.LiveRoundID).ToArray() is { Length: > 0 } sessions && findEntries(held) is { } entriesFor)
         {
-            session.Send(ViewFor(session.Account!, held.ID, held.LiveRoundID, shardID: null));
+            foreach (var session in sessions)
+            {
+                session.Send(TournamentV2SynchronousView.Of(entriesFor(session.Account!), held.LiveRoundID) with { ShardID = null });
+            }
         }
     });
 
@@ -68,14 +71,24 @@ internal sealed class Onlookers(KeptRounds rounds, Seating seating, Database dat
     private IEnumerable<Session> of(Guid round) => watched.Where(one => one.Value == round).Select(static one => one.Key);
 
     /// <summary>
-    /// The round as it would be if it began now, for the player, so nobody seems to meet somebody whom they won't. The seats that the computer would
+    /// The round as it would be if it began now, for each player, so nobody seems to meet somebody whom they won't. The seats that the computer would
     /// take are still free.
     /// </summary>
-    private Shard waiting(HeldTournament held, LiveRules rules, Account account)
+    /// <returns>Null if it has begun, or if players have to qualify for it.</returns>
+    private Func<Account, Shard>? findEntries(HeldTournament? held)
     {
+        if (held is not { Of: { Live: { } rules, HasQualifier: false } } || rounds.HasBegun(held.ID))
+        {
+            return null;
+        }
+
+        // Once for all who look on: it takes longer the more people have entered.
         var groups = seating.Of(held, [.. server.Tournaments.EnteredIn(held)]);
-        var own = groups.FirstOrDefault(group => group.Any(one => one.AccountID == account.ID)) ?? groups.FirstOrDefault([]);
-        var seats = own.Select(static one => one.Run is null ? Seated.Nobody : one).Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats - own.Count));
-        return new Shard(Guid.Empty, held.ID, rules, [.. seats]) { NextPart = held.LiveStart.ToUnixTimeMilliseconds() };
+        return account =>
+        {
+            var own = groups.FirstOrDefault(group => group.Any(one => one.AccountID == account.ID)) ?? groups.FirstOrDefault([]);
+            var seats = own.Select(static one => one.Run is null ? Seated.Nobody : one).Concat(Enumerable.Repeat(Seated.Nobody, rules.Seats - own.Count));
+            return new Shard(Guid.Empty, held.ID, rules, [.. seats]) { NextPart = held.LiveStart.ToUnixTimeMilliseconds() };
+        };
     }
 }
