@@ -158,11 +158,18 @@ internal sealed class Matches(LocalServer server)
         lock (turn)
         {
             queue.RemoveAll(one => game.Players.Any(player => player.AccountID == one.Entrant.Account.ID));
-            Session?[] sessions =
-            [
-                .. game.Players.Select(player =>
-                    player.IsPerson && server.Accounts.Find(player.AccountID) is { } account ? server.Registry.Of(account) : null),
-            ];
+            Account?[] people = [.. game.Players.Select(player => player.IsPerson ? server.Accounts.Find(player.AccountID) : null)];
+
+            foreach (var person in people.OfType<Account>())
+            {
+                // They can have begun one in this very moment. It would wait for them for ever.
+                if (Of(person) is var (former, seat))
+                {
+                    former.GiveUp(seat);
+                }
+            }
+
+            Session?[] sessions = [.. people.Select(person => person is null ? null : server.Registry.Of(person))];
 
             foreach (var session in sessions.OfType<Session>())
             {

@@ -57,22 +57,27 @@ internal sealed class Appointments(LocalServer server)
         });
     }
 
-    /// <summary>Ends when a moment has come, however the clock is set meanwhile, or when nobody waits for it any more.</summary>
-    public async Task WaitFor(DateTimeOffset moment, CancellationToken stop)
+    /// <summary>Ends when a time has come, however the clock is set meanwhile, or when nobody waits for it any more.</summary>
+    public async Task WaitFor(DateTimeOffset time, CancellationToken stop)
     {
-        while (server.Time.GetUtcNow() is var now && now < moment && !stop.IsCancellationRequested)
+        while (server.Time.GetUtcNow() is var now && now < time && !stop.IsCancellationRequested)
         {
-            await Task.Delay(moment - now < longestNap ? moment - now : longestNap, server.Time, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await Task.Delay(time - now < longestNap ? time - now : longestNap, server.Time, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
-    /// <summary>Nobody has to come any more.</summary>
+    /// <summary>The match doesn't begin. Nobody is called to it any longer.</summary>
     public void Cancel(Guid game)
     {
         if (open.TryRemove(game, out var one))
         {
             _ = one.Ready.CancelAsync();
-            release(one.Appointment);
+
+            foreach (var player in one.Appointment.People)
+            {
+                dismiss(player.Account, game);
+                Notices.Forget(player.Account, callOf(player.Account, game));
+            }
         }
     }
 
@@ -169,18 +174,14 @@ internal sealed class Appointments(LocalServer server)
 
         try
         {
-            // Whoever has said meanwhile that they are ready isn't forced.
-            lock (appointment)
+            if (!open.ContainsKey(appointment.GameID))
             {
-                if (!open.TryRemove(appointment.GameID, out _))
-                {
-                    return;
-                }
+                return;
             }
 
             if (server.Time.GetUtcNow() >= appointment.Time + tooLate || !appointment.IsAwaited())
             {
-                release(appointment);
+                Cancel(appointment.GameID);
                 return;
             }
 
@@ -194,26 +195,21 @@ internal sealed class Appointments(LocalServer server)
                 await free(player.Account);
             }
 
-            appointment.Begin(appointment);
+            // That takes a while. The players can have been called to another match meanwhile, which takes the place of this one.
+            if (open.ContainsKey(appointment.GameID))
+            {
+                appointment.Begin(appointment);
+                open.TryRemove(appointment.GameID, out _);
+            }
         }
         catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
         {
             server.Journal.Complain("the server", $"can't begin a match at its time: {fault}");
-            release(appointment);
+            Cancel(appointment.GameID);
         }
         finally
         {
             turn.Release();
-        }
-    }
-
-    /// <summary>The match doesn't begin. Nobody is called to it any longer.</summary>
-    private void release(Appointment appointment)
-    {
-        foreach (var player in appointment.People)
-        {
-            dismiss(player.Account, appointment.GameID);
-            Notices.Forget(player.Account, callOf(player.Account, appointment.GameID));
         }
     }
 

@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.decks;
 using vantrel.server.matches;
+using vantrel.server.matches.telling;
 using vantrel.server.tournaments;
 using vantrel.server.tournaments.live;
 using vrk.testing;
@@ -360,6 +361,28 @@ public sealed class LiveRoundTests : IDisposable
 
         Assert.Equal($"{game}", (string?)(await client.HearOf("GameDoesNotExist"))["gameID"]);
         await until(() => server.NotificationsOf("ben").Count == 0);
+    }
+
+    /// <summary>Their opponent has to be taken from another match first, and they begin one themselves just then.</summary>
+    [Fact]
+    public async Task PlayerWhoIsReadyInTheLastMoment_ComesIntoTheMatch()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        server.MakeAccount("ben", "secret", "returning-player");
+        using var ann = await RawClient.SignIn(server, "ann");
+        using var ben = await RawClient.SignIn(server, "ben");
+        using var isLate = new ManualResetEventSlim();
+        Assert.Null(server.Matches.Begin(server.SessionOf("ben")!, server.Matches.AnySetup(), new Purpose()));
+        server.Matches.Of(server.Accounts.Find("ben")!)!.Value.Match.Post(() => isLate.Wait());
+        var game = server.SetMatch("ann", "ben", TimeSpan.FromMinutes(1));
+        clock.Moved += TimeSpan.FromMinutes(1);
+        await ann.HearOf("MatchGameForceStarting");
+        await ann.Send("MatchGamePlayerReady", new JsonObject { ["GameID"] = $"{game}", ["Ready"] = true });
+        Assert.Equal("MatchGameReadyReceived", (await ann.Hear()).Name);
+        Assert.Null(server.Matches.Begin(server.SessionOf("ann")!, server.Matches.AnySetup(), new Purpose()));
+        var other = server.Matches.Of(Player)!.Value.Match;
+        isLate.Set();
+        await until(() => server.MatchOf("ann")?.Game == game && other.IsOver);
     }
 
     /// <summary>The others of the cup would wait for a match that never begins.</summary>
