@@ -3,6 +3,8 @@ using System.Text.RegularExpressions;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.context;
+using vantrel.data;
 using vantrel.input;
 using vantrel.match.cards;
 using vantrel.match.combat;
@@ -539,6 +541,17 @@ public sealed class ChoosingTests : IDisposable
 
         guide($"{{'name':'UninstallEventResponse','handle':'{handle}'}}");
         Assert.False(isDenied(new ConfirmClickTrigger()));
+    }
+
+    /// <summary>It may want something else first, so nobody reads yet how units attack.</summary>
+    [Fact]
+    public void GuidedMatch_HasTheFirstWord_OnAUnitThatIsDragged()
+    {
+        begin(main);
+        guide($"{{'name':'InstallEventResponse','eventResponse':{{'handle':'{Guid.NewGuid()}','event':{{'name':'AnyClientEvent'}},"
+            + "'action':[{'name':'FailFeedback','text':{'id':'Not now'}},{'name':'NopBlock'}]}}");
+        perform("drag 10 enemy");
+        Assert.Equal("Not now", ContextObjectUtil.GetContextObjectByComponent<BasicDescription>(DisplayFailFeedback.Context)?.Description);
     }
 
     private static bool isDenied(ClientTrigger trigger)

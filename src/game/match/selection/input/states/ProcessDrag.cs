@@ -20,7 +20,7 @@ internal sealed class ProcessDrag(Press press, EntityComponent entity, ISelectio
 
         if (mayOnlyAttack(meant, choice))
         {
-            yield return new ShowFailFeedbackForDraggedEntityCommand(AnimationMatchData.Find().Entities!.Find(meant)!, offer);
+            playmatInput.EnterNewState(new SendFailFeedback(AnimationMatchData.Find().Entities!.Find(meant)!, offer, isByDragging: true));
             yield break;
         }
 

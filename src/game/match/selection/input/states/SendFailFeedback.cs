@@ -7,7 +7,10 @@ using static vantrel.analytics.OnboardingAnalyticsManager;
 namespace vantrel.match.selection.input.states;
 
 /// <summary>Says why nothing comes of a gesture, if the player can't know. A guided match has the first word.</summary>
-internal sealed class SendFailFeedback(EntityComponent entity, ISelectionRoot offer) : InputState
+/// <param name="entity">With what the player has tried something.</param>
+/// <param name="offer">What they could do.</param>
+/// <param name="isByDragging">Whether it can be chosen, but not dragged.</param>
+internal sealed class SendFailFeedback(EntityComponent entity, ISelectionRoot offer, bool isByDragging = false) : InputState
 {
     protected override IEnumerator execute()
     {
@@ -17,7 +20,7 @@ internal sealed class SendFailFeedback(EntityComponent entity, ISelectionRoot of
 
         if (!asking.SelectionTrigger.Denied && offer.IsOpen)
         {
-            yield return offer.Current == offer
+            yield return offer.Current == offer && !isByDragging
                 ? new ShowFailFeedbackForClickedEntityCommand(entity, offer)
                 : new ShowFailFeedbackForDraggedEntityCommand(entity, offer.Current);
         }
