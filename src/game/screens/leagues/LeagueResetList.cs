@@ -27,10 +27,11 @@ public sealed class LeagueResetList : Component
         season.SetActive(context is not null);
         rankUp.SetActive(context is null);
 
+        // As with a first rank: there was none in this season before.
         foreach (var reset in context?.ResetMessage.Resets ?? [])
         {
             InstantiateUtil.Instantiate(row, rows, zeroTransform: false).Data =
-                LeagueStatusDataFactory.Get(new LeagueInfo { NewScore = reset.NewScore, PreviousScore = reset.NewScore }, reset.League);
+                LeagueStatusDataFactory.Get(new LeagueInfo { NewScore = reset.NewScore, JustCompletedPlacement = true }, reset.League);
         }
     }
 }

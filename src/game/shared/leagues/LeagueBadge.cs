@@ -61,11 +61,16 @@ public sealed class LeagueBadge : Subscriber<LeagueStatusData>
         StopTasks();
         moon.AnchoredPosition = phase.Moon;
 
-        if (duration > 0 && LeagueProvider.Find().GetTiers(Model.League).TierForScore(Model.Status.PreviousScore).League is var before && before != league)
+        if (duration > 0 && findLeagueBefore() is var before && before != league)
         {
             StartTask(slide(phases.GetValueOrDefault(before, unranked).Moon, phase.Moon));
         }
     }
+
+    /// <summary>None before the first rank, whichever that is.</summary>
+    private League findLeagueBefore() => Model!.Status.JustCompletedPlacement
+        ? League.InPlacement
+        : LeagueProvider.Find().GetTiers(Model.League).TierForScore(Model.Status.PreviousScore).League;
 
     private IEnumerator slide(Vector2 from, Vector2 to)
     {

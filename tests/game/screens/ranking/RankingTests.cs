@@ -1,3 +1,5 @@
+using vantrel.leagues;
+using vantrel.leagues.messages;
 using vantrel.navigation;
 using vantrel.notices;
 using vantrel.server.sessions;
@@ -55,6 +57,39 @@ public sealed class RankingTests : IDisposable
         game.WaitForThreads(() => game.Texts().Contains("0 of 42 achievements"));
         Assert.Contains("Win 10 matches", game.Texts());
         Assert.DoesNotContain("By a hair", game.Texts());
+    }
+
+    /// <summary>Before it there was none, whichever it is.</summary>
+    [Theory]
+    [InlineData(200)]
+    [InlineData(300)]
+    public void FirstRank_BringsTheMoonFromOutside(int score)
+    {
+        CommandUtil.Execute(new PresentLeagueRankUpToPlayer(new LeagueRank
+        {
+            LeagueName = "Constructed", LeagueInfo = new LeagueInfo { NewScore = score, JustCompletedPlacement = true },
+        }));
+        expectMoonFromOutside();
+    }
+
+    [Fact]
+    public void NewSeason_BringsTheMoonFromOutside()
+    {
+        CommandUtil.Execute(new PresentGroupedLeagueResetsToPlayer(new GroupedLeagueSeasonReset
+        {
+            Resets = [new LeagueSeasonReset { League = VantrelLeagues.Constructed, NewScore = 200 }],
+        }));
+        expectMoonFromOutside();
+    }
+
+    private void expectMoonFromOutside()
+    {
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.League);
+        game.WaitForThreads(() => game.All<LeagueBadge>().Count > 0);
+        var moon = (RectTransform)game.All<Transform>("Moon").First(static one => one.Object.ActiveInHierarchy);
+        Assert.InRange(moon.AnchoredPosition.X, 300, 400);
+        game.RunFrames(90);
+        Assert.InRange(moon.AnchoredPosition.X, 90, 160);
     }
 
     private void open(string place)
