@@ -5,18 +5,19 @@ using vrk.engine.drawing;
 
 namespace vantrel.achievements;
 
-/// <summary>Tells what an achievement is worth, and how far the player has come, or what it has brought.</summary>
+/// <summary>Tells what an achievement is worth and brings, and how far the player has come.</summary>
 public sealed class AchievementRow : VersionedSubscriber<ProgressLookup>
 {
     [Authored]
     private Text points = null!;
 
-    /// <summary>Seen once it is reached, with the <see cref="reward"/>.</summary>
+    /// <summary>What it brings, or has brought.</summary>
+    [Authored]
+    private Text[] reward = [];
+
+    /// <summary>Seen once it is reached.</summary>
     [Authored]
     private SceneObject done = null!;
-
-    [Authored]
-    private Text reward = null!;
 
     /// <summary>Seen before.</summary>
     [Authored]
@@ -28,6 +29,10 @@ public sealed class AchievementRow : VersionedSubscriber<ProgressLookup>
         points.Tint = Color.Parse(Model.IsDone ? "#FFE2A0" : "#666D80");
         done.SetActive(Model.IsDone);
         still.SetActive(!Model.IsDone);
-        reward.Value = PrizeView.NameOf(Model.TryGetOne<QuestData>()?.Rewards.FirstOrDefault());
+
+        foreach (var text in reward)
+        {
+            text.Value = PrizeView.NameOf(Model.TryGetOne<QuestData>()?.Rewards.FirstOrDefault());
+        }
     }
 }

@@ -30,6 +30,16 @@ public sealed class ToastAchievement(AchievementID achievementID) : Command
             yield break;
         }
 
+        for (var turn = toaster.TakeTurn(); Time.Unscaled < turn;)
+        {
+            yield return null;
+        }
+
+        if (!toaster.Exists())
+        {
+            yield break;
+        }
+
         var notice = InstantiateUtil.Instantiate(toaster.AchievementPrefab, toaster.Transform, zeroTransform: false);
         notice.SetActive(true);
         notice.Data = status.Achievement.Composition;

@@ -19,7 +19,11 @@ public sealed class Toaster : Component
     [Authored]
     public SubscriptionProvider RefusalPrefab = null!;
 
+    /// <summary>From one achievement to the next, in seconds.</summary>
+    private const double step = 0.25;
+
     private (string Text, ToastMessage Message)? last;
+    private double nextAchievement;
 
     /// <summary>Tells the player in a line that something is done. A scene without notices doesn't.</summary>
     public static void Tell(string text) => show(text, static toaster => toaster.ToastMessagePrefab);
@@ -34,6 +38,15 @@ public sealed class Toaster : Component
         {
             toaster.Transform.DestroyAllChildren();
         }
+    }
+
+    /// <summary>Several achievements at once come one after the other.</summary>
+    /// <returns>When the turn of this one is.</returns>
+    public double TakeTurn()
+    {
+        var turn = Math.Max(Time.Unscaled, nextAchievement);
+        nextAchievement = turn + step;
+        return turn;
     }
 
     private static void show(string text, Func<Toaster, SubscriptionProvider> prefab)

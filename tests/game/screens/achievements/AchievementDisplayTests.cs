@@ -5,6 +5,7 @@ using vrk.core.achievements;
 using vrk.core.achievements.messages;
 using vrk.core.attributes;
 using vrk.core.ids;
+using vrk.engine.drawing;
 
 namespace vantrel.tests.achievements;
 
@@ -24,6 +25,16 @@ public sealed class AchievementDisplayTests
         Assert.Superset(new HashSet<string> { "Lamps", "Mills" }, game.Texts().ToHashSet());
     }
 
+    /// <summary>Or it would be no reason to play.</summary>
+    [Fact]
+    public void AchievementThatIsStillAhead_SaysWhatItBrings()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Profile));
+        ProfilePage.Find().Open = "Achievements";
+        game.Settle();
+        Assert.Contains(game.All<Text>(), static text => text.ActiveAndEnabled && text.Transform.Parent!.Name == "Progress" && text.Value == "100 gold");
+    }
+
     /// <summary>Nothing else shows what it brings.</summary>
     [Fact]
     public void SecretAchievement_IsToldWithItsPrize_AndTheNoticeGoes()
@@ -38,6 +49,25 @@ public sealed class AchievementDisplayTests
         Assert.Single(game.Texts("Notices"), "Not a scratch");
         game.RunFrames(6 * 60);
         Assert.Empty(game.Texts("Notices"));
+    }
+
+    [Fact]
+    public void SeveralAchievements_AreToldOneAfterTheOther()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        ReadOnlyAttributes worth = new([VantrelAttributes.AchievementPoints.Factory(10)]);
+
+        foreach (var name in (ReadOnlySpan<string>)["Not a scratch", "By a hair"])
+        {
+            var secret = AchievementStatuses.Find().All.Values.First(one => one.Achievement.Name?.DisplayText == name).Achievement;
+            SessionProvider.Find().DispatchOfflineMessage(
+                new AchievementCompleted { Achievement = new() { AchievementID = secret.AchievementID, Attributes = worth } }, sanitize: false);
+        }
+
+        game.RunFrames(5);
+        Assert.Single(game.Texts("Notices"), static text => text is "Not a scratch" or "By a hair");
+        game.RunFrames(25);
+        Assert.Superset(new HashSet<string> { "Not a scratch", "By a hair" }, game.Texts("Notices").ToHashSet());
     }
 
     private static AchievementProgress done(AchievementID id, string name, AchievementID before) => new()
