@@ -39,6 +39,20 @@ public sealed class FriendsPanelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void WhatFriendsDo_StandsWithItsTime()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        game.Input.Click(game.Find<Button>("Friends"));
+        game.Settle();
+        game.Input.Click(game.All<FriendNameRenderer>().First(static name => name.Model?.Screenname == "Madame Sleet").GetComponentOrThrow<Text>());
+        game.Settle();
+        var friend = friends.Friends.First(static one => one.Screenname == "Madame Sleet");
+        SessionProvider.Find().DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = "Offline" }, sanitize: false);
+        game.Settle();
+        Assert.Contains(':', game.Texts("Friends").First(static text => text.Contains("has gone", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void Player_TalksToAFriend_AndIsSentADeck()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);

@@ -93,7 +93,8 @@ public sealed class ChatMessageView : VersionedSubscriberOfMessages
                 CultureInfo.InvariantCulture, nameFormat, hex(message.Outgoing ? selfNameColor : otherNameColor),
                 Markup.Escape(message.Sender?.Screenname ?? ""))
             : "";
-        text.Value = isSaid ? $"{name}{body} {time}" : $"<color=#{hex(message.HasFailed ? failureColor : systemMessageColor)}><i>{body}</i></color>";
+        var words = isSaid ? body : $"<color=#{hex(message.HasFailed ? failureColor : systemMessageColor)}><i>{body}</i></color>";
+        text.Value = $"{name}{words} {time}";
 
         if (bubble.Exists())
         {
