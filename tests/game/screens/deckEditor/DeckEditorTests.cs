@@ -211,9 +211,12 @@ public sealed class DeckEditorTests : IDisposable
         game.WaitForThreads(() => hand is { Showing: true, DiscardedCount: 1 });
         game.Settle();
         Assert.Contains("1 put back", game.Texts());
+        Assert.Contains("Market 0 / 5", game.Texts());
 
+        // There the market has a place of its own.
         game.Input.Click(game.Find<Toggle>("seeAll"));
         game.Settle();
+        Assert.DoesNotContain("Market 0 / 5", game.Texts());
         var tile = rows.First(row => row.Stack!.Count > 1);
 
         // There are no other cards to which it could lead.
@@ -355,6 +358,13 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Contains(rows, static row => row.Object.GetComponent<Button>()!.IsSelected);
         press(Key.Return, Key.Tab);
         Assert.Equal((1, first), (model.Deck.TotalCardCount, selected()));
+
+        // The same goes for the market while that is shown.
+        model.Composition.GetOne<DeckAndSideboardCards>().ArchetypeSource = ArchetypeSourceData.Sources.Market;
+        press(Key.Return);
+        Assert.Equal((1, 1), (model.Deck.TotalCardCount, model.Market.TotalCardCount));
+        press(Key.Delete);
+        Assert.Equal((1, 0), (model.Deck.TotalCardCount, model.Market.TotalCardCount));
 
         string? selected() =>
             game.All<CardControl>().Find(static card => card.Object.GetComponent<Button>()!.IsSelected) is var card && card.Exists() ? nameOf(card) : null;

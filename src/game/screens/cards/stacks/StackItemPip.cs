@@ -10,6 +10,15 @@ public sealed class StackItemPip : MonoListItem
     [Authored]
     private SceneObject sellbackLock = null!;
 
+    /// <summary>An animator begins anew when its object comes back into sight.</summary>
+    protected override void OnEnabled()
+    {
+        if (Data is not null)
+        {
+            dataChanged();
+        }
+    }
+
     protected override void dataChanged()
     {
         var pip = (PipData)Data!;

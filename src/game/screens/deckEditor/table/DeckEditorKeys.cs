@@ -1,3 +1,4 @@
+using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vrk.core.input.modules;
 using vrk.engine.ui;
@@ -5,8 +6,8 @@ using vrk.engine.ui;
 namespace vantrel.deckEditor.table;
 
 /// <summary>
-/// For players who build by keys: Delete takes a copy out of the deck, wherever they see the card, and Tab leads from the cards to the deck
-/// and back to where they were.
+/// For players who build by keys: Delete takes a copy out of the pile that they see, wherever they have chosen the card, and Tab leads from the cards to
+/// the deck and back to where they were.
 /// </summary>
 public sealed class DeckEditorKeys : Component
 {
@@ -36,6 +37,10 @@ public sealed class DeckEditorKeys : Component
             if (isInDeck(card))
             {
                 handler.SubtractOne(stack);
+            }
+            else if (scene.Model.Composition.GetOne<DeckAndSideboardCards>().ArchetypeSource == ArchetypeSourceData.Sources.Market)
+            {
+                scene.Model.MoveFromMarket(stack.ActiveArchetypeID);
             }
             else
             {

@@ -3,6 +3,7 @@ using vantrel.deckEditor;
 using vantrel.decks.model;
 using vantrel.navigation;
 using vrk.core.ui.lists;
+using vrk.engine.animation;
 
 namespace vantrel.tests.cards.stacks;
 
@@ -21,6 +22,13 @@ public sealed class StackPipListTests
         model.MoveFromDeck(copies.Model!.ActiveArchetypeID);
         game.Settle();
         Assert.Equal("4: 3 used, 4 owned", told());
+
+        // They have been out of sight, as on another page.
+        copies.Object.SetActive(false);
+        game.Settle();
+        copies.Object.SetActive(true);
+        game.Settle();
+        Assert.Equal("Used", copies.Object.GetComponentInChildren<Animator>()!.GetState().Name);
 
         bool isFull(StackPipList shown) =>
             shown.ActiveAndEnabled

@@ -6,7 +6,7 @@ using vrk.core.switchboard;
 
 namespace vantrel.decks.edit.signals;
 
-/// <summary>Tells whether the deck can have a market. Where it can't, the list goes back to the deck.</summary>
+/// <summary>Tells whether players can turn to the deck's market. Where they can't, the list goes back to the deck.</summary>
 public sealed class EventsForMarketTabVisibility : VersionedSubscriber<DeckAndSideboardCards>
 {
     [Authored]
@@ -32,7 +32,8 @@ public sealed class EventsForMarketTabVisibility : VersionedSubscriber<DeckAndSi
 
     protected override void dirtyUpdate()
     {
-        var isVisible = deckEditScene.Model.IsMarketAvailable();
+        // The whole deck has it beside the other cards.
+        var isVisible = deckEditScene.Model.IsMarketAvailable() && !Model!.Expanded;
 
         if (cachedVisibility == isVisible)
         {
