@@ -224,9 +224,11 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
     private void handleRequestError(MatchRequestError message) => refuse(MatchmakingErrorCodes.MATCH_REQUEST_ERROR, message.ErrorMessage);
 
     private void refuse(int code, LocalizableText? reason) =>
-        refuse(new ErrorInfo { Code = code, Exception = new InvalidOperationException(reason?.DisplayText) });
+        refuse(new ErrorInfo { Code = code, Exception = reason is null ? null : new InvalidOperationException(reason.DisplayText) });
 
-    private void handleJoinFailed(MatchQueueJoinFailed message) => refuse(MatchmakingErrorCodes.OfJoinFailure(message.Reason?.ID));
+    /// <summary>Not for all reasons there are words.</summary>
+    private void handleJoinFailed(MatchQueueJoinFailed message) =>
+        refuse(MatchmakingErrorCodes.OfJoinFailure(message.Reason?.ID), L.Has(message.Reason?.ID) ? message.Reason : null);
 
     private void handleInvalidDeck() => refuse(MatchmakingErrorCodes.INVALID_DECK_FOR_QUEUE);
 

@@ -10,6 +10,7 @@ using vantrel.preferences;
 using vantrel.rewards;
 using vantrel.runs;
 using vantrel.runs.draft;
+using vantrel.runs.forge;
 using vantrel.runs.picks;
 using vantrel.store.wallet;
 using vantrel.tournaments.prizes;
@@ -17,6 +18,7 @@ using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.collection;
 using vrk.core.draft;
+using vrk.core.ids;
 using vrk.engine.ui;
 using static vantrel.decks.model.ArchetypeSourceData;
 
@@ -44,6 +46,15 @@ public sealed class PickedRunsTests
 
         game.Settle();
         Assert.Contains("1 win, 0 losses", game.Texts());
+    }
+
+    /// <summary>It can have been given up on another device.</summary>
+    [Fact]
+    public void MatchOfARunThatIsGone_DoesNotBegin_AndThePlayerReadsWhy()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        CommandUtil.Execute(new PlayForgeGame(new DraftEntryID(Guid.NewGuid())));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The match could not begin: This run is no longer there."), HeadlessGame.FrameTime);
     }
 
     [Fact]
