@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.prompts;
 using vantrel.scenes;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -65,6 +66,10 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
 
         if (scene is VtrScenes.Landing or VtrScenes.GameDeckSelect or VtrScenes.Events or VtrScenes.Rewards or VtrScenes.QuestProgression or VtrScenes.League
             or VtrScenes.Tournaments)
+        {
+            press();
+        }
+        else if (scene == VtrScenes.Playmat && PrompterUtil.IsPrompting)
         {
             press();
         }

@@ -36,14 +36,17 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
         Lent is null ? new(CampaignAttributes.ChoosesDeck, true) : new(CampaignAttributes.LentDeck, Lent.ID),
         .. GameAttribute.IfAny(CampaignAttributes.AsksForDeck, IsForChoice),
         .. GameAttribute.IfAny(CampaignAttributes.RuleTitle, Rule is null ? null : new LocalizableText(TextKeys.NameOf(Rule.Number))),
-        .. GameAttribute.IfAny(CampaignAttributes.Rule, Rule is null ? null : new LocalizableText(KeyOf("rule"))),
+        .. GameAttribute.IfAny(CampaignAttributes.Rule, ruleKey is null ? null : new LocalizableText(ruleKey)),
     ];
 
     public override bool ChoosesDeck => Lent is null;
 
+    /// <summary>What players read of the rule. A site says by its plans what it does.</summary>
+    private string? ruleKey => Rule is { Kind: CardKind.Relic } ? KeyOf("rule") : null;
+
     public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("MicroCampaign") { Options = options })
     {
-        Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack)),
+        Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack)) with { Words = ruleKey },
     };
 
     public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) =>

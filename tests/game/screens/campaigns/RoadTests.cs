@@ -134,14 +134,15 @@ public sealed class RoadTests
             game.Settle();
             game.Input.Click(game.All<Text>().Single(text => text.Value == answer));
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == next, HeadlessGame.FrameTime);
-            var player = new RestlessPlayer(game, seed: 1);
+            var (player, hasRead) = (new RestlessPlayer(game, seed: 1), false);
 
             while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.AdvancedCampaign)
             {
                 player.RunFrame();
+                hasRead |= player.Matches == 0 && game.Texts("Prompts").Contains("Every third turn one of your units goes back to your hand.");
             }
 
-            Assert.Equal(1, player.Matches);
+            Assert.Equal((1, true), (player.Matches, hasRead));
         },
         "road-half-way",
         "AdvancedCampaign",
