@@ -84,12 +84,12 @@ public sealed class InputDriver(HeadlessGame game)
         Drag(PointOf(from), PointOf(to));
     }
 
-    /// <summary>Drags with the left button, in a few steps on the way.</summary>
-    public void Drag(Vector2 from, Vector2 to)
+    /// <summary>Drags in a few steps on the way.</summary>
+    public void Drag(Vector2 from, Vector2 to, PointerButton button = PointerButton.Left)
     {
         const int steps = 4;
         MoveMouse(from);
-        devices.Press(PointerButton.Left);
+        devices.Press(button);
         game.RunFrame();
 
         for (var i = 1; i <= steps; i++)
@@ -98,7 +98,7 @@ public sealed class InputDriver(HeadlessGame game)
             game.RunFrame();
         }
 
-        act(() => devices.Release(PointerButton.Left));
+        act(() => devices.Release(button));
     }
 
     /// <summary>Taps the screen with a finger.</summary>

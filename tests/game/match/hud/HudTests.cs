@@ -18,6 +18,7 @@ using vantrel.match.sidedecking;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.server;
+using vantrel.ui.time;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
@@ -131,9 +132,19 @@ public sealed class HudTests : IDisposable
         past.Toggle();
         game.RunFrame();
         Assert.Equal((true, ""), (past.Replaying, line.Value));
+        game.RunUntil(() => game.All<ToggleTime>().Any(static faster => faster.ActiveAndEnabled));
+        game.Find<ToggleTime>().GetComponentOrThrow<Toggle>().IsOn = true;
+        Assert.Equal(3, game.Engine.Clock.Scale);
         game.WaitForThreads(() => !past.Replaying, HeadlessGame.FrameTime);
         game.RunFrames(30);
         Assert.NotEmpty(line.Value);
+
+        // Each time it begins at the usual pace.
+        past.Toggle();
+        game.RunUntil(() => game.All<ToggleTime>().Any(static faster => faster.ActiveAndEnabled));
+        Assert.Equal((false, 1), (game.Find<ToggleTime>().GetComponentOrThrow<Toggle>().IsOn, game.Engine.Clock.Scale));
+        game.WaitForThreads(() => !past.Replaying, HeadlessGame.FrameTime);
+        game.RunFrames(30);
 
         // Behind a dialog nobody would see it.
         var dialogs = Finder.FindOrThrow<RevealDialogInstantiator>();
@@ -254,6 +265,11 @@ public sealed class HudTests : IDisposable
 
         game.Session.DispatchOfflineMessage(new AllFeatureStatuses_v2 { Open = [new Feature { FeatureName = "SwipeAttackAllFeature" }] });
         game.RunUntil(() => features.GetStatus("swipeattackallfeature"));
+
+        // This button takes things back.
+        game.Input.Drag(left, right, PointerButton.Right);
+        Assert.IsNotType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer);
+
         game.Input.Drag(left, right);
         Assert.Equal(2, Assert.IsType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer).PreviousSelections.Count);
 

@@ -15,7 +15,7 @@ public sealed class ToggleSelectAllAttackersFromSwipeInput : Component
 
     private static void handleDrag(DragEndedEvent drag)
     {
-        if (InputUtil.GetSwipeDirection(drag) is InputUtil.SwipeDirection.Left or InputUtil.SwipeDirection.Right
+        if (ClickUtil.IsPrimaryPress(drag) && InputUtil.GetSwipeDirection(drag) is InputUtil.SwipeDirection.Left or InputUtil.SwipeDirection.Right
             && Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature)
             && !PrompterUtil.IsPrompting)
         {

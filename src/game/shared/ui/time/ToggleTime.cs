@@ -1,6 +1,8 @@
+using vrk.engine.ui;
+
 namespace vantrel.ui.time;
 
-/// <summary>Has the game run faster or slower while a toggle is on. As soon as this goes, it runs as always.</summary>
+/// <summary>Has the game run faster or slower while the toggle beside it is on. As soon as both go, it runs as always, and the toggle is off again.</summary>
 public sealed class ToggleTime : Component
 {
     [Authored]
@@ -24,7 +26,11 @@ public sealed class ToggleTime : Component
 
     protected override void OnEnabled() => apply();
 
-    protected override void OnDisabled() => Engine.Current.Clock.Scale = 1;
+    protected override void OnDisabled()
+    {
+        Engine.Current.Clock.Scale = 1;
+        this.GetComponentOrThrow<Toggle>().IsOn = false;
+    }
 
     private void apply() => Engine.Current.Clock.Scale = isOn ? onTime : offTime;
 }
