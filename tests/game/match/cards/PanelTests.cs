@@ -112,6 +112,20 @@ public sealed class PanelTests : IDisposable
         static BaseAttribute[] item(string subtype) => [VantrelAttributes.CardType.Factory(CardTypes.Item), VantrelAttributes.SubtypeList.Factory([subtype])];
     }
 
+    /// <summary>It isn't among the statuses of a unit that has it.</summary>
+    [Fact]
+    public void Revenge_IsExplained_OnAUnitInPlay()
+    {
+        game.Open("test/Table");
+        var match = game.Find<AnimationMatchData>().Entities!;
+        var unit = match.Player2.Field!.Children[0];
+        unit.SetAttribute(VantrelAttributes.InPlay, true);
+        unit.SetAttribute(VantrelAttributes.KeywordList, ["Revenge"]);
+        var panels = new List<HangerEntry>();
+        new KeywordHangerProvider().GetHangers(unit.Composition!, panels);
+        Assert.Single(panels);
+    }
+
     /// <summary>The plans themselves stand on the site.</summary>
     [Fact]
     public void Site_ShowsWhatItsPlansMake()

@@ -70,6 +70,7 @@ public sealed class MarksTests : IDisposable
     [Fact]
     public void WhoeverIsSavedByASecondWind_ShowsWhatHasSavedThem()
     {
+        unit.SetAttribute(VantrelAttributes.KeywordList, ["BattleSkillF"]);
         unit.SetAttribute(VantrelAttributes.StatusList, ["BattleSkillF"]);
         game.RunFrames(30);
         Assert.Equal(["life"], marksOf(unit));
@@ -79,6 +80,15 @@ public sealed class MarksTests : IDisposable
         game.RunFrames(30);
         Assert.True(marksIn(viewOf(unit))[0].Transform.Find("Face")!.LocalScale.X > 2 * small);
         game.RunFrames(60);
+        Assert.Empty(marksOf(unit));
+
+        // What has brought it can also be lost. Then nobody was saved.
+        unit.SetAttribute(VantrelAttributes.StatusList, ["BattleSkillF"]);
+        game.RunFrames(30);
+        Assert.Equal(["life"], marksOf(unit));
+        unit.SetAttribute(VantrelAttributes.KeywordList, []);
+        unit.SetAttribute(VantrelAttributes.StatusList, []);
+        game.RunFrames(2);
         Assert.Empty(marksOf(unit));
     }
 

@@ -43,22 +43,20 @@ public sealed class RenderUnitTokenEffects : Subscriber
         addForFights("KillerDefenseTokenEffect", () => fights.IsDefendingAnyWithSpecialType(unit!.EntityID, CombatEffectType.killer));
         addForFights("RelicWeaponDefenseTokenEffect", () => fights.IsDefendingAnyWithSpecialType(unit!.EntityID, CombatEffectType.relicweapon));
 
-        add<CardStatusData>("RegenTokenEffect", static data => data.CardStatuses.Contains("BattleSkillF"), terminateOnSilence: true);
-        add<InfiltrateData>("InfiltrateTokenEffect", data => !isShifted() && data.HasInfiltrate, terminateOnSilence: true);
-        add<RenownData>("RenownTokenEffect", data => !isShifted() && data.HasRenown, terminateOnSilence: false);
-        add<StriveData>("StriveTokenEffect", data => !isShifted() && data.HasActiveStrive, terminateOnSilence: true);
-        add<ShiftData>("ShiftTokenEffect", static data => data.IsShifted, terminateOnSilence: false);
+        add<CardStatusData>("RegenTokenEffect", static data => data.CardStatuses.Contains("BattleSkillF"), hasLostSecondWind);
+        add<InfiltrateData>("InfiltrateTokenEffect", data => !isShifted() && data.HasInfiltrate, isSilenced);
+        add<RenownData>("RenownTokenEffect", data => !isShifted() && data.HasRenown);
+        add<StriveData>("StriveTokenEffect", data => !isShifted() && data.HasActiveStrive, isSilenced);
+        add<ShiftData>("ShiftTokenEffect", static data => data.IsShifted);
         add<CardStatusData>(
             "StunTokenEffect",
             static data => data.CardStatuses.Contains("Stunned") || data.CardStatuses.Contains("StunnedFading"),
-            terminateOnSilence: false,
-            () => new DataComposition(new StunData(unit!)));
-        add<InvulerabilityData>("InvulnerableTokenEffect", static data => data.Contains(Invulnerability.Damage), terminateOnSilence: true);
-        add<VfxTagsData>(
-            "RhythmTokenEffect", static data => data.Contains("ItemRhythmMode") != data.Contains("SpellRhythmMode"), terminateOnSilence: true);
-        add<VfxTagsData>("CountingChildTokenEffect", static data => data.Contains("CountingChild"), terminateOnSilence: false, findCounting);
-        add<InvisibilityData>("InvisibleP1TokenEffect", data => data.IsInvisible && belongsTo(animationMatchData.Player1Entity), terminateOnSilence: true);
-        add<InvisibilityData>("InvisibleP2TokenEffect", data => data.IsInvisible && belongsTo(animationMatchData.Player2Entity), terminateOnSilence: true);
+            getEffectData: () => new DataComposition(new StunData(unit!)));
+        add<InvulerabilityData>("InvulnerableTokenEffect", static data => data.Contains(Invulnerability.Damage), isSilenced);
+        add<VfxTagsData>("RhythmTokenEffect", static data => data.Contains("ItemRhythmMode") != data.Contains("SpellRhythmMode"), isSilenced);
+        add<VfxTagsData>("CountingChildTokenEffect", static data => data.Contains("CountingChild"), getEffectData: findCounting);
+        add<InvisibilityData>("InvisibleP1TokenEffect", data => data.IsInvisible && belongsTo(animationMatchData.Player1Entity), isSilenced);
+        add<InvisibilityData>("InvisibleP2TokenEffect", data => data.IsInvisible && belongsTo(animationMatchData.Player2Entity), isSilenced);
     }
 
     protected override void dataChanged()
@@ -95,7 +93,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
     private void addForFights(string name, Func<bool> isDue) =>
         effectMonitors.Add(new EffectMonitor(name, isDue, () => Data!));
 
-    private void add<T>(string name, Func<T, bool> isDue, bool terminateOnSilence, Func<DataComposition>? getEffectData = null)
+    private void add<T>(string name, Func<T, bool> isDue, Func<bool>? endsAtOnce = null, Func<DataComposition>? getEffectData = null)
         where T : DataComponent, IVersionedModel
     {
         finders.Add(() => Data!.TryGetOne<T>());
@@ -103,7 +101,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
             name,
             () => Data!.TryGetOne(out T? data) && isDue(data),
             getEffectData ?? (() => Data!),
-            terminateOnSilence ? isSilenced : null));
+            endsAtOnce));
     }
 
     private ulong findVersion()
@@ -128,6 +126,9 @@ public sealed class RenderUnitTokenEffects : Subscriber
     }
 
     private bool isShifted() => statuses?.CardStatuses.Contains(ShiftData.Name) == true;
+
+    /// <summary>It wasn't used up then, and has saved nobody.</summary>
+    private bool hasLostSecondWind() => Data!.TryGetOne<CardTextLookup>()?.Keywords.HasKeyword("BattleSkillF") != true;
 
     private bool isSilenced() => statuses?.SuppressEffects.Contains("Silenced") == true;
 

@@ -4,7 +4,7 @@ using vrk.core.match;
 
 namespace vantrel.cards.panels;
 
-/// <summary>Explains a card's keywords. What a card in play still has of a keyword is explained as a status.</summary>
+/// <summary>Explains a card's keywords, but for those that a card in play has among its statuses: these are explained there.</summary>
 public sealed class KeywordHangerProvider : HangerProvider
 {
     public override void GetHangers(DataComposition mozTarget, List<HangerEntry> hangers)
@@ -20,7 +20,7 @@ public sealed class KeywordHangerProvider : HangerProvider
         for (var i = 0; i < keywords.Count; i++)
         {
             var keyword = keywords[i];
-            var isStatus = entity is not null && keywords.InPlay && statuses?.IsKeywordActiveInStatus(keyword) == true;
+            var isStatus = entity is not null && keywords.InPlay && statuses?.CardStatuses.Contains(keyword) == true;
 
             if (!isStatus && !(EntityUtil.IsPlayer(entity) && keywords.CheckForTriggeredStatuses(keyword)))
             {
