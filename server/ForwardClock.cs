@@ -93,7 +93,7 @@ internal sealed class ForwardClock : TimeProvider, IDisposable
             }
             catch (IOException)
             {
-                // The disk is full, and the next note does as well.
+                // The disk is full. The next note says the same.
             }
         }
     }

@@ -63,7 +63,7 @@ internal sealed class PreparedRuns(BegunTournaments begun, LocalServer server)
         [
             .. Enumerable.Range(0, plan.Wins + plan.Losses).Select(i => new TournamentMatch(
                 StableID.Of($"{account.ID} {i}"),
-                i % 3 != 1 || i >= 3 * plan.Losses,
+                i < plan.Wins,
                 StableID.Of($"player {i}"),
                 table.Players[i % table.Players.Count],
                 Pictures.Of(table.Portraits[i % table.Portraits.Count]),

@@ -3,6 +3,7 @@ using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
+using vantrel.server.matches.turns;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.decks;
@@ -13,8 +14,6 @@ namespace vantrel.server.conversations.decks;
 /// </summary>
 internal sealed class GetSampleHand : Request
 {
-    private const int firstHand = 7;
-
     public required SerializableDeck Deck { get; init; }
 
     /// <summary>Otherwise the player has changed the deck, or begins anew.</summary>
@@ -24,7 +23,7 @@ internal sealed class GetSampleHand : Request
     {
         Printed?[] deck = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault(DeckPiles.General, []).Select(Printings.Of(session.Server.Cards.Set).Find)] : [];
 
-        if (deck.Length is < firstHand or > SerializableDeck.LargestPile || deck.Contains(null))
+        if (deck.Length < Opening.CardsAfter(0) || deck.Length > SerializableDeck.LargestPile || deck.Contains(null))
         {
             session.Server.Journal.Complain(session.Who, "asks for a hand of a deck from which nobody can draw one.");
             return;

@@ -339,7 +339,7 @@ internal sealed class LiveMatch
         {
             if ((seats[seat] is null || isShow) && Table.Match.DecisionOf(seat) is { } decision)
             {
-                if (isShow && !isWorthShowing())
+                if (isShow && !tryShowNext())
                 {
                     return false;
                 }
@@ -358,7 +358,7 @@ internal sealed class LiveMatch
     }
 
     /// <summary>People see what happens one after the other. Nothing does while nobody watches.</summary>
-    private bool isWorthShowing()
+    private bool tryShowNext()
     {
         var now = server.Time.GetUtcNow();
 

@@ -80,7 +80,7 @@ public sealed class EnterAndEscape : Component
 
     private static void answer(Selectable? button, EventSystem events)
     {
-        if (button.Exists() && !events.IsHasty(button.Object))
+        if (button.Exists() && !events.RefuseIfHasty(button.Object))
         {
             press(button, events);
         }

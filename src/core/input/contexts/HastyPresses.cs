@@ -4,7 +4,7 @@ namespace vrk.core.input.contexts;
 
 /// <summary>
 /// Tells which presses were on their way before players could see what they would do. All controls answer at once, but those with a
-/// <see cref="Consequence"/> only some time after they came under the pointer, or into focus, by themselves. Whoever takes presses asks here.
+/// <see cref="Consequence"/> only some time after they came under the pointer, or into focus, by themselves. Whatever takes presses asks here.
 /// </summary>
 internal sealed class HastyPresses
 {
@@ -60,7 +60,8 @@ internal sealed class HastyPresses
     }
 
     /// <summary>For a pointer that is pressed where it was last followed to.</summary>
-    public bool IsHasty(PointerEvent pointer)
+    /// <returns>Whether it was too early. The next press may not be.</returns>
+    public bool RefuseIfHasty(PointerEvent pointer)
     {
         var cameAt = Vector2.Distance(place, changedPlace) < pointer.EventSystem.DragThreshold ? changedAt : double.NegativeInfinity;
 
@@ -79,7 +80,8 @@ internal sealed class HastyPresses
     }
 
     /// <summary>For a key that would press this control, whether that is selected or not.</summary>
-    public bool IsHasty(SceneObject? control, EventSystem events)
+    /// <inheritdoc cref="RefuseIfHasty(PointerEvent)"/>
+    public bool RefuseIfHasty(SceneObject? control, EventSystem events)
     {
         if (!control.Exists() || !control.TryGetComponent<Button>(out var button) || button.TimeToRead == 0)
         {

@@ -25,7 +25,7 @@ public class TryClickButtonOnInput : RegisterGlobalInputFunction
     protected override bool canExecuteFunction() =>
         button.Exists() && button.ActiveAndEnabled && (ignoreInteractable || button.IsInteractable())
         && (!checkIfValidSelectable || EventSystem.Current!.IsSelectionAllowed(button))
-        && !EventSystem.Current!.IsHasty(button.Object);
+        && !EventSystem.Current!.RefuseIfHasty(button.Object);
 
     protected override void executeFunction() => button!.OnClick.Invoke();
 

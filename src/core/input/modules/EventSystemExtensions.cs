@@ -51,9 +51,10 @@ public static class EventSystemExtensions
         return (isControl && control!.KeepsKeys) || eventSystem.Module is not CompositeInputModule module || module.AllowPersistentSelection;
     }
 
-    /// <summary>Whether a key that would press this control now was on its way before the player could read what that does.</summary>
-    public static bool IsHasty(this EventSystem eventSystem, SceneObject? control) =>
-        eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsHasty(control, eventSystem);
+    /// <summary>To be asked once for each key that would press this control now.</summary>
+    /// <returns>Whether it was on its way before the player could read what that does.</returns>
+    public static bool RefuseIfHasty(this EventSystem eventSystem, SceneObject? control) =>
+        eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.RefuseIfHasty(control, eventSystem);
 
     /// <summary>Has the player go on with what is selected, as if they had used keys all along.</summary>
     public static void GoOnByKeys(this EventSystem? eventSystem)

@@ -232,7 +232,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
     /// <summary>Presses a pointer on what is under it. Whatever else is selected, such as a field, is left by that.</summary>
     private void press(PointerEvent pointer)
     {
-        if (haste?.IsHasty(pointer) == true)
+        if (haste?.RefuseIfHasty(pointer) == true)
         {
             return;
         }

@@ -31,7 +31,7 @@ public abstract class UIEventDispatcher : Component, IEventDispatchStrategy
     /// <returns>Whether it did.</returns>
     private protected bool answer(InputDetector detector, EventSystem eventSystem) =>
         eventSystem.SendsNavigation && eventSystem.Selected.Exists() && eventSystem.SelectedSince != Time.Frame
-            && (send(UiEvents.Submit, detector.ButtonWasPressed(submitButton) && !eventSystem.IsHasty(eventSystem.Selected), eventSystem)
+            && (send(UiEvents.Submit, detector.ButtonWasPressed(submitButton) && !eventSystem.RefuseIfHasty(eventSystem.Selected), eventSystem)
                 || send(UiEvents.Cancel, detector.ButtonWasPressed(cancelButton), eventSystem));
 
     private bool send<THandler>(EventKind<THandler, UiEvent> kind, bool isDue, EventSystem eventSystem)

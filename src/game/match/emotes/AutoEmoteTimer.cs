@@ -27,7 +27,7 @@ public sealed class AutoEmoteTimer : Component
 
     protected override void OnFrame()
     {
-        if (isBusy())
+        if (noteActivity())
         {
             emoteTimer = 0;
         }
@@ -41,7 +41,8 @@ public sealed class AutoEmoteTimer : Component
         emoteTimer += Time.Delta;
     }
 
-    private bool isBusy()
+    /// <returns>Whether the player does something, or has nothing to think about.</returns>
+    private bool noteActivity()
     {
         var events = EventSystem.Current;
 

@@ -39,7 +39,7 @@ public sealed class Homecoming : Component, IConnectedService
     private StepTask? shown;
     private bool hasUnseen;
 
-    /// <summary>Whoever signs out is still at home for a moment.</summary>
+    /// <summary>Whether the player is at home and does nothing else. When they sign out, their notifications go first, and the screen a moment later.</summary>
     private static bool isFree => VtrScenesUtil.IsStayingAt(VtrScenes.Landing) && Notifications.Find().Initialized
         && !PrompterUtil.IsPrompting && !CommandRegistry.IsRunning<PlayGameCommand>();
 

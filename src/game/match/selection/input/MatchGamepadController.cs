@@ -109,7 +109,7 @@ public sealed class MatchGamepadController : RenderRequester
         wasAsked = (wasAsked || isAsked) && !comesBack;
 
         // Whoever turns to the keys begins with a card that is of use, unless they come back to another one. So does who has answered a question.
-        var isLost = hasLeft(selected)
+        var isLost = followHeld(selected)
             || !events!.Selected.Exists()
             || ((begins || comesBack) && (selected is null || isFirst(events.Selected)))
             || (hasPlayed && !isInHand(selected?.TryGetOne<EntityComponent>()))
@@ -187,8 +187,9 @@ public sealed class MatchGamepadController : RenderRequester
         return false;
     }
 
-    /// <summary>Whether the selected card was played and has taken the selection with it. A unit that has just come can do nothing yet.</summary>
-    private bool hasLeft(DataComposition? selected)
+    /// <summary>Remembers the selected card of the hand.</summary>
+    /// <returns>Whether it was played and has taken the selection with it. A unit that has just come can do nothing yet.</returns>
+    private bool followHeld(DataComposition? selected)
     {
         var isHeld = isInHand(selected?.TryGetOne<EntityComponent>());
 

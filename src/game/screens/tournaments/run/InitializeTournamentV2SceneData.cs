@@ -70,7 +70,7 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
             new TournamentRunData(tournament, entry.Active ? entry.RunCount - 1 : entry.RunCount, !entry.Active),
             isOfRound: true,
             new TournamentRankData($"{entry.Rank}"),
-            new TournamentGameHistoryData(entry, isFromMatch()),
+            new TournamentGameHistoryData(entry, isFromMatch: forgetMatch()),
             new TournamentLeagueData(round, entry, tiebreakers),
             new TournamentAvailablePrizesData(tournamentID, entry.PlayerID, entry.Rank ?? -1));
 
@@ -85,7 +85,8 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
     }
 
     /// <summary>What a match has changed moves once.</summary>
-    private bool isFromMatch()
+    /// <returns>Whether the player comes from one.</returns>
+    private bool forgetMatch()
     {
         var last = Prefs.Instance.IDForLastCompleteTournamentGame;
 
