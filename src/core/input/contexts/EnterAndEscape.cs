@@ -5,11 +5,15 @@ namespace vrk.core.input.contexts;
 
 /// <summary>
 /// Enter and Escape for a dialog or a screen whose buttons are not selected, since the player uses a pointer. Its
-/// <see cref="CreateInputContext"/> has them as actions. Enter presses what it is said to begin with. While something in it waits for a
-/// key, they leave it to that.
+/// <see cref="CreateInputContext"/> has them as actions. Enter presses what it is said to begin with, unless it is a form. While something in it
+/// waits for a key, they leave it to that.
 /// </summary>
 public sealed class EnterAndEscape : Component
 {
+    /// <summary>What sends a form. Until it can be pressed, Enter leads to where the form begins.</summary>
+    [Authored]
+    private Selectable? submit;
+
     /// <summary>What Escape presses.</summary>
     [Authored]
     private Selectable? leave;
@@ -34,7 +38,7 @@ public sealed class EnterAndEscape : Component
 
         if (contexts.ActiveContext is { } context && !isForOther(events.Selected, context))
         {
-            answer(context.GetPrioritizedSelection(), events);
+            answer(submit.Exists() && submit.IsInteractable() ? submit : context.GetPrioritizedSelection(), events);
         }
     }
 

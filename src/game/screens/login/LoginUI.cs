@@ -24,7 +24,7 @@ public sealed class LoginUI : Component
     /// <summary>How the player signs in, now and if that has to be tried again; null while nobody knows.</summary>
     private Func<Login>? way;
 
-    /// <summary>What the player has entered last.</summary>
+    /// <summary>What the player has entered last; null if they play without a password.</summary>
     private LoginData? entered;
 
     private StepTask? question;
@@ -84,6 +84,11 @@ public sealed class LoginUI : Component
             // The next attempt asks for it again, whatever else went wrong in this one.
             scene = null;
             next = null;
+        }
+
+        if (login.Succeeded && entered is not null)
+        {
+            yield return new SaveCredentials(entered);
         }
 
         if (login.Succeeded && scene is not null)
@@ -249,16 +254,10 @@ public sealed class LoginUI : Component
             case AuthPrompt.AuthPromptChoice.Authenticate:
                 var player = entered = prompt.PromptData.GetOne<LoginData>();
                 way = () => playAs(player);
-                var login = way();
-                yield return RunLogin(login);
-
-                if (login.Succeeded)
-                {
-                    yield return new SaveCredentials(player);
-                }
-
+                yield return RunLogin(way());
                 break;
             case AuthPrompt.AuthPromptChoice.Guest:
+                entered = null;
                 OnboardingAnalyticsManager.SelectNode(0, 1);
                 OnboardingAnalyticsManager.SendMessage(OnboardingAnalyticsManager.ActionCodes.ImNewButton);
                 yield return playWithoutPassword(silentOnly: false);

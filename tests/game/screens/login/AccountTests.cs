@@ -142,6 +142,57 @@ public sealed class AccountTests : IDisposable
         Assert.DoesNotContain(game.Log, static entry => entry.Contains(password, StringComparison.Ordinal));
     }
 
+    /// <summary>Nothing is selected any more once they have pressed the eye.</summary>
+    [Fact]
+    public void WhoeverHasLookedAtTheirPassword_SendsAnyFormWithEnter()
+    {
+        server.MakeAccount("ann", password, "returning-player");
+        game.Engine.Preferences.SetInt("autoLoginGuest", 0);
+        game.Engine.Scenes.Load("BundleLoader");
+        waitForPanel();
+        game.Find<InputField>("name").Text = "ann";
+        game.Find<InputField>("password").Text = password;
+        lookAndSend();
+        game.WaitForThreads(isHome, elapsed: 0.01);
+
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("ChangePassword")));
+        game.RunFrames(15);
+        write();
+        lookAndSend();
+        waitFor("Use your new password from now on.");
+
+        signOut();
+        game.Find<InputField>("name").Text = "ann";
+        game.RunFrame();
+        game.Input.Click(game.Find<Button>("Forgot"));
+        waitFor("A new password");
+        write();
+        lookAndSend();
+        game.WaitForThreads(isHome, elapsed: 0.01);
+
+        signOut();
+        game.Input.Click(game.Find<Button>("Create"));
+        waitFor("The same password again");
+        write();
+        lookAndSend();
+        waitFor("Your account is ready.");
+
+        void write()
+        {
+            foreach (var area in game.All<RegistrationDataEntryArea>())
+            {
+                area.SetText(area.Object.Name switch { "address" => address, "name" => "Lunarian", _ => password });
+            }
+        }
+
+        void lookAndSend()
+        {
+            game.RunFrames(35);
+            game.Input.Click(game.All<ChangePasswordToggleButton>()[^1].GetComponent<Toggle>()!);
+            game.Input.Press(Key.Return);
+        }
+    }
+
     /// <summary>All that players can do with their account, with whatever they have at hand.</summary>
     [Theory]
     [InlineData("mouse")]

@@ -101,6 +101,26 @@ public sealed class SignInTests : IDisposable
         Assert.DoesNotContain(game.Log, static entry => entry.Contains("secret", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void WhoeverHadToTryAgain_IsRememberedAsWell()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        server.SetReachable(false);
+        enter("ann", "secret");
+        game.WaitForThreads(() => game.Find<LoginUI>().Problem.Length > 0, elapsed: 0.01);
+        server.SetReachable(true);
+        game.RunFrames(35);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(isHome, elapsed: 0.001);
+        Assert.Equal(("ann", "secret"), (Prefs.Instance.RememberedUser.Get().Get(), Prefs.Instance.RememberedPassword.Get().Get()));
+
+        SessionProvider.Find().Terminate();
+        waitFor("The connection to the server was lost.");
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(isHome, elapsed: 0.001);
+        Assert.Equal("ann", AccountProvider.Find().Account.Username);
+    }
+
     /// <summary>Nobody is to write a password where everybody can read it.</summary>
     [Fact]
     public void Keys_BeginAtThePassword_OnceTheNameIsThere()
