@@ -7,7 +7,6 @@ namespace vrk.core.ui;
 public sealed class Dragable : Component
 {
     private Press? press;
-    private float percent;
 
     /// <summary>One end of the track, in the space of the object's parent.</summary>
     [Authored]
@@ -16,6 +15,7 @@ public sealed class Dragable : Component
     [Authored]
     private Vector3 localBound2;
 
+    /// <summary>Between this and the other limit it can be dragged, whichever is larger.</summary>
     [Authored]
     private float minimumPercent;
 
@@ -35,16 +35,16 @@ public sealed class Dragable : Component
     [Authored]
     public float Percent
     {
-        get => percent;
+        get => FloatUtil.Clamp(field, minimumPercent, maximumPercent);
         set
         {
-            value = Math.Clamp(value, minimumPercent, maximumPercent);
+            value = FloatUtil.Clamp(value, minimumPercent, maximumPercent);
 
-            if (value != percent)
+            if (value != Percent)
             {
-                percent = value;
+                field = value;
                 place();
-                OnChanged.Invoke(percent);
+                OnChanged.Invoke(value);
             }
         }
     }
@@ -86,7 +86,7 @@ public sealed class Dragable : Component
 
     private void end(UpEvent raised) => press = press == raised.Press ? null : press;
 
-    private void place() => Transform.LocalPosition = Vector3.Lerp(localBound1, localBound2, percent);
+    private void place() => Transform.LocalPosition = Vector3.Lerp(localBound1, localBound2, Percent);
 
     private Vector2 pointOf(Vector3 bound) =>
         ScreenPoints.PointOf(Transform.Parent.Exists() ? Transform.Parent.TransformPoint(bound) : bound, ScreenPoints.CameraOf(Object)).ToV2();

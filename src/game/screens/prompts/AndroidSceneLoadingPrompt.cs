@@ -1,3 +1,4 @@
+using vantrel.runs.entry;
 using vrk.core.ui.prompts;
 
 namespace vantrel.prompts;
@@ -10,7 +11,7 @@ public sealed class AndroidSceneLoadingPrompt : Spinner
 
     public override bool YieldsTo(IPrompt otherPrompt)
     {
-        var yields = otherPrompt is Spinner;
+        var yields = otherPrompt is Spinner or BuyInPrompt;
 
         if (yields)
         {
