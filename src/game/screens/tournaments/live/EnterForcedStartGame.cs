@@ -14,7 +14,7 @@ namespace vantrel.tournaments.live;
 /// Leads the player into a match that begins without their doing, wherever they are. Meanwhile nothing is heard from the server: what it says of the
 /// match would come before anybody listens.
 /// </summary>
-public sealed class EnterForcedStartGame : Command
+public sealed class EnterForcedStartGame(GameID gameID, Command playCommand) : Command
 {
     /// <summary>How long the server can wait to be heard, also while the player is between two screens, in seconds.</summary>
     private const double patience = 30;
@@ -22,18 +22,6 @@ public sealed class EnterForcedStartGame : Command
 
     private readonly MatchmakingProvider matchmakingProvider = MatchmakingProvider.Find();
     private readonly SessionProvider session = SessionProvider.Find();
-    private GameID gameID;
-    private Command playCommand;
-
-    public EnterForcedStartGame(GameID gameID, Command playCommand, bool suspendSessionImmediately)
-    {
-        (this.gameID, this.playCommand) = (gameID, playCommand);
-
-        if (suspendSessionImmediately)
-        {
-            session.SuspendQueue();
-        }
-    }
 
     /// <summary>
     /// Another match begins, and the player gets into that one. The server is heard only as long as they are still between two screens, or once they

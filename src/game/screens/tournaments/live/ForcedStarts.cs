@@ -18,7 +18,7 @@ internal static class ForcedStarts
         }
         else
         {
-            CommandUtil.Execute(new EnterForcedStartGame(game, way, suspendSessionImmediately: true));
+            CommandUtil.Execute(new EnterForcedStartGame(game, way));
         }
     }
 }
