@@ -28,7 +28,6 @@ public sealed class CreateAdvancedCampaignContext(CampaignID campaignID) : Comma
         ContextObjectUtil.CleanupContextObject(AdvancedCampaignContextName, context);
     }
 
-    private static bool isOfCampaign(VtrScenes scene) => scene
-        is VtrScenes.AdvancedCampaign or VtrScenes.AvatarChoice or VtrScenes.Cinematic or VtrScenes.DeckBuilder or VtrScenes.GameDeckSelect
-        or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.TotemSelect or VtrScenes.Curtain or VtrScenes.DynamicContentScene;
+    private static bool isOfCampaign(VtrScenes scene) => VtrScenesUtil.ComesWithMatches(scene)
+        || scene is VtrScenes.AdvancedCampaign or VtrScenes.Cinematic or VtrScenes.DeckBuilder or VtrScenes.GameDeckSelect;
 }

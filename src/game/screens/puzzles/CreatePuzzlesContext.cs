@@ -19,9 +19,7 @@ public sealed class CreatePuzzlesContext : Command
             yield return null;
         }
 
-        while (VtrScenesUtil.GetCurrentVtrScene()
-            is VtrScenes.AvatarChoice or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.TotemSelect or VtrScenes.Puzzles
-            or VtrScenes.Curtain or VtrScenes.DynamicContentScene)
+        while (VtrScenesUtil.GetCurrentVtrScene() is var scene && (scene == VtrScenes.Puzzles || VtrScenesUtil.ComesWithMatches(scene)))
         {
             yield return null;
         }

@@ -52,6 +52,11 @@ public static class VtrScenesUtil
         scene is VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.League or VtrScenes.QuestProgression
             or VtrScenes.Cinematic;
 
+    /// <summary>Whether any match can bring players there. What they play it for, such as a campaign, goes on meanwhile.</summary>
+    public static bool ComesWithMatches(VtrScenes scene) =>
+        scene is VtrScenes.AvatarChoice or VtrScenes.TotemSelect or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.Rewards
+            or VtrScenes.DynamicContentScene;
+
     /// <summary>The scene that shows a screen to this player, on this device.</summary>
     public static string GetSceneNameForVtrScene(VtrScenes scene) => scene switch
     {

@@ -29,9 +29,8 @@ public sealed class CreatePlayChapterBattleContext(ChapterBattleChapterData chap
         var context = ContextObjectUtil.CreateContextObject(ContextName);
         context.Add(new PlayChapterBattleContext(chapter));
 
-        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Curtain
-            or VtrScenes.ChapterBattleSelect or VtrScenes.PlayChapterBattle or VtrScenes.DynamicContentScene
-            or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.AvatarChoice or VtrScenes.TotemSelect)
+        while (VtrScenesUtil.GetCurrentVtrScene() is var scene
+            && (VtrScenesUtil.ComesWithMatches(scene) || scene is VtrScenes.ChapterBattleSelect or VtrScenes.PlayChapterBattle))
         {
             yield return null;
         }

@@ -13,10 +13,7 @@ namespace vantrel.tournaments.entry;
 public sealed class CreateTournamentContext(TournamentID tournamentID, TournamentEntryID? entryID, TournamentRoundID? roundID) : InterruptableScreenFlowCommand
 {
     private static readonly HashSet<VtrScenes> contextScenes =
-    [
-        VtrScenes.Tournaments, VtrScenes.GameDeckSelect, VtrScenes.Playmat, VtrScenes.Rewards, VtrScenes.DeckBuilder, VtrScenes.AvatarChoice, VtrScenes.Curtain,
-        VtrScenes.TotemSelect, VtrScenes.DynamicContentScene, VtrScenes.MatchQueue, VtrScenes.Draft, VtrScenes.CardSelect,
-    ];
+        [VtrScenes.Tournaments, VtrScenes.GameDeckSelect, VtrScenes.DeckBuilder, VtrScenes.Draft, VtrScenes.CardSelect];
 
     private VtrScenes temporaryScene = VtrScenes.NONE;
 
@@ -102,7 +99,7 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
         {
             temporaryScene = VtrScenes.NONE;
         }
-        else if (TryJoinTournamentV2.IsElsewhere(scene, contextScenes))
+        else if (!VtrScenesUtil.ComesWithMatches(scene) && TryJoinTournamentV2.IsElsewhere(scene, contextScenes))
         {
             Interrupt();
         }
