@@ -24,6 +24,9 @@ namespace vantrel.match.hud;
 /// </summary>
 public sealed class PhaseButton : Component
 {
+    /// <summary>After so many seconds more everybody has seen what they are asked, however quickly they press.</summary>
+    private const double longestHabit = 3;
+
     [Authored]
     private Text label = null!;
 
@@ -199,11 +202,12 @@ public sealed class PhaseButton : Component
         notePress();
 
         // Whoever still presses for the opponent's turn to go on means neither to end their own nor to let an attack through.
-        if (!hasOffer() || Time.Unscaled < answersFrom || goesOnPressing)
+        if (!hasOffer() || Time.Unscaled < answersFrom + (goesOnPressing ? longestHabit : 0))
         {
             return;
         }
 
+        goesOnPressing = false;
         AudioUtil.Play(clickSound);
 
         if (GetComponent<GamepadRumble>() is var rumble && rumble.Exists())

@@ -254,6 +254,33 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    /// <summary>The button would seem dead to them, and their turn wouldn't end.</summary>
+    [Fact]
+    public void WhoeverPressesOnWithoutAPause_IsHeardInTheEnd()
+    {
+        begin("1 30x1.1;health=25;play=1.10 30x1.3;health=25 1.begins");
+        var offer = game.Selection.CurrentOffer;
+        pressUntil(() => game.Match!.CurrentPhase == Phases.MainPhase && game.Selection.CurrentOffer is { } next && next != offer);
+        offer = game.Selection.CurrentOffer;
+        pressUntil(() => game.Selection.CurrentOffer != offer);
+
+        void pressUntil(Func<bool> isDone)
+        {
+            var frames = 0;
+            game.WaitForThreads(
+                () =>
+                {
+                    if (frames++ % 12 == 0)
+                    {
+                        game.Find<PhaseButton>().ContinueAction();
+                    }
+
+                    return isDone();
+                },
+                HeadlessGame.FrameTime);
+        }
+    }
+
     [Fact]
     public void QuickStrokeOverTheGround_HasAllAttack_OrNobody()
     {
