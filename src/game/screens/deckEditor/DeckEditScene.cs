@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.collection.zoom;
-using vantrel.deckEditor.save;
+using vantrel.context;
+using vantrel.deckEditor.sidedeck;
 using vantrel.decks.commands;
 using vantrel.decks.edit;
 using vantrel.decks.edit.controls;
@@ -26,32 +27,7 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
     public DeckBuilderConfig.Mode SelectedMode { get; private set; }
 
-    /// <summary>How many different cards the deck had when the screen opened.</summary>
-    public int InitialDeckCount { get; private set; }
-
-    public DeckValidator? Validator => Model.Validator;
-
-    /// <summary>Whether the deck can be played as it is now.</summary>
-    public bool IsLegal => Validator?.Validate(Model.InProgressPiles) != false && !Model.HasUnownedCards;
-
     public ICollectionViewModel GetCollectionViewModel() => Model.GetCollectionViewModel();
-
-    /// <summary>
-    /// Saves the deck right before a match for which it is built, whatever the player is doing. One that can't be played stays as it is, and so does one
-    /// whose changes they give up.
-    /// </summary>
-    /// <returns>Whether it had to be saved.</returns>
-    public bool SaveInTime()
-    {
-        if (!Model.Composition.GetOne<DeckSave>().UnsavedChanges || Finder.FindOrThrow<EditDeckProvider>().GivesChangesUp || !IsLegal
-            || DeckEditContext.Find() is not { IsSaving: false } edit)
-        {
-            return false;
-        }
-
-        CommandUtil.Execute(new SaveDeck(Model, edit));
-        return true;
-    }
 
     /// <summary>Copies the deck as a text that players can exchange.</summary>
     public void ExportDeck()
@@ -68,7 +44,7 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
     /// <summary>Makes the deck one for the other format, if the player wants that.</summary>
     public void ConvertDeckFormat() => StartTask(new ConvertDeckFormatCommand(
         Model.Composition.GetOne<DeckFormatData>(),
-        Model.Composition.GetOne<DeckSave>(),
+        Model.Composition.GetOne<OpenDeck>(),
         card => Model.MoveFromDeck(card),
         card => Model.MoveFromMarket(card),
         [.. Model.Deck.Items],
@@ -81,9 +57,10 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
     protected override void OnCreated()
     {
-        var provider = Finder.FindOrThrow<EditDeckProvider>();
+        var config = ContextObjectUtil.GetContextObjectByComponent<DeckBuilderConfig>(OpenDeck.ContextName)
+            ?? (Finder.TryFind(out SidedeckLobby? lobby) ? lobby.Deck : null);
 
-        if (provider.Config is not { } config)
+        if (config is null)
         {
             // Opened alone, it shows the player's newest deck.
             var (newest, flavor) = (Decks.Find().All.Values.LastOrDefault(), PregameDeckFormatUtil.GetDeckFormatNameFromPrefs());
@@ -91,13 +68,8 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
             return;
         }
 
-        provider.Config = null;
         (Model, SelectedMode) = (config.Model, config.SelectedMode);
-        var isUnsaved = provider.UnsavedChanges;
-        Model.Load(config.DeckToLoad);
-        Model.Composition.GetOne<DeckSave>().UnsavedChanges = isUnsaved;
         Model.SetDefaultFilters();
-        InitialDeckCount = Model.InProgressPiles[DeckConstants.GENERAL_PILE].Count;
         this.GetComponentOrThrow<SubscriptionProvider>().Data = Model.Composition;
 
         // Nobody buys or sells what was only lent.
@@ -165,7 +137,7 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
             Model.SelectAvatar(pictures.Keys.First(), isInitialLoad: false);
         }
 
-        Model.Composition.GetOne<DeckSave>().UnsavedChanges = true;
+        Model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
 
         if (VantrelDecks.GetFlavors(deck) is [var flavor, ..] && MaxDeckFormatValidator.HasRoom(flavor))
         {

@@ -23,7 +23,7 @@ public sealed class DeckNameInput : VersionedSubscriber<DeckName>
 
         // It may be called as before, where that is no name.
         input.SetQuietly(Model.Name);
-        Model.GetOne<DeckSave>().UnsavedChanges = true;
+        Model.GetOne<OpenDeck>().UnsavedChanges = true;
     }
 
     protected override void start()

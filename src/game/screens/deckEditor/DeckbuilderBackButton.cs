@@ -25,7 +25,7 @@ public sealed class DeckbuilderBackButton : Component, IGoBackHandler
 
         if (!views.TryGoBack())
         {
-            DeckEditContext.Find()?.Complete(forceSkip: false);
+            OpenDeck.Find()?.Leave(saves: false);
         }
     }
 

@@ -1,37 +1,32 @@
 using System.Collections;
 using vantrel.context;
-using vantrel.deckEditor.save;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.tips;
-using vantrel.tournaments.limited;
-using vrk.core.decks;
 
 namespace vantrel.deckEditor;
 
-/// <summary>
-/// Has the player build a deck, and ends when they have left the screen on which that is done. Changes go only if they have said so: whoever was led
-/// away unasked finds them saved.
-/// </summary>
+/// <summary>Leads the player to the screen on which they build a deck, and back. It ends when they have left that, whichever way.</summary>
 /// <param name="config">The deck.</param>
 /// <param name="afterSave">Leads them to the next screen; null for the one from which they came.</param>
 /// <param name="hasUnsavedChanges">Whether the deck is worth saving as it is.</param>
 public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave = null, bool hasUnsavedChanges = false) : Command
 {
+    private readonly OpenDeck deck = config.Model.Composition.GetOne<OpenDeck>();
+
+    private static bool isThere => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder;
+
     protected override IEnumerator execute()
     {
         var leave = new EndorseSceneTransition();
         yield return leave;
 
-        if (!leave.Status.Succeeded || ContextObjectUtil.HasContextObject(DeckEditContext.ContextName))
+        if (!leave.Status.Succeeded || OpenDeck.Find() is not null)
         {
             yield break;
         }
-
-        var provider = Finder.FindOrThrow<EditDeckProvider>();
-        var edit = ContextObjectUtil.CreateContextObject(DeckEditContext.ContextName).Add(new DeckEditContext(config.IsNewDeck));
 
         if (config.IsNewDeck)
         {
@@ -41,79 +36,61 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
             TipProvider.UnderstoodIfAny(TipProvider.Player_Enters_Expedition_Deck_Select);
         }
 
-        var (cameFrom, hasEnded) = (VtrScenesUtil.GetCurrentVtrScene(), false);
-        provider.Config = config;
-        provider.UnsavedChanges = hasUnsavedChanges;
+        var cameFrom = VtrScenesUtil.GetCurrentVtrScene();
+        ContextObjectUtil.CreateContextObject(OpenDeck.ContextName).Add(config);
+        deck.UnsavedChanges = hasUnsavedChanges;
 
         try
         {
             yield return new SceneTransition(VtrScenes.DeckBuilder);
 
-            while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder)
+            while (isThere)
             {
-                if (edit.Completed)
+                if (deck.IsLeaving)
                 {
-                    yield return goOn(edit, cameFrom);
-                    hasEnded = VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.DeckBuilder;
+                    yield return goBack(cameFrom);
                 }
 
                 yield return null;
             }
 
-            // The deck of a live round is saved in time, if it can be played.
-            if (provider is { UnsavedChanges: true, GivesChangesUp: false } && !config.Model.Composition.Has<DeckDueData>()
-                && Finder.TryFind(out SessionProvider? session) && session.Initialized)
-            {
-                CommandUtil.Execute(new SaveDeck(config.Model, edit));
-            }
+            deck.Close();
 
             // Whoever only looks where a card is to be had goes on with the deck.
-            if (!hasEnded && config.SelectedMode == DeckBuilderConfig.Mode.Collection && Finder.TryFind(out WayBack? way))
+            if (!deck.IsLeaving && config.SelectedMode == DeckBuilderConfig.Mode.Collection && Finder.TryFind(out WayBack? way))
             {
                 way.Remember(VtrScenes.DeckBuilder, editAgain);
             }
         }
         finally
         {
-            ContextObjectUtil.CleanupContextObject(DeckEditContext.ContextName, warnIfMissing: false);
-
-            if (provider.Exists())
-            {
-                (provider.Config, provider.UnsavedChanges) = (null, false);
-            }
+            ContextObjectUtil.CleanupContextObject(OpenDeck.ContextName, warnIfMissing: false);
         }
     }
-
-    private EditDeck? editAgain() => config.Model.DeckID is { } id && Decks.Find().All.TryGetValue(id, out var deck)
-        ? new EditDeck(new DeckBuilderConfig(config.Model.Composition.GetOne<DeckFormatData>(), deck))
-        : null;
 
     /// <summary>Whether the deck is to be chosen there for a game. The game may have been called off meanwhile.</summary>
     private static bool isChosenFor(VtrScenes scene) => scene == VtrScenes.GameDeckSelect && ContextObjectUtil.HasContextObject(BaseSelectDeck.ContextName);
 
-    private IEnumerator goOn(DeckEditContext edit, VtrScenes cameFrom)
+    private EditDeck? editAgain() =>
+        deck.Saved is { } saved ? new EditDeck(new DeckBuilderConfig(deck.GetOne<DeckFormatData>(), saved), afterSave) : null;
+
+    private IEnumerator goBack(VtrScenes cameFrom)
     {
-        if (!edit.ForceSkipSceneChangeEndorsement)
-        {
-            var leave = new EndorseSceneTransition();
-            yield return leave;
+        var leave = new EndorseSceneTransition();
+        yield return leave;
 
-            if (!leave.Status.Succeeded)
-            {
-                edit.Reset();
-                yield break;
-            }
+        if (leave.Status.Succeeded)
+        {
+            // What they read first may have taken them longer than the game waited. The way to a run ends only once they leave that.
+            var way = CommandUtil.Execute(
+                afterSave?.Invoke() ?? new SceneTransition(isChosenFor(cameFrom) ? cameFrom : VtrScenes.DeckBuilderDeckSelect));
+            yield return new While(() => isThere && !way.IsEnded);
         }
 
-        if (config.Model is { IsPlayersOwn: true, DeckID: { } deck })
+        // They may have to stay, or the other screen may not have opened.
+        if (isThere)
         {
-            Finder.FindOrThrow<EditDeckProvider>().NoteDeck(deck);
+            deck.Stay();
         }
-
-        // What they read first may have taken them longer than the game waited.
-        yield return afterSave?.Invoke() ?? new SceneTransition(isChosenFor(cameFrom) ? cameFrom : VtrScenes.DeckBuilderDeckSelect);
-
-        // The other screen may not have opened.
-        edit.Reset();
     }
 }

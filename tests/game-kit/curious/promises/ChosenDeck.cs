@@ -57,7 +57,7 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
         }
 
         // The server hears of no other one any more.
-        if (TimeUntilCalledMatch.FindEnd() is { } end && (end - SessionProvider.Find().ServerTimeNow).TotalSeconds < DeckInTime.Ahead)
+        if (TimeUntilCalledMatch.FindEnd() is { } end && (end - SessionProvider.Find().ServerTimeNow).TotalSeconds < OpenDeck.Ahead)
         {
             return;
         }
@@ -71,9 +71,9 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
         {
             chosen = Selectable.All.Any(static one => one.Object.Name == "play" && one.IsInteractable()) ? (deck.Name ?? "", way) : null;
         }
-        else if (Finder.TryFind(out DeckEditScene? scene))
+        else if (OpenDeck.Find() is { } open)
         {
-            chosen = scene is { IsLegal: true, Model.DeckID: not null } ? (scene.Model.Composition.GetOne<DeckName>().Name ?? "", way) : null;
+            chosen = open.IsLegal ? (open.GetOne<DeckName>().Name ?? "", way) : null;
         }
     }
 }

@@ -35,7 +35,7 @@ internal sealed class UnsavedDeck : Promise
         {
             // That of a run isn't among the player's.
             var isOwn = Finder.TryFind(out DeckEditScene? scene) && scene.Model.IsPlayersOwn;
-            (version, isGone) = (isOwn && Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges ? Decks.Find().Version : null, false);
+            (version, isGone) = (isOwn && OpenDeck.Find() is { UnsavedChanges: true } ? Decks.Find().Version : null, false);
             answered -= CommandRegistry.IsRunning<EndorseSceneTransition>() ? 0 : 1;
         }
         else if (version is not null && answered <= 0 && version == Decks.Find().Version)

@@ -142,11 +142,11 @@ public sealed class DeckEditorTests : IDisposable
         model.SetCosmeticsArchetype(DeckConstants.DECK_BOX_PILE, [new ArchetypeID(Guid.AllBitsSet)], markDirty: false);
         game.Input.Click(game.Find<Button>("illegal"));
         game.WaitForThreads(() => game.Texts().Contains("The deck could not be saved."));
-        Assert.Equal((VtrScenes.DeckBuilder, true), (VtrScenesUtil.GetCurrentVtrScene(), model.Composition.GetOne<DeckSave>().UnsavedChanges));
+        Assert.Equal((VtrScenes.DeckBuilder, true), (VtrScenesUtil.GetCurrentVtrScene(), model.Composition.GetOne<OpenDeck>().UnsavedChanges));
 
         model.SetCosmeticsArchetype(DeckConstants.DECK_BOX_PILE, chosen: null, markDirty: false);
         game.Input.Click(game.Find<Button>("illegal"));
-        game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
+        game.WaitForThreads(() => !model.Composition.GetOne<OpenDeck>().UnsavedChanges);
     }
 
     /// <summary>For longer than anybody waits for the server. What is asked meanwhile is answered after it.</summary>
@@ -160,7 +160,7 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Click(rows[0]);
         var count = model.Deck.TotalCardCount;
         loseLineFor(() => game.Input.Click(game.Find<Button>("illegal")));
-        game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
+        game.WaitForThreads(() => !model.Composition.GetOne<OpenDeck>().UnsavedChanges);
         Assert.Equal(count, model.Deck.TotalCardCount);
 
         void loseLineFor(Action press)

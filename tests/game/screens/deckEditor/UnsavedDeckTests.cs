@@ -4,6 +4,7 @@ using vantrel.deckEditor.save;
 using vantrel.cards;
 using vantrel.decks.edit;
 using vantrel.decks.formats.messages;
+using vantrel.decks.model;
 using vantrel.demoMode;
 using vantrel.match.observing.staff;
 using vantrel.match.start;
@@ -141,7 +142,7 @@ public sealed class UnsavedDeckTests : IDisposable
         game.Input.Press(Key.Escape);
         game.Settle();
         Assert.True(VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder));
-        Assert.True(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges);
+        Assert.True(OpenDeck.Find()!.UnsavedChanges);
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
     }
 
@@ -180,6 +181,17 @@ public sealed class UnsavedDeckTests : IDisposable
         game.WaitForThreads(static () => isThere("Unfinished"), HeadlessGame.FrameTime);
     }
 
+    /// <summary>There would be another try in each frame, and no match.</summary>
+    [Fact]
+    public void DeckThatIsRefusedRightBeforeAMatch_ComesToItAsItWasSaved()
+    {
+        var (deck, match) = (OpenDeck.Find()!, SessionProvider.Find().ServerTimeNow);
+        Finder.FindOrThrow<DeckEditScene>().Model.SetCosmeticsArchetype(DeckConstants.DECK_BOX_PILE, [new ArchetypeID(Guid.AllBitsSet)], markDirty: false);
+        Assert.Null(deck.SaveFor(match));
+        game.WaitForThreads(() => deck.SaveFor(match) is not null, HeadlessGame.FrameTime);
+        Assert.Equal((deck.Saved, true), (deck.SaveFor(match), deck.UnsavedChanges));
+    }
+
     [Fact]
     public void WhoeverGivesTheirChangesUp_FindsTheDeckAsItWas()
     {
@@ -213,7 +225,7 @@ public sealed class UnsavedDeckTests : IDisposable
 
         if (!isKept)
         {
-            deck.GetOne<DeckSave>().UnsavedChanges = true;
+            deck.GetOne<OpenDeck>().UnsavedChanges = true;
         }
 
         call(TimeSpan.Zero);
@@ -227,7 +239,7 @@ public sealed class UnsavedDeckTests : IDisposable
     [InlineData(VtrScenes.Draft, TestDisplayName = "Others pick their cards with them")]
     public void WhoeverIsElsewhere_BeforeTheyCouldLeaveTheDeck_StaysThere(VtrScenes elsewhere)
     {
-        Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges = false;
+        OpenDeck.Find()!.UnsavedChanges = false;
         Finder.FindOrThrow<DeckEditScene>().Model.SetDeckCounts(new Dictionary<ArchetypeID, int>());
         Finder.FindOrThrow<SceneChangeEndorser>().Subscribe(new Dawdler(elsewhere));
         game.Input.Press(Key.Escape);

@@ -22,7 +22,7 @@ public sealed class UsePremiumCardsTests : IDisposable
         Assert.Equal(before.Values.Sum(), after.Values.Sum());
         Assert.Equal(3, Assert.Single(after, card => !before.ContainsKey(card.Key)).Value);
         Assert.Equal(1, Assert.Single(after, card => before.GetValueOrDefault(card.Key, card.Value) != card.Value).Value);
-        Assert.True(model.Composition.GetOne<DeckSave>().UnsavedChanges);
+        Assert.True(model.Composition.GetOne<OpenDeck>().UnsavedChanges);
         Assert.False(game.Find<Button>("UsePremium").ActiveAndEnabled);
     }
 }

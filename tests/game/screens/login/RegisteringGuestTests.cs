@@ -20,7 +20,7 @@ public sealed class RegisteringGuestTests
         game.Input.Click(game.Find<Button>("edit"));
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder));
         var deck = Finder.FindOrThrow<DeckEditScene>().Model;
-        deck.Composition.GetOne<DeckSave>().UnsavedChanges = true;
+        deck.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
 
         register(game);
         Assert.Contains("Save your deck?", game.Texts("Prompts"));
@@ -28,7 +28,7 @@ public sealed class RegisteringGuestTests
         // Whoever stays finds the form as they left it.
         game.Input.Click(game.All<Button>("RedButton")[^1]);
         game.WaitForThreads(() => game.Texts("Prompts").Contains(address));
-        Assert.True(deck.Composition.GetOne<DeckSave>().UnsavedChanges);
+        Assert.True(deck.Composition.GetOne<OpenDeck>().UnsavedChanges);
     }
 
     /// <summary>They prove as much as whoever signs in, and hear the same if there is something against them.</summary>

@@ -1,12 +1,19 @@
 using vantrel.cards;
+using vantrel.deckEditor;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.decks.select;
 using vantrel.leagues;
+using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.rewards;
 using vantrel.runs;
+using vantrel.runs.line;
 using vantrel.store.wallet;
 using vantrel.tournaments;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
+using vrk.core.decks;
 using vrk.core.ids;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -111,6 +118,41 @@ public sealed class GauntletTests
             sanitize: false);
         game.RunFrames(3);
         Assert.Equal(canPlay, game.Find<Button>("Play").Interactable);
+    }
+
+    /// <summary>Players look at it time after time, and where its cards are to be had.</summary>
+    [Fact]
+    public void DeckOfARun_LeadsBackToIt_AndIsChosenForNoOtherGame()
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        game.Find<EventDeck>().Open();
+        comeTo(VtrScenes.DeckBuilder);
+        var played = Finder.FindOrThrow<DeckEditScene>().Model.DeckID;
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Store));
+        comeTo(VtrScenes.Store);
+        game.Input.Press(Key.Escape);
+        comeTo(VtrScenes.DeckBuilder);
+        game.Input.Press(Key.Escape);
+        comeTo(VtrScenes.Events);
+        game.Find<EventDeck>().Open();
+        comeTo(VtrScenes.DeckBuilder);
+        game.Input.Press(Key.Escape);
+        comeTo(VtrScenes.Events);
+
+        var (format, rules) = (DeckConstants.Default.DeckFormatID, Finder.FindOrThrow<DeckValidationProvider>());
+        var last = Decks.Find().All.Values.First(deck => !deck.DeckID.Equals(played) && rules.Allows(deck, format, out _));
+        Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(DeckFormatData.DefaultDeckFlavor, last.DeckID);
+        CommandUtil.Execute(new GoToLanding());
+        comeTo(VtrScenes.Landing);
+        CommandUtil.Execute(new PlayVersusGame(GameModes.Ranked, format));
+        comeTo(VtrScenes.GameDeckSelect);
+        Assert.Equal(last, Finder.FindOrThrow<GameDeckSelector>().Model!.SelectedDeck);
+
+        void comeTo(VtrScenes screen)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime, what: $"{screen}");
+            game.Settle();
+        }
     }
 
     [Fact]

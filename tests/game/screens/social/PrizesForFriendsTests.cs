@@ -29,6 +29,6 @@ public sealed class PrizesForFriendsTests
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == next, HeadlessGame.FrameTime);
         game.Settle();
         Assert.Equal(next, VtrScenesUtil.GetCurrentVtrScene());
-        Assert.True(next == VtrScenes.Rewards || Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckSave>().UnsavedChanges);
+        Assert.True(next == VtrScenes.Rewards || Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<OpenDeck>().UnsavedChanges);
     }
 }

@@ -140,7 +140,7 @@ public sealed class TournamentRunTests
         comeTo(VtrScenes.DeckBuilder);
         var model = Finder.FindOrThrow<DeckEditScene>().Model;
 
-        Assert.True(Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges, "Nobody leaves a deck that can't be played unasked.");
+        Assert.True(OpenDeck.Find()!.UnsavedChanges, "Nobody leaves a deck that can't be played unasked.");
         var cards = model.RemainingStacks.Counts.Where(static card => card.Value < 20)
             .SelectMany(static card => Enumerable.Repeat(card.Key, card.Value))
             .Take(30)
@@ -385,7 +385,7 @@ public sealed class TournamentRunTests
             comeTo(VtrScenes.DeckBuilder);
             var deck = game.Find<DeckEditScene>().Model.Composition;
             deck.GetOne<DeckName>().Name = name = "Last minute";
-            deck.GetOne<DeckSave>().UnsavedChanges = true;
+            deck.GetOne<OpenDeck>().UnsavedChanges = true;
         }
 
         if (isAsked)

@@ -9,21 +9,21 @@ using vrk.core.decks.messages;
 namespace vantrel.deckEditor.save;
 
 /// <summary>Has the server keep the deck that the player builds. If it doesn't, the player is told, and the deck stays as it is.</summary>
-public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Command
+public sealed class SaveDeck(IDeckEditorModel model) : Command
 {
     /// <summary>How long players wait for the server, in seconds.</summary>
     private const float patience = 10;
+
+    private readonly OpenDeck open = model.Composition.GetOne<OpenDeck>();
 
     public bool Success { get; private set; }
 
     /// <summary>What the server finds wrong with the deck, which it has kept.</summary>
     public DeckValidationResult[] Validation { get; private set; } = [];
 
-    public DeckID? OutputID { get; private set; }
-
     protected override IEnumerator execute()
     {
-        edit.IsSaving = true;
+        open.IsSaving = true;
 
         try
         {
@@ -39,10 +39,14 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
         }
         finally
         {
-            edit.IsSaving = false;
+            open.IsSaving = false;
         }
 
-        if (!Success)
+        if (Success)
+        {
+            open.UnsavedChanges = false;
+        }
+        else
         {
             Toaster.Refuse("decks.saveFailed");
         }
@@ -53,9 +57,9 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
         var deck = model.AsSerializableDeck();
 
         // An answer that came too late is one all the same: the deck isn't new any more.
-        yield return waitFor(edit.UnansweredSave);
+        yield return waitFor(open.UnansweredSave);
 
-        if (edit.UnansweredSave is { } earlier)
+        if (open.UnansweredSave is { } earlier)
         {
             if (!earlier.Completed)
             {
@@ -74,11 +78,10 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
         if (model.Save(deck) is not { } request)
         {
             Success = true;
-            model.Composition.GetOne<DeckSave>().UnsavedChanges = false;
             yield break;
         }
 
-        edit.UnansweredSave = request;
+        open.UnansweredSave = request;
         CommandUtil.Execute(request);
         yield return waitFor(request);
 
@@ -87,21 +90,18 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
             yield break;
         }
 
-        edit.UnansweredSave = null;
+        open.UnansweredSave = null;
 
         if (!model.IsPlayersOwn)
         {
-            (Success, Validation, OutputID) = (request is { Success: true, SavedDeck: not null }, request.Validation, request.SavedDeck?.DeckID);
-            model.Composition.GetOne<DeckSave>().UnsavedChanges = !Success;
+            (Success, Validation) = (request is { Success: true, SavedDeck: not null }, request.Validation);
         }
         else if (request.SavedDeck is { DeckID: var id } && Decks.Find().All.TryGetValue(id, out var saved))
         {
-            (Success, Validation, OutputID) = (true, request.Validation, id);
+            (Success, Validation) = (true, request.Validation);
             Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(id, isSeen: true);
             Finder.FindOrThrow<DeckLastEditedTimes>().SetTimeForDeck(id);
-            Finder.FindOrThrow<EditDeckProvider>().NoteDeck(id);
             model.Load(saved);
-            model.Composition.GetOne<DeckSave>().UnsavedChanges = false;
         }
     }
 

@@ -1,13 +1,11 @@
-using System.Collections;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
-using vantrel.decks.model;
 using vrk.core.collection;
 
 namespace vantrel.deckEditor.save;
 
 /// <summary>Saves the deck and leads back. It shows beforehand whether the deck can be played as it is.</summary>
-public sealed class SaveDeckButton : VersionedSubscriber<DeckSave>
+public sealed class SaveDeckButton : VersionedSubscriber<OpenDeck>
 {
     /// <summary>For a deck that can be played.</summary>
     [Authored]
@@ -27,10 +25,10 @@ public sealed class SaveDeckButton : VersionedSubscriber<DeckSave>
 
     public void Save()
     {
-        if (DeckEditContext.Find() is { IsSaving: false, Completed: false } edit)
+        if (Model is { IsSaving: false, IsLeaving: false })
         {
             DeckName.UpdateDeckNameFromInput();
-            StartTask(save(edit));
+            Model.Leave(saves: true);
         }
     }
 
@@ -38,31 +36,7 @@ public sealed class SaveDeckButton : VersionedSubscriber<DeckSave>
 
     protected override void dirtyUpdate()
     {
-        LegalButton.SetActive(scene.IsLegal);
+        LegalButton.SetActive(Model!.IsLegal);
         IllegalButton.SetActive(!LegalButton.ActiveSelf);
-    }
-
-    private IEnumerator save(DeckEditContext edit)
-    {
-        if (Model!.UnsavedChanges)
-        {
-            var save = new SaveDeck(scene.Model, edit);
-            yield return save.WithBlockingInputContext();
-            var warnings = new ShowDeckWarnings(scene.Model, save.Validation);
-            yield return warnings;
-
-            if (!save.Success || warnings.Cancelled)
-            {
-                yield break;
-            }
-
-            if (scene.Model.IsPlayersOwn && save.Validation.All(static result => result.Valid))
-            {
-                Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(
-                    Model.GetOne<DeckFormatData>().DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, save.OutputID!);
-            }
-        }
-
-        edit.Complete(forceSkip: true);
     }
 }

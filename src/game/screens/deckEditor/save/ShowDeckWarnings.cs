@@ -40,7 +40,7 @@ public sealed class ShowDeckWarnings(IDeckEditorModel model, IEnumerable<DeckVal
             Cancelled = true;
 
             // Whoever leaves after all is asked again.
-            model.Composition.GetOne<DeckSave>().UnsavedChanges = true;
+            model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
         }
     }
 }

@@ -16,9 +16,9 @@ public sealed class UnsavedDeckChangesEndorser : SceneChangeHandler, IEndorser<E
     private static IEnumerator ask(Request request)
     {
         // A match may have begun the moment before. Then nobody is there to ask, and the deck is saved as it is.
-        if (Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges && DeckEditContext.Find() is { } edit && Finder.TryFind(out DeckEditScene? scene))
+        if (OpenDeck.Find() is { UnsavedChanges: true } && Finder.TryFind(out DeckEditScene? scene))
         {
-            yield return new ValidateDeckBuilderExit(request, scene.Model, edit);
+            yield return new ValidateDeckBuilderExit(request, scene.Model);
         }
     }
 }

@@ -1,35 +1,39 @@
 using System.Collections;
 using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.model;
 using vantrel.prompts;
 using vrk.core.endorsement;
 using static vantrel.prompts.UnsavedDeckChangesPrompt;
 
 namespace vantrel.deckEditor.save;
 
-/// <summary>Asks players who leave what becomes of their changes, and saves them if they want that. Without that they stay.</summary>
-public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel model, DeckEditContext edit) : Command
+/// <summary>Asks players who leave what becomes of their changes, unless they have said so, and saves them if they want that. Without that they stay.</summary>
+public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel model) : Command
 {
     protected override IEnumerator execute()
     {
-        var provider = Finder.FindOrThrow<EditDeckProvider>();
-        var question = new UnsavedDeckChangesPrompt();
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
+        var deck = model.Composition.GetOne<OpenDeck>();
 
-        var givesUp = question.Result == SaveDeckButtonChoice.ExitWithoutSaving;
-        provider.GivenUpFor = givesUp ? request : null;
-
-        if (givesUp)
+        if (!deck.SavesOnLeaving || deck.IsSaving)
         {
-            yield break;
+            var question = new UnsavedDeckChangesPrompt();
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
+
+            if (question.Result == SaveDeckButtonChoice.ExitWithoutSaving)
+            {
+                deck.GiveUp(request);
+                yield break;
+            }
+
+            if (question.Result != SaveDeckButtonChoice.SaveAndExit || deck.IsSaving)
+            {
+                request.Deny();
+                yield break;
+            }
         }
 
-        if (question.Result != SaveDeckButtonChoice.SaveAndExit || edit.IsSaving)
-        {
-            request.Deny();
-            yield break;
-        }
-
-        var save = new SaveDeck(model, edit);
+        var save = new SaveDeck(model);
         yield return save.WithBlockingInputContext();
         var warnings = new ShowDeckWarnings(model, save.Validation);
         yield return warnings;
@@ -37,6 +41,11 @@ public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel mo
         if (!save.Success || warnings.Cancelled)
         {
             request.Deny();
+        }
+        else if (deck.SavesOnLeaving && save.Validation.All(static result => result.Valid) && deck.Saved is { DeckID: var id })
+        {
+            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(
+                deck.GetOne<DeckFormatData>().DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, id);
         }
     }
 }

@@ -1,3 +1,4 @@
+using vantrel.decks.edit;
 using vantrel.decks.edit.lists;
 
 namespace vantrel.deckEditor.sidedeck;
@@ -11,14 +12,9 @@ public sealed class DeckValidToggle : VersionedSubscriber<DeckAndSideboardCards>
     [Authored]
     private SceneObject invalid = null!;
 
-    private DeckEditScene scene = null!;
-
-    protected override void start() => scene = Finder.FindOrThrow<DeckEditScene>();
-
     protected override void dirtyUpdate()
     {
-        var isValid = scene.Validator?.Validate(scene.Model.InProgressPiles) != false;
-        valid.SetActive(isValid);
-        invalid.SetActive(!isValid);
+        valid.SetActive(Model!.GetOne<OpenDeck>().IsLegal);
+        invalid.SetActive(!valid.ActiveSelf);
     }
 }

@@ -21,6 +21,9 @@ public sealed class SidedeckLobby : Component
 
     private StepTask? open;
 
+    /// <summary>The one that the player changes between two games; null before the first time.</summary>
+    public DeckBuilderConfig? Deck { get; private set; }
+
     private static ISideboardChoice? choice => Selection.Get().CurrentChoice as ISideboardChoice;
 
     protected override void OnFrame()
@@ -32,11 +35,11 @@ public sealed class SidedeckLobby : Component
         }
     }
 
-    private static IEnumerator show(ISideboardChoice asked)
+    private IEnumerator show(ISideboardChoice asked)
     {
-        var (match, provider) = (Finder.FindOrThrow<CurrentMatch>(), Finder.FindOrThrow<EditDeckProvider>());
+        var match = Finder.FindOrThrow<CurrentMatch>();
         var flavor = match.QueueMode == cards.GameModes.Expedition ? DeckFormatData.EXPEDITION_FLAVOR : DeckFormatData.DefaultDeckFlavor;
-        provider.Config = new DeckBuilderConfig(
+        Deck = new DeckBuilderConfig(
             DeckBuilderConfig.Mode.Sidedeck, VantrelDecks.Create(asked.InitialDeck ?? new SerializableDeck()), new EditSidedeck(match.GameID!, flavor));
         var asking = Loader.LoadSceneAsync(scene, LoadMode.Additive).AsCommand();
         yield return asking;
@@ -50,8 +53,6 @@ public sealed class SidedeckLobby : Component
         {
             yield return null;
         }
-
-        (provider.Config, provider.UnsavedChanges) = (null, false);
 
         if (asking.Result?.Scene is { } shown)
         {

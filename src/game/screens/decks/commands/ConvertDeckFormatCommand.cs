@@ -13,14 +13,14 @@ namespace vantrel.decks.commands;
 /// Makes the deck that is being built one for the other constructed format, if the player wants it once they know which cards that costs.
 /// </summary>
 /// <param name="formatData">Says what the deck is for.</param>
-/// <param name="deckSave">Hears that there is something to save.</param>
+/// <param name="deck">Hears that there is something to save.</param>
 /// <param name="removeFromDeck">Takes away one copy.</param>
 /// <param name="removeFromMarket">Takes away one copy.</param>
 /// <param name="deckCards">The main deck.</param>
 /// <param name="marketCards">The market.</param>
 public sealed class ConvertDeckFormatCommand(
     DeckFormatData formatData,
-    DeckSave deckSave,
+    OpenDeck deck,
     Action<ArchetypeID> removeFromDeck,
     Action<ArchetypeID> removeFromMarket,
     IReadOnlyCollection<ArchetypeStack> deckCards,
@@ -52,7 +52,7 @@ public sealed class ConvertDeckFormatCommand(
 
         // The other format may not have the sets that the player looks at, and offers no way to leave them.
         formatData.TryGetOne<SetFilterData>()?.Reset();
-        deckSave.UnsavedChanges = true;
+        deck.UnsavedChanges = true;
         remove(fromDeck, removeFromDeck);
         remove(fromMarket, removeFromMarket);
     }

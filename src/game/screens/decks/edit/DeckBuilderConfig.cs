@@ -5,15 +5,16 @@ using vrk.core.decks;
 namespace vantrel.decks.edit;
 
 /// <summary>Which deck is to be built, and of what cards.</summary>
-public sealed class DeckBuilderConfig
+public sealed class DeckBuilderConfig : DataComponent
 {
     /// <param name="selectedMode">What the deck is for.</param>
     /// <param name="deck">Null for a new one.</param>
     /// <param name="model">Knows the cards of which it is built.</param>
     public DeckBuilderConfig(Mode selectedMode, DeckComponent? deck, IDeckEditorModel model)
     {
-        (SelectedMode, DeckToLoad, Model) = (selectedMode, deck, model);
+        (SelectedMode, Model) = (selectedMode, model);
         IsNewDeck = deck is null || deck.Piles.Values.All(static pile => pile.Count == 0);
+        model.Load(deck);
     }
 
     /// <param name="selectedMode">Other decks than those of the collection need a model of their own.</param>
@@ -47,8 +48,6 @@ public sealed class DeckBuilderConfig
     }
 
     public IDeckEditorModel Model { get; }
-
-    public DeckComponent? DeckToLoad { get; }
 
     public bool IsNewDeck { get; }
 

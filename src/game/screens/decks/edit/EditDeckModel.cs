@@ -82,7 +82,7 @@ public abstract class EditDeckModel : IDeckEditorModel
     /// <summary>How large the deck is.</summary>
     protected abstract DeckConstants limits { get; }
 
-    private static bool isLocked => DeckEditContext.Find() is { IsSaving: true };
+    private bool isLocked => Composition.GetOne<OpenDeck>().IsSaving;
 
     public abstract ICollectionViewModel GetCollectionViewModel();
 
@@ -250,7 +250,7 @@ public abstract class EditDeckModel : IDeckEditorModel
         Composition = new DataComposition(
             new ArchetypeDragState(),
             new SelectedAvatarDataComponent(),
-            new DeckSave(),
+            new OpenDeck(this),
             new DeckName(allowEdit: true),
             cards,
             new ConjureToggleStatus(),
@@ -261,7 +261,7 @@ public abstract class EditDeckModel : IDeckEditorModel
         Composition.Add(new CollectionCards(new CollectionSource(pool, Composition.GetMany<DeckEditFilterData>())));
     }
 
-    protected void noteChange() => Composition.GetOne<DeckSave>().UnsavedChanges = true;
+    protected void noteChange() => Composition.GetOne<OpenDeck>().UnsavedChanges = true;
 
     /// <summary>How many more copies the player could put into the deck, apart from its rules.</summary>
     protected abstract int countLeft(ArchetypeID card);

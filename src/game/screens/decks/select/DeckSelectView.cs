@@ -115,10 +115,11 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         filters = Model!.GetMany<DeckSelectFilterData>();
         matching = new FilteredVersionedList<DeckComponent>(Model.Decks) { Filter = matches };
         flavorFilterData = Model.TryGetOne<DeckFlavorFilterData>();
-        built = Finder.FindOrThrow<EditDeckProvider>().TakeDeck();
 
-        if (built is not null && Decks.Find().All.TryGetValue(built, out var deck))
+        // Whoever comes back from a deck goes on with that one.
+        if (OpenDeck.Find() is { IsLeaving: true, Saved: { } deck })
         {
+            built = deck.DeckID;
             lookAt(deck);
         }
     }

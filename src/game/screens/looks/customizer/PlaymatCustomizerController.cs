@@ -206,7 +206,7 @@ public sealed partial class PlaymatCustomizerController : Component
 
         if (deckNameProvider.Exists())
         {
-            deckNameProvider.Data = new DataComposition(deckNameData, new DeckSave());
+            deckNameProvider.Data = new DataComposition(deckNameData);
         }
 
         void add(SelectionType type, List<DataComposition> all, string pile)

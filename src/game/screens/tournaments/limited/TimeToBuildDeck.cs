@@ -1,4 +1,4 @@
-using vantrel.deckEditor;
+using vantrel.decks.edit;
 using vantrel.decks.model;
 using vantrel.tournaments.live;
 using vantrel.tournaments.messages;
@@ -27,7 +27,6 @@ public sealed class TimeToBuildDeck : Subscriber<DeckDueData>
 
     private SessionProvider session = null!;
     private ZarnTime? shown;
-    private ZarnTime? savedFor;
 
     protected override void start() => session = SessionProvider.Find();
 
@@ -45,9 +44,9 @@ public sealed class TimeToBuildDeck : Subscriber<DeckDueData>
             time.SetActive(true);
         }
 
-        if (due != savedFor && (due - session.ServerTimeNow).TotalSeconds < DeckInTime.Ahead && Finder.FindOrThrow<DeckEditScene>().SaveInTime())
+        if ((due - session.ServerTimeNow).TotalSeconds < OpenDeck.Ahead)
         {
-            savedFor = due;
+            Model.GetOne<OpenDeck>().SaveFor(due);
         }
     }
 }

@@ -17,7 +17,7 @@ public sealed class EditDeckTests : IDisposable
     private readonly SignedInGame game = new();
     private readonly IDeckEditorModel model = new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck: null, "Ruvavo").Model;
 
-    private DeckSave save => model.Composition.GetOne<DeckSave>();
+    private OpenDeck save => model.Composition.GetOne<OpenDeck>();
 
     public void Dispose() => game.Dispose();
 

@@ -40,10 +40,10 @@ public sealed class PoolDeckTests : IDisposable
         Assert.DoesNotContain(model.CollectionViewName, marks.SerializeCloudData());
         Assert.Equal(DeckConstants.Draft.DeckFormatID, model.Composition.GetOne<DeckFormatData>().DeckFormatID);
 
-        var save = new SaveDeck(model, new DeckEditContext(isNewDeck: false));
+        var save = new SaveDeck(model);
         CommandUtil.Execute(save);
         game.Settle();
-        Assert.Equal((true, false), (save.Success, model.Composition.GetOne<DeckSave>().UnsavedChanges));
+        Assert.Equal((true, false), (save.Success, model.Composition.GetOne<OpenDeck>().UnsavedChanges));
         Assert.Equal(24, Assert.Single(sent).Piles["GeneralPile"].Length);
     }
 
@@ -86,9 +86,9 @@ public sealed class PoolDeckTests : IDisposable
 
         Assert.All(cards, card => Assert.True(model.MoveToDeck(card)));
         model.RunManaWizard();
-        Assert.True(Finder.FindOrThrow<DeckEditScene>().IsLegal);
+        Assert.True(OpenDeck.Find()!.IsLegal);
         game.Settle();
-        Assert.Equal((isSaved ? 1 : 0, !isSaved), (sent.Count, model.Composition.GetOne<DeckSave>().UnsavedChanges));
+        Assert.Equal((isSaved ? 1 : 0, !isSaved), (sent.Count, model.Composition.GetOne<OpenDeck>().UnsavedChanges));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class BesideDecksTests
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder);
         game.Settle();
         var built = game.Find<DeckEditScene>().Model;
-        Assert.True(built.Composition.GetOne<DeckSave>().UnsavedChanges);
+        Assert.True(built.Composition.GetOne<OpenDeck>().UnsavedChanges);
         Assert.Equal(forged.Piles["GeneralPile"].Order(), built.AsSerializableDeck().Piles["GeneralPile"].Order());
     }
 

@@ -89,7 +89,7 @@ public sealed class DeckChoiceTests : IDisposable
         game.Input.Click(game.Find<Button>("edit"));
         waitFor(VtrScenes.DeckBuilder);
         game.Settle();
-        Finder.FindOrThrow<EditDeckProvider>().UnsavedChanges = true;
+        OpenDeck.Find()!.UnsavedChanges = true;
         game.Input.Press(Key.Escape);
         game.WaitForThreads(static () => CommandRegistry.IsRunning<ValidateDeckBuilderExit>(), HeadlessGame.FrameTime);
         game.Settle();

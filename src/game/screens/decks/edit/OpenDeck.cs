@@ -1,0 +1,99 @@
+using vantrel.context;
+using vantrel.deckEditor.save;
+using vantrel.tournaments.limited;
+using vrk.core.decks;
+using vrk.core.endorsement;
+
+namespace vantrel.decks.edit;
+
+/// <summary>
+/// A deck that the player has open. It stands among the deck's data, and alone knows what they have changed and what becomes of that: whoever leaves is
+/// asked, and whoever is led away, or whose match begins by itself, finds it saved.
+/// </summary>
+/// <param name="model">The deck.</param>
+public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
+{
+    /// <summary>Of the context object with the <see cref="DeckBuilderConfig"/>, from the way to the screen until the player has left it.</summary>
+    public const string ContextName = "DeckEditContext";
+
+    /// <summary>So many seconds before a match begins by itself the server can still hear of its deck. Later it takes another one.</summary>
+    public const double Ahead = 3;
+
+    private Request? givenUpFor;
+    private ZarnTime? savedFor;
+
+    /// <summary>Whether there are changes that the server doesn't know yet.</summary>
+    public bool UnsavedChanges
+    {
+        get;
+        set
+        {
+            givenUpFor = null;
+            change(ref field, value);
+        }
+    }
+
+    /// <summary>While this is true the deck takes no changes: what comes back from the server replaces it.</summary>
+    public bool IsSaving { get; set; }
+
+    /// <summary>What the server hasn't answered; null if it has answered all.</summary>
+    public DeckSaveRequest? UnansweredSave { get; set; }
+
+    /// <summary>Whether the player wants to go back to where they came from, or is on the way.</summary>
+    public bool IsLeaving { get; private set; }
+
+    /// <summary>Whether they have said already that their changes are to be saved then.</summary>
+    public bool SavesOnLeaving { get; private set; }
+
+    /// <summary>Whether it can be played as it is now.</summary>
+    public bool IsLegal => model.Validator?.Validate(model.InProgressPiles) != false && !model.HasUnownedCards;
+
+    /// <summary>As the server has it; null if it is none of the player's decks yet, or belongs to a run.</summary>
+    public DeckComponent? Saved => model.DeckID is { } id ? Decks.Find().All.GetValueOrDefault(id) : null;
+
+    private bool isWorthSaving => UnsavedChanges && !IsSaving && givenUpFor is not { Denied: false };
+
+    /// <returns>Null if the player has none open.</returns>
+    public static OpenDeck? Find() =>
+        ContextObjectUtil.GetContextObjectByComponent<DeckBuilderConfig>(ContextName)?.Model.Composition.GetOne<OpenDeck>();
+
+    /// <summary>The player wants to go back.</summary>
+    /// <param name="saves">See <see cref="SavesOnLeaving"/>.</param>
+    public void Leave(bool saves) => (IsLeaving, SavesOnLeaving) = (true, saves);
+
+    /// <summary>They go on building after all.</summary>
+    public void Stay() => IsLeaving = SavesOnLeaving = false;
+
+    /// <summary>The player's changes may go if they may leave. Whoever goes on building takes that back.</summary>
+    public void GiveUp(Request request) => givenUpFor = request;
+
+    /// <summary>The player has gone, whether they wanted to or not. A live round is never left with a deck that can't be played.</summary>
+    public void Close()
+    {
+        if (isWorthSaving && (IsLegal || !Has<DeckDueData>()) && Finder.TryFind(out SessionProvider? session) && session.Initialized)
+        {
+            CommandUtil.Execute(new SaveDeck(model));
+        }
+    }
+
+    /// <summary>
+    /// Asked in each frame right before a match that begins by itself: saves the deck for it, whatever the player is doing. There is one try for each
+    /// match, after which that begins with the deck as the server has it.
+    /// </summary>
+    /// <returns>The deck as the match can have it; null until the server has it, and if it can't be played.</returns>
+    public DeckComponent? SaveFor(ZarnTime match)
+    {
+        if (!isWorthSaving || savedFor == match)
+        {
+            return IsSaving ? null : Saved;
+        }
+
+        if (IsLegal)
+        {
+            savedFor = match;
+            CommandUtil.Execute(new SaveDeck(model));
+        }
+
+        return null;
+    }
+}
