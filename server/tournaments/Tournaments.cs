@@ -3,6 +3,7 @@ using vantrel.server.conversations.tournaments;
 using vantrel.server.conversations.tournaments.older;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
+using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.storage;
 using vantrel.server.tournaments.live;
@@ -279,10 +280,16 @@ internal sealed class Tournaments
         return run;
     }
 
-    /// <summary>Ends a run. What its wins bring waits until the player takes it.</summary>
+    /// <summary>
+    /// Ends a run. What its wins bring waits until the player takes it. Whoever leaves a cup before it begins, and has had no cards for it, gets back
+    /// what they have paid, and nothing more.
+    /// </summary>
     public void End(Account account, TournamentRun run, HeldTournament held)
     {
-        run = run with { IsActive = false, Choices = [], Prizes = [.. PrizeRange.Find(held.Of.Prizes, held.PrizeWinsOf(run))] };
+        Reward[] prizes = held.Of.Live is null || run is not { Shard: null, Matches: [], Collection: [] }
+            ? [.. PrizeRange.Find(held.Of.Prizes, held.PrizeWinsOf(run))]
+            : run.Fee is { } fee ? [new VantrelCurrencyReward(fee.Currency, fee.Amount)] : [];
+        run = run with { IsActive = false, Choices = [], Prizes = prizes };
         TournamentRuns.Keep(account, run);
 
         // There clients see by themselves that a run is over.

@@ -115,6 +115,20 @@ public sealed class TournamentTests : IDisposable
         await other.HearOf("InvalidateTournamentV2Status");
     }
 
+    /// <summary>Otherwise players could enter and leave again and again, for a chest each time.</summary>
+    [Theory]
+    [InlineData(500)]
+    [InlineData(null)]
+    public async Task WhoeverLeavesACupBeforeItBegins_GetsBackWhatTheyHavePaid_AndNothingMore(int? paid)
+    {
+        using var client = await signIn("night-market");
+        var run = TournamentRuns.Change(
+            Player, Assert.Single(server.Tournaments.RunsOf(Player)), one => one with { Fee = paid is { } gold ? new Money(Currency.Gold, gold) : null });
+        await client.Send("TournamentV2Resign", about($"{run.ID}", server.Tournaments.Find(run)));
+        var prizes = (await client.HearOf("TournamentV2EntryFinished"))["RewardClaim"]?["Prizes"]!.AsArray() ?? [];
+        Assert.Equal(paid, (int?)prizes.SingleOrDefault()?["rewardAmount"]);
+    }
+
     [Fact]
     public async Task ForAChestThatTheContentHasLost_ThereIsAnotherOne()
     {
