@@ -21,7 +21,7 @@ internal sealed record Table(
     /// <summary>Who has chosen already, and waits for the others.</summary>
     public IReadOnlyDictionary<int, Guid> Chosen { get; init; } = new Dictionary<int, Guid>();
 
-    /// <summary>Those of people.</summary>
+    /// <summary>Those of people for whom the others wait.</summary>
     public IReadOnlyList<int> People { get; init; } = [0];
 
     /// <summary>How many packs each seat has opened.</summary>

@@ -19,6 +19,9 @@ internal sealed record DraftTable(Guid ID, Guid Tournament, IReadOnlyList<int> S
     /// <summary>When those who haven't chosen are given a card, in milliseconds since 1970. Nobody waits for whoever is alone.</summary>
     public long? Due { get; init; }
 
+    /// <summary>The seats that were given the last card because their time was over. If that happens twice running, nobody waits for them any more.</summary>
+    public IReadOnlyList<int> Late { get; init; } = [];
+
     /// <summary>The same with the cards that there are now.</summary>
     public DraftTable With(Printings all) => this with
     {

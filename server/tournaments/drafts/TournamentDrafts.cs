@@ -100,7 +100,9 @@ internal sealed class TournamentDrafts
             return false;
         }
 
+        // Whoever chooses is there again, even if it was too late for that card.
         var seat = draft.SeatOf(run);
+        draft = draft with { Table = draft.Table with { People = [.. draft.Table.People.Union([seat])] }, Late = [.. draft.Late.Except([seat])] };
 
         if (draft.Table.OfferTo(seat).Contains(card) && arrange([.. draft.Table.Picks[seat], card]) is { } piles)
         {
@@ -112,6 +114,7 @@ internal sealed class TournamentDrafts
         }
         else
         {
+            keep(draft);
             server.Registry.Tell(account, stateOf(draft, run));
         }
 
@@ -155,14 +158,25 @@ internal sealed class TournamentDrafts
 
     private void goOn(DraftTable draft)
     {
+        // Whoever has chosen hears nothing until the others have.
+        var isNext = draft.Table.Chosen.Count == 0;
+
+        if (isNext)
+        {
+            // Whoever was given a card finds it among what they have picked.
+            draft = draft with
+            {
+                Piles = draft.Runs.Index().ToDictionary(
+                    static one => one.Item, one => arranged(draft.Piles.GetValueOrDefault(one.Item), draft.Table.Picks[one.Index])),
+            };
+        }
+
         if (draft.Table.IsOver)
         {
             end(draft with { Due = null });
             return;
         }
 
-        // Whoever has chosen hears nothing until the others have.
-        var isNext = draft.Table.Chosen.Count == 0;
         draft = isNext && draft.Due is not null ? draft with { Due = now + (long)patience.TotalMilliseconds } : draft;
         keep(draft);
 
@@ -233,18 +247,16 @@ internal sealed class TournamentDrafts
         }
 
         var (table, all) = (draft.Table, Printings.Of(server.Cards.Set));
+        int[] late = [.. table.People.Where(seat => !table.Chosen.ContainsKey(seat))];
 
-        foreach (var seat in draft.Table.People.Where(seat => !draft.Table.Chosen.ContainsKey(seat)))
+        foreach (var seat in late)
         {
             table = table.Pick(seat, table.TasteOf(seat, all), all);
         }
 
-        // They find it among what they have picked.
-        goOn(draft with
-        {
-            Table = table,
-            Piles = draft.Runs.Index().ToDictionary(static one => one.Item, one => arranged(draft.Piles.GetValueOrDefault(one.Item), table.Picks[one.Index])),
-        });
+        // Where nobody is left, the clock goes on for all of them, so that they can still come back.
+        int[] there = [.. table.People.Except(late.Intersect(draft.Late))];
+        goOn(draft with { Table = there.Length > 0 ? table with { People = there } : table, Late = late });
     }
 
     private static Dictionary<string, Guid[]> arranged(Dictionary<string, Guid[]>? piles, Guid[] picks)

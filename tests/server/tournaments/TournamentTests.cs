@@ -292,6 +292,22 @@ public sealed class TournamentTests : IDisposable
         clock.Moved += TimeSpan.FromMilliseconds(choice().Due!.Value - clock.GetUtcNow().ToUnixTimeMilliseconds());
         Patience.WaitFor(() => offer().Count == 11);
 
+        // Whoever lets them wait again isn't there: from then on it goes as fast as the others choose.
+        pick();
+        clock.Moved += TimeSpan.FromMilliseconds(choice().Due!.Value - clock.GetUtcNow().ToUnixTimeMilliseconds());
+        Patience.WaitFor(() => offer().Count == 10);
+        pick();
+        Assert.Equal(9, offer().Count);
+
+        // Who comes back and chooses is waited for again, with all that they were given meanwhile.
+        var (ben, other) = people[1];
+        Assert.True(server.TournamentDrafts.Pick(ben, other.ID, Guid.NewGuid(), static _ => null));
+        pick();
+        Assert.Empty(offer());
+        Assert.Equal(3, server.TournamentDrafts.StatesFor(ben).Single().Value.ModeInfo.Deck.Piles["GeneralPile"].Length);
+
+        void pick() => Assert.True(server.TournamentDrafts.Pick(ann, run.ID, offer()[0], static picks => new() { ["GeneralPile"] = [.. picks] }));
+
         IReadOnlyList<Guid> offer() => choice().Choices;
 
         vantrel.server.runs.SelectionInfo choice() =>
