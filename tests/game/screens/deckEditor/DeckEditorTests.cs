@@ -1,3 +1,4 @@
+using vantrel.cards.archetypes;
 using vantrel.collection;
 using vantrel.collection.zoom;
 using vantrel.deckEditor;
@@ -10,6 +11,7 @@ using vantrel.decks.formats;
 using vantrel.decks.formats.messages;
 using vantrel.decks.model;
 using vantrel.navigation;
+using vantrel.preferences;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ui.lists;
@@ -131,6 +133,39 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Click(game.All<Button>("RedButton")[0]);
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         Assert.Equal(count, DeckUtil.GetMainDeck(deck).Values.Sum());
+    }
+
+    /// <summary>Ready-made decks are for every way to play, and cards of the third set for all but Expedition.</summary>
+    [Fact]
+    public void Deck_StaysForExpedition_UntilItHasOtherCards_AndThePlayerStaysOnTheirLadder()
+    {
+        var deck = game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck!.DeckID;
+        open("edit");
+        model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
+        game.Settle();
+        game.Input.Click(game.Find<Button>("legal"));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.Equal(["Expedition", "Ruvavo"], VantrelDecks.GetFlavors(Decks.Find().All[deck]));
+
+        // Only whoever makes it a deck for all sets is offered the others.
+        open("edit");
+        Assert.Equal("Expedition", model.Composition.GetOne<DeckFormatData>().DeckFlavor);
+        model.Composition.GetOne<DeckFormatData>().DeckFlavor = "Ruvavo";
+        var other = Archetypes.Find().All.Values.First(static card => card.GetAttribute(VantrelAttributes.SetNumber).Value == 3).ArchetypeID;
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int>(model.InProgressPiles[DeckConstants.GENERAL_PILE]) { [other] = 1 });
+        model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
+        game.Settle();
+        game.Input.Click(game.All<Button>("legal").Concat(game.All<Button>("illegal")).First(static button => button.Object.ActiveInHierarchy));
+        game.WaitForThreads(() => game.Texts().Any(static text => text.EndsWith("is no longer an Expedition deck.", StringComparison.Ordinal)));
+        game.Settle();
+
+        if (game.All<Button>("GreenButton") is [var button])
+        {
+            game.Input.Click(button);
+        }
+
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.Equal((deck, "Expedition"), (game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck!.DeckID, Prefs.Instance.PreferredDeckFlavor));
     }
 
     /// <summary>Nothing is lost when the server doesn't keep the deck.</summary>

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.decks.edit;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.notices;
@@ -81,6 +82,7 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
             yield break;
         }
 
+        var wasForExpedition = Decks.Find().All.TryGetValue(deck.DeckID, out var before) && isForExpedition(before);
         open.UnansweredSave = request;
         CommandUtil.Execute(request);
         yield return waitFor(request);
@@ -102,8 +104,15 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
             Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(id, isSeen: true);
             Finder.FindOrThrow<DeckLastEditedTimes>().SetTimeForDeck(id);
             model.Load(saved);
+
+            if (wasForExpedition && !isForExpedition(saved))
+            {
+                Toaster.Tell(L.LT("decks.leftExpedition", saved.GetOne<NameLookup>().Name));
+            }
         }
     }
+
+    private static bool isForExpedition(DeckComponent deck) => VantrelDecks.GetFlavors(deck).Contains(DeckFormatData.EXPEDITION_FLAVOR);
 
     private static IFailable waitFor(DeckSaveRequest? request) => new While(() => request is { Completed: false }).InterruptAfter(patience);
 }

@@ -46,7 +46,7 @@ public sealed class EditDeckFromCollection : EditDeckModel
     {
         base.Load(deck);
 
-        if (deck is not null && VantrelDecks.GetFlavors(deck) is [var flavor, ..])
+        if (deck is not null && VantrelDecks.GetFlavors(deck) is [var flavor, ..] flavors && !flavors.Contains(format.DeckFlavor))
         {
             format.DeckFlavor = flavor;
         }

@@ -5,6 +5,7 @@ using vantrel.decks.edit.filters;
 using vantrel.decks.edit.lists;
 using vantrel.decks.edit.power;
 using vantrel.decks.formats;
+using vantrel.decks.formats.rules;
 using vantrel.decks.model;
 using vantrel.tips;
 using vrk.core.archetypes;
@@ -219,7 +220,7 @@ public abstract class EditDeckModel : IDeckEditorModel
         var deck = VantrelDecks.GetSerializableDeck(
             sourceDeck, name, deckStacks.Counts, marketStacks.Counts, cosmetics.Piles);
         var attributes = new MutableAttributes(deck.Attributes);
-        attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, [format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor]);
+        attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, findFlavors());
 
         // One that was given to the player is called otherwise in each language, until they name it.
         if (attributes.AsReadOnly.GetAttribute(VantrelAttributes.UseDefaultDeckName).Value == true && sourceDeck?.TryGetOne<DeckNameData>()?.Name != name)
@@ -335,6 +336,18 @@ public abstract class EditDeckModel : IDeckEditorModel
 
         return true;
     }
+
+    /// <summary>A deck that is for several ways to play stays so as long as its cards are allowed there.</summary>
+    private List<string> findFlavors()
+    {
+        var flavor = format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor;
+        var before = sourceDeck is null ? [] : VantrelDecks.GetFlavors(sourceDeck);
+        return before.Contains(flavor) ? [flavor, .. before.Where(other => other != flavor && allows(other))] : [flavor];
+    }
+
+    private bool allows(string flavor) => DeckConstants.FlavorFormats.Where(one => one.Value == flavor)
+        .SelectMany(one => validation.GetValidator(one.Key)?.DeckRulesOfType<AllowedCardsRule>() ?? [])
+        .All(rule => InProgressPiles.Values.All(pile => rule.Validate(pile, [])));
 
     private Dictionary<ArchetypeID, int> cardsOf(string pile) => sourceDeck!.Piles.TryGetValue(pile, out var found) ? found.ToDictionary() : [];
 }

@@ -1,4 +1,7 @@
+using vantrel.cards;
 using vantrel.context;
+using vantrel.decks.formats;
+using vantrel.preferences;
 using vantrel.store;
 using vantrel.tips;
 
@@ -37,6 +40,12 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
         {
             products.SelectionMade = deck?.TryGetOne<ProductData>()?.ArchetypeID
                 ?? throw new InvalidOperationException("TournamentProductToSelect expected ProductData on the selected deck");
+        }
+
+        // Whoever has just built the deck may see others than those of the flavour in which they have played so far.
+        if (Model.TryGetOne<DeckFormatData>() is { GameMode: GameModes.Casual or GameModes.Ranked, DeckFlavor: { } flavor })
+        {
+            Prefs.Instance.PreferredDeckFlavor.Set(flavor);
         }
 
         TipProvider.UnderstoodIfAny(TipProvider.Player_Enters_Expedition_Deck_Select);

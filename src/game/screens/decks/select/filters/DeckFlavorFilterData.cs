@@ -1,13 +1,12 @@
 using vantrel.cards.archetypes;
 using vantrel.content;
-using vantrel.preferences;
 using vrk.core.attributes;
 using vrk.core.decks;
 
 namespace vantrel.decks.select.filters;
 
-/// <summary>Shows the decks that were made for one flavour. The game remembers the one that the player chooses as their favourite.</summary>
-/// <param name="flavor">With which the screen opens. A tournament has chosen that, not the player.</param>
+/// <summary>Shows the decks that were made for one flavour.</summary>
+/// <param name="flavor">With which the screen opens.</param>
 public sealed class DeckFlavorFilterData(string flavor) : DeckSelectFilterData
 {
     private readonly ServerDataVersionProvider versions = Finder.FindOrThrow<ServerDataVersionProvider>();
@@ -21,7 +20,6 @@ public sealed class DeckFlavorFilterData(string flavor) : DeckSelectFilterData
             if (currentFlavor != value)
             {
                 currentFlavor = value;
-                Prefs.Instance.PreferredDeckFlavor.Set(value);
                 markDirty();
             }
         }

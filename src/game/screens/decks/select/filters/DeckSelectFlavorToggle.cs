@@ -1,3 +1,4 @@
+using vantrel.preferences;
 using vrk.engine.ui;
 
 namespace vantrel.decks.select.filters;
@@ -13,9 +14,11 @@ public sealed class DeckSelectFlavorToggle : Subscriber<DeckFlavorFilterData>
     /// <summary>For the event of a <see cref="Toggle"/>.</summary>
     public void Event_ToggleChanged(bool isOn)
     {
-        if (isOn)
+        // It also goes on by itself where a deck of its flavour is shown, which is no choice of the player's.
+        if (isOn && Model is not null && Model.CurrentFlavor != deckFlavor)
         {
-            Model?.CurrentFlavor = deckFlavor;
+            Model.CurrentFlavor = deckFlavor;
+            Prefs.Instance.PreferredDeckFlavor.Set(deckFlavor);
         }
     }
 }
