@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
+using vantrel.server.matches.computer;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.wire;
@@ -25,6 +26,7 @@ internal sealed class SkipCampaign : Request
             session.SendOnceStored(offer);
         }
 
+        Lessons.SkipFirst(account);
         session.SendOnceStored(new CampaignSkipped());
     });
 }

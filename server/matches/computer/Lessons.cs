@@ -10,6 +10,9 @@ internal static class Lessons
 {
     private const string won = "MatchesWonAgainstComputer";
 
+    /// <summary>How many matches players are taken to have won who know card games.</summary>
+    private const int known = 2;
+
     /// <summary>
     /// How much of a hundred things it overlooks, by the matches that the player has won. Later it overlooks nothing, and thinks.
     /// "./serve --trials" tells how many matches somebody new wins then.
@@ -23,4 +26,7 @@ internal static class Lessons
         matchesWon < overlooked.Length ? new Computer(TimeSpan.Zero, seed, overlooked[matchesWon]) { KeepsItClose = true } : new Computer(thinks, seed);
 
     public static void NoteWin(Account player) => player.SetNote(won, player.Note<int>(won) + 1);
+
+    /// <summary>The player knows card games, so the first lessons would bore them.</summary>
+    public static void SkipFirst(Account player) => player.SetNote(won, Math.Max(known, player.Note<int>(won)));
 }

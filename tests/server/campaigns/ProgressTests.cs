@@ -29,7 +29,7 @@ public sealed class ProgressTests : IDisposable
         await client.HearOf("MatchQueueJoinFailed");
     }
 
-    /// <summary>Whoever skips the introduction gets what it would have brought, and once only.</summary>
+    /// <summary>Whoever skips the introduction gets what it would have brought, and once only. Their first opponents overlook less.</summary>
     [Fact]
     public async Task SkippedIntroduction_PaysOnce()
     {
@@ -39,7 +39,7 @@ public sealed class ProgressTests : IDisposable
         var before = gold();
         await client.Send("SkipCampaign");
         await client.HearOf("CampaignSkipped");
-        Assert.Equal(before + (6 * 50), gold());
+        Assert.Equal((before + (6 * 50), 2), (gold(), server.Accounts.Find("ann")!.Note<int>("MatchesWonAgainstComputer")));
         Assert.DoesNotContain((await progress(client)).Take(7), static node => node.Status != "Complete");
 
         await client.Send("SkipCampaign");
