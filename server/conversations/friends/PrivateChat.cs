@@ -69,7 +69,8 @@ internal sealed class PrivateChat : Request
             return;
         }
 
-        var receiver = server.Registry.Of(friend);
+        // Whoever has lost their line may never come back to what was said to them.
+        var receiver = server.Registry.Of(friend) is { HasLine: true } reached ? reached : null;
 
         // Clients show what they send themselves, and only need to hear that it hasn't arrived.
         (receiver ?? session).Send(new NotifyPrivateChat(ChatUserInfo.Of(account), ChatUserInfo.Of(friend), Message, Purpose, receiver is not null));

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text.Json.Nodes;
+using vrk.testing;
 
 namespace vantrel.server.tests.friends;
 
@@ -36,7 +37,13 @@ public sealed class FriendsTests : IDisposable
             Assert.Equal("Away", (string)(await ann.HearOf("FriendPresence"))["presence"]!);
             await ben.Send("SetCurrentPresence", new JsonObject { ["status"] = "Away" });
             await ben.HearOf("FriendPresence");
-            server.SessionOf("benedict")!.End("He leaves.");
+
+            var session = server.SessionOf("benedict")!;
+            session.Cut();
+            Patience.WaitFor(() => !session.HasLine);
+            await ann.Send("PrivateChat", said("benedict", "Are you still there?"));
+            Assert.False((bool)(await ann.HearOf("NotifyPrivateChat"))["targetWasOnline"]!);
+            session.End("He leaves.");
         }
 
         Assert.Equal("Offline", (string)(await ann.HearOf("FriendPresence"))["presence"]!);
