@@ -47,8 +47,16 @@ public sealed class FriendsPanelTests : IDisposable
         game.Input.Click(game.All<FriendNameRenderer>().First(static name => name.Model?.Screenname == "Madame Sleet").GetComponentOrThrow<Text>());
         game.Settle();
         var friend = friends.Friends.First(static one => one.Screenname == "Madame Sleet");
-        SessionProvider.Find().DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = "Offline" }, sanitize: false);
-        game.Settle();
+
+        // The end of their own match is nothing that they watch.
+        foreach (var presence in new[] { "InGame", "Observing", "Online", "Offline" })
+        {
+            SessionProvider.Find().DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = presence }, sanitize: false);
+            game.Settle();
+        }
+
+        Assert.Contains("is back from a match", shown(), StringComparison.Ordinal);
+        Assert.DoesNotContain("watching", shown(), StringComparison.Ordinal);
         Assert.Contains(':', game.Texts("Friends").First(static text => text.Contains("has gone", StringComparison.Ordinal)));
     }
 

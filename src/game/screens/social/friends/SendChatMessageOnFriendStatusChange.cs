@@ -64,7 +64,8 @@ public sealed class SendChatMessageOnFriendStatusChange : Component
     {
         var before = seen.GetValueOrDefault(friend.AccountID, friend.CurrentStatus);
 
-        if (before == friend.CurrentStatus)
+        // Whoever comes from playing still looks at the result, and is back from their match after that.
+        if (before == friend.CurrentStatus || (before, friend.CurrentStatus) == (Presence.InGame, Presence.Observing))
         {
             return;
         }
