@@ -108,6 +108,24 @@ public sealed class StoreTests : IDisposable
         game.WaitForThreads(() => packs.OpenablePackCount == 0, 0.03);
     }
 
+    /// <summary>The number in the navigation bar has led them there.</summary>
+    [Fact]
+    public void Store_OpensOnThePackThatWaits()
+    {
+        openFirstPack();
+        click("OpenNext");
+        open();
+        game.WaitForThreads(() => packs.OpenablePackCount == 0, 0.03);
+        CommandUtil.Execute(new GoToLanding());
+        waitFor(VtrScenes.Landing);
+        var last = Finder.FindOrThrow<ProductProvider>().Lookup.Values.Last(static product => product.ProductType == ProductTypes.Packs);
+        CommandUtil.Execute(new RunPurchase(new PurchaseProduct(last.ArchetypeID, nameof(CurrencyTypes.VantrelBux))));
+        game.WaitForThreads(() => packs.OpenablePackCount == 1, 0.03);
+        CommandUtil.Execute(new GoToStore(GoToStore.ShopState.MainPacks));
+        waitFor(VtrScenes.Store);
+        Assert.Equal(last.ArchetypeID, chosen.ArchetypeID);
+    }
+
     [Fact]
     public void Foil_TearsUnderTheHand_AndClosesWhenLetGoTooEarly()
     {

@@ -75,9 +75,9 @@ public sealed class Stall : Component
         shelf.Refresh();
         var shown = wanted is null ? null : shelf.TurnTo(wanted);
 
-        if (shown is null && (isOther || chosen.Chosen is null))
+        if (shown is null && (isOther || chosen.Chosen is null) && shelf.First is { } first)
         {
-            shown = shelf.First;
+            shown = shelf.TurnTo(first);
         }
 
         if (shown is not null)

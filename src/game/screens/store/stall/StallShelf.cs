@@ -1,6 +1,7 @@
 using vantrel.ui.lists;
 using vrk.core.archetypes;
 using vrk.core.binding.instantiation;
+using vrk.core.collection;
 using vrk.core.data;
 
 namespace vantrel.store.stall;
@@ -22,8 +23,8 @@ public sealed class StallShelf : FittingItemDisplay
 
     public string Category => category;
 
-    /// <summary>Null if there is nothing.</summary>
-    public DataComposition? First => goods.FirstOrDefault();
+    /// <summary>A pack that the player has yet to open, or else the first of the goods; null if there is nothing.</summary>
+    public ArchetypeID? First => listed.FirstOrDefault(isToOpen) ?? goods.FirstOrDefault()?.GetOne<ProductData>().ArchetypeID;
 
     public bool Has(ArchetypeID productID) => Finder.FindOrThrow<StoreProvider>().ProductsIn(section, category).Contains(productID);
 
@@ -66,6 +67,10 @@ public sealed class StallShelf : FittingItemDisplay
 
         return goods[index];
     }
+
+    private bool isToOpen(ArchetypeID product) =>
+        Finder.FindOrThrow<ProductProvider>().Lookup.GetValueOrDefault(product)?.ProductType == ProductTypes.Packs
+        && Collection.Find().GetTotalCount(product) > 0;
 
     protected override int setupItemList()
     {
