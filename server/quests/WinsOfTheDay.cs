@@ -40,7 +40,8 @@ internal sealed class WinsOfTheDay : Aftermath
 
         told.Won.Add(new VantrelChestReward(server.Content.Get<Economy>().ChestOf(isFirst ? "silver" : "bronze").ID));
 
-        if (wins <= Schedule.Length)
+        // Where later wins bring none, nobody sees the chests to come.
+        if (wins <= Schedule.Length && Occasions.BringsChests(feature))
         {
             told.ModeStreakData = new RankedModeStreakData(wins, Schedule);
         }
