@@ -144,12 +144,15 @@ public sealed class Hinter : RenderRequester
 
     private Color? colorFor(EntityComponent entity, IEntityListSelection? choice)
     {
-        if (predicted.IsUnwanted(entity.EntityID) || (entity == drag.MousedOverTarget && find(entity) is { } aimed && SelectionUtil.IsUnwanted(aimed, choice)))
+        var aimed = entity == drag.MousedOverTarget ? find(entity) : null;
+
+        if (predicted.IsUnwanted(entity.EntityID) || (aimed is not null && SelectionUtil.IsUnwanted(aimed, choice)))
         {
             return threatColor;
         }
 
-        if (entity == drag.MousedOverTarget || targeted.Contains(entity.EntityID) || predicted.Contains(entity.EntityID))
+        if ((entity == drag.MousedOverTarget && (aimed is null || !SelectionUtil.IsPointless(aimed, choice)))
+            || targeted.Contains(entity.EntityID) || predicted.Contains(entity.EntityID))
         {
             return aimColor;
         }

@@ -89,6 +89,10 @@ public static class SelectionUtil
     public static bool IsUnwanted(EntityID target, ISelectionNode? choice) =>
         choice is IHintedEntitySelection hinted && hinted.HintStrength(target) == TargetStrength.Negative;
 
+    /// <summary>Whether nothing would come of it, as of stunning a unit that cannot be stunned.</summary>
+    public static bool IsPointless(EntityID target, ISelectionNode? choice) =>
+        choice is IHintedEntitySelection hinted && hinted.HintStrength(target) == TargetStrength.Weak;
+
     /// <summary>What in the match lies under a pointer.</summary>
     public static EntityComponent? GetEntityFromHit(InputHit? hit) => hit.GetDataFromHit<EntityComponent>(takesClicks);
 

@@ -172,6 +172,23 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal([1, 1, 2], lights.Select(static light => light.Value).Order());
     }
 
+    /// <summary>A Gate Warden can't be stunned.</summary>
+    [Fact]
+    public void TargetOfWhichNothingWouldCome_DoesNotLookLikeAGoodOne()
+    {
+        begin("1 30x1.4;hand=1.47;power=2x1.4 30x1.3;play=1.31,1.7 1.begins");
+        perform("click 47");
+        Assert.Equal((false, true), (shinesUnderThePointer("e31"), shinesUnderThePointer("e7")));
+
+        bool shinesUnderThePointer(string target)
+        {
+            game.Input.MoveMouse(placeOf(target));
+            game.RunFrames(5);
+            return game.All<HintGlow>().Exists(static glow =>
+                glow.Object.ActiveInHierarchy && glow.Object.GetComponentInChildren<Still>()!.Tint == Color.Parse("#7BEB94"));
+        }
+    }
+
     /// <summary>Who wants no card to be played by mistake holds the button for half a second. What is aimed needs a second press anyway.</summary>
     [Theory]
     [InlineData("careful, lean 7 20", "SelectionWithTargetsAndActions [[7,play],[]]")]

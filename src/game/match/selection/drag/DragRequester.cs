@@ -166,9 +166,10 @@ public sealed class DragRequester : RenderRequester
     }
 
     private Color colorFor(EntityComponent? pointed, EntityID? meant) =>
-        meant is not null ? SelectionUtil.IsUnwanted(meant, selection.CurrentChoice) ? arrowUnwantedColor : arrowSelectableColor
-        : drag.OutOfBounds || isNoTarget(pointed) ? arrowInvalidColor
-        : arrowNeutralColor;
+        meant is null ? drag.OutOfBounds || isNoTarget(pointed) ? arrowInvalidColor : arrowNeutralColor
+        : SelectionUtil.IsUnwanted(meant, selection.CurrentChoice) ? arrowUnwantedColor
+        : SelectionUtil.IsPointless(meant, selection.CurrentChoice) ? arrowNeutralColor
+        : arrowSelectableColor;
 
     private void setPointer(bool isHolding, bool isHidden)
     {
