@@ -32,6 +32,12 @@ public sealed class ProfileTests : IDisposable
         game.RunFrames(2);
         Assert.Contains("Chests opened", game.Texts());
         Assert.Contains("31", game.Texts());
+
+        game.Input.Click(game.All<Button>("Rows")[0]);
+        game.WaitForThreads(() => game.Texts().Contains("Units"));
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.Contains("Chests opened", game.Texts());
     }
 
     [Fact]
