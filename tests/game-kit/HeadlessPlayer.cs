@@ -102,6 +102,8 @@ public sealed class HeadlessPlayer : MatchClient
 
     private static bool isAtRest(GameID game) => MatchQueues.Find().GetCount(game) == 0 && !Finder.FindOrThrow<MatchCommandQueue>().Active;
 
+    private static EntityComponent[] hiddenPiles(VantrelEntities match) => [match.Player2.Hand!, match.Player1.Deck!, match.Player2.Deck!];
+
     private static bool isHeldHidden(EntityComponent entity) =>
         !EntityUtil.IsPlayer(entity) && Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(entity);
 
@@ -171,9 +173,9 @@ public sealed class HeadlessPlayer : MatchClient
         }
 
         MatchDifferenceException.ThrowUnlessSame(
-            [$"{actual.Player2.Hand!.GetAttribute(VantrelAttributes.NumChildren).Value}"],
-            [$"{shown.Player2.Hand!.Children.Count}"],
-            "The opponent is shown with another number of cards.",
+            [string.Join(", ", hiddenPiles(actual).Select(static pile => pile.GetAttribute(VantrelAttributes.NumChildren).Value))],
+            [string.Join(", ", hiddenPiles(shown).Select(static pile => pile.Children.Count))],
+            "The opponent's hand or a deck is shown with another number of cards.",
             record);
 
         // The last sparks and numbers end by themselves.

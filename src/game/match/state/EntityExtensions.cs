@@ -52,11 +52,14 @@ public static class EntityExtensions
         return EntityNames.Unknown;
     }
 
-    /// <summary>Whether it lies where the player sees the backs of the opponent's cards.</summary>
-    public static bool IsInVisibleUnintroducedPile(this EntityComponent entity, VantrelEntities match) =>
-        EntityUtil.ControlledBy(entity, match.Player2.Player)
-        && EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.PRESENTONE or EntityUtil.PRESENTTWO or EntityUtil.PRESENTDRAW
-            or EntityUtil.STACK or EntityUtil.MULLIGAN or EntityUtil.PRESENTSCOUT;
+    /// <summary>Whether it lies where cards are seen that the player doesn't know: in a deck, or among those of the opponent.</summary>
+    public static bool IsInVisibleUnintroducedPile(this EntityComponent entity, VantrelEntities match) => EntityUtil.AreaOf(entity.Parent) switch
+    {
+        EntityUtil.DECK => true,
+        EntityUtil.HAND or EntityUtil.PRESENTONE or EntityUtil.PRESENTTWO or EntityUtil.PRESENTDRAW or EntityUtil.STACK or EntityUtil.MULLIGAN
+            or EntityUtil.PRESENTSCOUT => EntityUtil.ControlledBy(entity, match.Player2.Player),
+        _ => false,
+    };
 
     /// <summary>Finds one of the places that every match has; null as long as it isn't known.</summary>
     public static EntityComponent? ToEntity(this EntityNames name, VantrelEntities entities) =>

@@ -6,7 +6,7 @@ using vrk.core.match.messages;
 
 namespace vantrel.match.flow.entities;
 
-/// <summary>A card goes where the player doesn't know it any more. In the opponent's hand they still see its back.</summary>
+/// <summary>A card goes where the player doesn't know it any more. In decks and in the opponent's hand they still see its back.</summary>
 public sealed class DematerializeEntityCommand : MoveEntity
 {
     [MessageCommandConstructor]
