@@ -22,8 +22,8 @@ internal sealed record Goal(string Name, int Needed)
     /// <summary>A beginner's quests come first and in this order. None for all others.</summary>
     public int? Beginner { get; init; }
 
-    /// <summary>A colour that the player has to have; none if any do.</summary>
-    public Color? Color { get; init; }
+    /// <summary>The cards of which so many have to be played; none if it doesn't ask for cards.</summary>
+    public Func<Card, bool>? Cards { get; init; }
 
     /// <summary>The ready-made deck that it brings; none for other prizes.</summary>
     public ThemeDeck? Deck { get; init; }

@@ -35,12 +35,13 @@ internal sealed class GoalsReader() : ContentReader<Goals>("quests.txt")
                     Prize = goal.Prize,
                     Place = goal.Place,
                     Beginner = goal.Beginner,
-                    Color = goal.Color,
+                    Cards = goal.Cards,
                 },
                 ["count"] = words =>
                 {
-                    var color = Enum.GetValues<Color>().Cast<Color?>().FirstOrDefault(color => words.GoesOn(() => words.Accept($"cards {color}")));
-                    goal = goal with { Counts = Counter.Read(words), Color = color, Needed = words.ExpectNumber() };
+                    Func<Card, bool>? cards = null;
+                    words.GoesOn(() => words.Accept("cards") && (cards = counting.Cards.ReadKind(words)) is not null);
+                    goal = goal with { Counts = Counter.Read(words), Cards = cards, Needed = words.ExpectNumber() };
                 },
                 ["in"] = words =>
                 {

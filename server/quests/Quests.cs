@@ -10,6 +10,7 @@ using vantrel.server.matches.messages;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.wire;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.quests;
 
@@ -193,18 +194,25 @@ internal sealed class Quests(LocalServer server)
         };
     }
 
+    /// <summary>Whether the player owns as many of the cards that a quest asks for as have to be played.</summary>
+    private bool hasCardsFor(Goal goal, IReadOnlyDictionary<Guid, OwnedCopies> owned)
+    {
+        return goal.Cards is null || server.Cards.Set.Cards.Where(goal.Cards).Sum(countOf) >= goal.Needed;
+
+        // Of basic cards everybody has any number.
+        int countOf(Card card) => card.Rarity == Rarity.Basic
+            ? goal.Needed
+            : owned.GetValueOrDefault(card.ID).Total + owned.GetValueOrDefault(CardDefinition.PremiumIDOf(card)).Total;
+    }
+
     /// <returns>Whether the content has another one for the player.</returns>
     private bool tryAdd(Account account, QuestLog log, int day, Session? session)
     {
         var owned = Ownership.Of(account, server.Cards);
         var isForDeck = day - log.DeckDay >= DaysBetweenDecks;
-        HashSet<Color> colors = [.. server.Cards.Set.Cards.Where(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID))
-            .SelectMany(static card => card.Colors)];
         Goal[] all = isForDeck
             ? [.. decksFor(log, owned).Take(1)]
-            : [.. goals.Quests.Where(goal => goal is { Beginner: null, Deck: null }
-                && !log.Held.ContainsKey(goal.ID)
-                && (goal.Color is not { } color || colors.Contains(color)))];
+            : [.. goals.Quests.Where(goal => goal is { Beginner: null, Deck: null } && !log.Held.ContainsKey(goal.ID) && hasCardsFor(goal, owned))];
 
         if (all.Length == 0 && isForDeck)
         {

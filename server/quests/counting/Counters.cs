@@ -26,16 +26,21 @@ internal sealed class Cards : Counter
         ["power"] = [CardKind.Power],
     };
 
-    protected override Func<Deeds, int> ReadRest(Phrase words)
+    /// <summary>Reads which cards count.</summary>
+    public static Func<Card, bool> ReadKind(Phrase words)
     {
         if (words.AcceptOneOf(colors.Keys) is { } color)
         {
-            return deeds => deeds.Cards.Count(card => card.Influence.Contains(colors[color]));
+            return card => card.Influence.Contains(colors[color]);
         }
 
-        return words.AcceptOneOf(kinds.Keys) is { } kind
-            ? deeds => deeds.Cards.Count(card => kinds[kind].Contains(card.Kind))
-            : static deeds => deeds.Cards.Count(static card => card.Kind != CardKind.Power);
+        return words.AcceptOneOf(kinds.Keys) is { } kind ? card => kinds[kind].Contains(card.Kind) : static card => card.Kind != CardKind.Power;
+    }
+
+    protected override Func<Deeds, int> ReadRest(Phrase words)
+    {
+        var counts = ReadKind(words);
+        return deeds => deeds.Cards.Count(counts);
     }
 }
 

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.campaigns.nights;
+using vantrel.server.cards;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches.aftermath;
@@ -148,6 +149,24 @@ public sealed class QuestTests : IDisposable
         await client.Send("RerollQuest", new JsonObject { ["questID"] = only });
         Assert.Equal("quest.exchange.gone", (string?)(await client.Expect("QuestRerollError"))["reason"]!["id"]);
         Assert.Empty(poor.Complaints);
+    }
+
+    /// <summary>Everybody begins with one relic, and would play it for weeks.</summary>
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 1)]
+    public void QuestForCards_ComesOnlyToWhoeverOwnsSoMany(int more, int held)
+    {
+        using var content = new ContentCopy();
+        content.Write("quests.txt", "quest relics\ncount cards relics 4\nreward gold 500");
+        using var game = LocalServer.Start(content.Settings);
+        game.MakeAccount("ben", "secret", "new-player");
+        var ben = game.Accounts.Find("ben")!;
+        var relic = game.Cards.Set.Cards.First(static card => card.Kind == CardKind.Relic);
+        game.Ledger.Enter(ben, "relics", "Relics", [new Copies(CardDefinition.PremiumIDOf(relic), more, IsTradable: true)]);
+        Quests.Keep(ben, new QuestLog { Day = 0, DeckDay = 50_000 });
+        game.Quests.Give(ben, session: null);
+        Assert.Equal(held, Quests.LogOf(ben).Held.Count);
     }
 
     [Theory]
