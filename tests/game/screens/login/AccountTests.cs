@@ -110,7 +110,7 @@ public sealed class AccountTests : IDisposable
         // They are reminded of their address until they have confirmed it.
         game.RunFrames(15);
         game.Input.Click(game.Find<Button>("register"));
-        answer("Is the e-mail address of your account right?");
+        answer($"Is the e-mail address of your account right?\n<b>{address}</b>");
         answer("Thank you.");
         game.RunFrames(15);
         Assert.False(game.Find<Button>("register").Object.ActiveInHierarchy);

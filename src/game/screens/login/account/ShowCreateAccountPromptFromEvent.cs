@@ -3,6 +3,7 @@ using vantrel.preferences;
 using vantrel.profile;
 using vantrel.prompts;
 using vrk.core.account;
+using vrk.engine.text;
 
 namespace vantrel.login.account;
 
@@ -28,7 +29,8 @@ public sealed class ShowCreateAccountPromptFromEvent : Component
         }
         else if (!account.IsEmailVerified())
         {
-            var question = new BinaryPrompt("account.email.verify.nag", "prompt.generic.cancel", "account.email.resend.button", dismissChoice: false);
+            var words = new LocalizedString("account.email.verify.nag", Markup.Escape(account.Username));
+            var question = new BinaryPrompt(words, "prompt.generic.cancel", "account.email.resend.button", dismissChoice: false);
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
             if (question.Result)
