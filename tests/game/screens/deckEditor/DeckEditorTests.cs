@@ -145,12 +145,11 @@ public sealed class DeckEditorTests : IDisposable
         game.Settle();
         game.Input.Click(game.Find<Button>("legal"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
-        Assert.Equal(["Expedition", "Ruvavo"], VantrelDecks.GetFlavors(Decks.Find().All[deck]));
+        Assert.Equal(["Ruvavo", "Expedition"], VantrelDecks.GetFlavors(Decks.Find().All[deck]));
 
-        // Only whoever makes it a deck for all sets is offered the others.
+        // Players find all their cards there, and read what a new one means.
         open("edit");
-        Assert.Equal("Expedition", model.Composition.GetOne<DeckFormatData>().DeckFlavor);
-        model.Composition.GetOne<DeckFormatData>().DeckFlavor = "Ruvavo";
+        Assert.Equal("Ruvavo", model.Composition.GetOne<DeckFormatData>().DeckFlavor);
         var other = Archetypes.Find().All.Values.First(static card => card.GetAttribute(VantrelAttributes.SetNumber).Value == 3).ArchetypeID;
         model.SetDeckCounts(new Dictionary<ArchetypeID, int>(model.InProgressPiles[DeckConstants.GENERAL_PILE]) { [other] = 1 });
         model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;

@@ -35,9 +35,10 @@ public sealed class ConvertDeckFormatCommand(
         var target = OtherThan(formatData.DeckFlavor);
         var (fromDeck, fromMarket) = target == DeckFormatData.EXPEDITION_FLAVOR ? (forbidden(deckCards), forbidden(marketCards)) : ([], []);
         ArchetypeStack[] all = [.. fromDeck, .. fromMarket];
+        var isWhole = target == DeckFormatData.EXPEDITION_FLAVOR && all.Length == 0;
         var names = all.Select(static stack => stack.RenderComposition.GetOne<NameLookup>().Name).Distinct();
         var question = new BinaryPrompt(
-            L.LT($"deckbuilder.convert.{target}{(all.Length == 0 ? ".whole" : "")}", all.Sum(static stack => stack.Count), string.Join(",\n", names)),
+            L.LT($"deckbuilder.convert.{target}{(isWhole ? ".whole" : "")}", all.Sum(static stack => stack.Count), string.Join(",\n", names)),
             "prompt.convertdeckformat.choices.negative",
             "prompt.convertdeckformat.choices.positive",
             dismissChoice: false);

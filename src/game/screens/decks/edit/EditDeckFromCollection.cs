@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.decks.edit.filters;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -46,9 +47,10 @@ public sealed class EditDeckFromCollection : EditDeckModel
     {
         base.Load(deck);
 
-        if (deck is not null && VantrelDecks.GetFlavors(deck) is [var flavor, ..] flavors && !flavors.Contains(format.DeckFlavor))
+        // One that is for several ways to play takes the cards of all sets: players find all that they own, and read if it is no longer for Expedition.
+        if (deck is not null && VantrelDecks.GetFlavors(deck) is [var first, ..] flavors)
         {
-            format.DeckFlavor = flavor;
+            format.DeckFlavor = flavors.Contains(DeckFormatData.DefaultDeckFlavor) ? DeckFormatData.DefaultDeckFlavor : first;
         }
 
         if (GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is null)

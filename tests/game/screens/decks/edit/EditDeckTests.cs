@@ -101,15 +101,27 @@ public sealed class EditDeckTests : IDisposable
         model.SetDeckCounts(new Dictionary<ArchetypeID, int> { [idOf("Kiln Hound")] = 3, [idOf("Nocthaven Whisperer")] = 2 });
         save.UnsavedChanges = false;
         var format = model.Composition.GetOne<DeckFormatData>();
-        var conversion = new ConvertDeckFormatCommand(
-            format, save, card => model.MoveFromDeck(card), card => model.MoveFromMarket(card), model.Deck.Items, model.Market.Items);
-        CommandUtil.Execute(conversion);
-        game.Settle();
+        var conversion = convert();
         Assert.Contains(game.Texts(), static text => text.Contains("(2):\nNocthaven Whisperer", StringComparison.Ordinal));
 
         game.Input.Click(game.Find<Button>(answer));
         game.WaitForThreads(() => conversion.Completed);
         Assert.Equal((flavor, left, flavor == "Expedition"), (format.DeckFlavor, model.Deck.TotalCardCount, save.UnsavedChanges));
+
+        if (flavor == "Expedition")
+        {
+            convert();
+            Assert.Contains("Make it a deck for cards of all sets?", game.Texts());
+        }
+
+        ConvertDeckFormatCommand convert()
+        {
+            var command = new ConvertDeckFormatCommand(
+                format, save, card => model.MoveFromDeck(card), card => model.MoveFromMarket(card), model.Deck.Items, model.Market.Items);
+            CommandUtil.Execute(command);
+            game.Settle();
+            return command;
+        }
     }
 
     private static ArchetypeID idOf(string name) =>
