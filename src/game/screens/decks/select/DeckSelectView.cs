@@ -230,10 +230,10 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         var deletion = new DeleteDeckCommand(deck);
         yield return deletion;
 
-        if (deletion.Deleted)
+        // The next one takes its place under the player's hand, unless they have gone on to another meanwhile.
+        if (deletion.Deleted && deck == Model!.SelectedDeck)
         {
-            // The next one takes its place under the player's hand.
-            choose(neighbours.FirstOrDefault(Model!.Decks.Contains));
+            choose(neighbours.FirstOrDefault(Model.Decks.Contains));
         }
     }
 

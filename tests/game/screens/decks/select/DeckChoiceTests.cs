@@ -440,12 +440,17 @@ public sealed class DeckChoiceTests : IDisposable
         delete(decks[^1]);
         Assert.Equal(decks[^2], view.Model.SelectedDeck);
 
-        void delete(DeckComponent deck)
+        // Whoever doesn't wait for the server keeps what they have chosen meanwhile.
+        delete(decks[0], next: decks[^2]);
+        Assert.Equal(decks[^2], view.Model.SelectedDeck);
+
+        void delete(DeckComponent deck, DeckComponent? next = null)
         {
             view.HandleDeckButton(deck);
             view.Event_Act(DeckSelectAction.Delete);
             game.Settle();
             game.Input.Click(game.Find<Button>("RedButton"));
+            view.HandleDeckButton(next ?? deck);
             game.WaitForThreads(() => !Decks.Find().All.ContainsKey(deck.DeckID));
             game.Settle();
         }
