@@ -102,6 +102,20 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal("Low Water", game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck?.Name);
     }
 
+    /// <summary>The first card gives the deck one only if they haven't.</summary>
+    [Fact]
+    public void WhoeverBeginsWithThePicture_KeepsIt()
+    {
+        open("NewDeck");
+        var pictures = showPictures(new Player(game, "mouse"));
+        var wanted = pictures.Model![^1].GetOne<ArchetypeComponent>().ArchetypeID;
+        game.Find<DeckPictures>().Choose(pictures.Model[^1]);
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        game.Input.Click(game.All<CardControl>().First(static card => card.ActiveAndEnabled));
+        Assert.Equal((1, wanted), (model.Deck.TotalCardCount, model.GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE)![0]));
+    }
+
     [Fact]
     public void Keys_BeginAtThePictureThatTheDeckHas()
     {

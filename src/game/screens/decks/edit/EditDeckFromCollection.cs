@@ -65,7 +65,7 @@ public sealed class EditDeckFromCollection : EditDeckModel
 
     protected override bool canShow(ArchetypeID picture) => playerCollection.GetTotalCount(picture) > 0;
 
-    /// <summary>The first card says what the deck is about.</summary>
+    /// <summary>The first card says what the deck is about, unless the player has chosen a picture before.</summary>
     protected override bool moveToDeck(ArchetypeID card)
     {
         if (!base.moveToDeck(card))
@@ -73,7 +73,8 @@ public sealed class EditDeckFromCollection : EditDeckModel
             return false;
         }
 
-        if (deckStacks.TotalCardCount == 1 || GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is null)
+        if (GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is not [var picture, ..]
+            || (deckStacks.TotalCardCount == 1 && picture.Equals(defaultAvatarID)))
         {
             chooseAvatar(isInitialLoad: false);
         }
