@@ -6,6 +6,7 @@ using vantrel.deckEditor.hand;
 using vantrel.deckEditor.table;
 using vantrel.decks.edit;
 using vantrel.decks.edit.controls;
+using vantrel.decks.edit.filters;
 using vantrel.decks.edit.lists;
 using vantrel.decks.formats;
 using vantrel.decks.formats.messages;
@@ -295,6 +296,15 @@ public sealed class DeckEditorTests : IDisposable
         game.WaitForThreads(() => shown().Any(card => card.Stack!.ActiveArchetypeID == last));
 
         game.Input.Click(shown().First(), PointerButton.Right);
+        game.Settle();
+        Assert.True(game.Find<ZoomedCardController>().IsShowing);
+        game.Input.Press(Key.Escape);
+        game.Settle();
+
+        // Filters may keep it away from them.
+        model.Composition.GetOne<TextSearchFilterData>().SearchQuery = "no such card";
+        game.Settle();
+        game.Input.Click(rows[0], PointerButton.Right);
         game.Settle();
         Assert.True(game.Find<ZoomedCardController>().IsShowing);
 

@@ -65,13 +65,13 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 
     public void DecrementListOnClick() => leaf(-1);
 
-    /// <summary>Shows the page with a card, if there is one.</summary>
-    public void PageToSpecificCard(ArchetypeID card)
+    /// <summary>Shows the page with a card.</summary>
+    /// <returns>Whether there is one: filters may keep the card away.</returns>
+    public bool PageToSpecificCard(ArchetypeID card)
     {
-        if (Model!.IndexOf(card) is >= 0 and var index)
-        {
-            StartingIndex = index / IndexChangeAmount * IndexChangeAmount;
-        }
+        var index = Model!.IndexOf(card);
+        StartingIndex = index < 0 ? startingIndex : index / IndexChangeAmount * IndexChangeAmount;
+        return index >= 0;
     }
 
     /// <summary>The player goes on by keys from the first card.</summary>

@@ -58,11 +58,7 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
     /// <summary>A card of the deck leads to where it lies among the others, if these are there to be seen.</summary>
     public override void LookAt(ArchetypeStack stack)
     {
-        if (isPlaced(stack) && collectionCardArea.Object.ActiveInHierarchy)
-        {
-            collectionCardArea.PageToSpecificCard(stack.ActiveArchetypeID);
-        }
-        else
+        if (!isPlaced(stack) || !collectionCardArea.Object.ActiveInHierarchy || !collectionCardArea.PageToSpecificCard(stack.ActiveArchetypeID))
         {
             zoomedCard.SetCard(stack.RenderComposition);
         }
