@@ -312,6 +312,33 @@ public sealed class DeckEditorTests : IDisposable
         IEnumerable<CardControl> shown() => game.All<CardControl>().Where(card => card.ActiveAndEnabled && !rows.Contains(card));
     }
 
+    [Fact]
+    public void MissingCards_AreThereAgain_AfterALookAtThePremiumOnes()
+    {
+        open("edit");
+        var cards = model.Composition.GetOne<CollectionCards>();
+        var missing = game.All<OwnedToggle>()[1];
+        game.Input.Click(game.Find<Button>("Funnel"));
+        press(missing);
+        var plain = cards.Items.Count;
+        press(missing);
+        press(game.Find<PremiumToggle>());
+        press(missing);
+        var premium = cards.Items.Count;
+        press(game.Find<NonPremiumToggle>());
+        Assert.Equal(plain + premium, cards.Items.Count);
+
+        press(game.Find<EventsForCardPremiumFilterState>().Object.GetComponentInChildren<Button>()!);
+        Assert.Equal(plain, cards.Items.Count);
+
+        void press(Component control)
+        {
+            game.Settle();
+            game.Input.Click(control);
+            game.Settle();
+        }
+    }
+
     /// <summary>It has no other way to read it.</summary>
     [Fact]
     public void FingerThatStaysOnACard_ReadsIt_AndChoosesNothing()

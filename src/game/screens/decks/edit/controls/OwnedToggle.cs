@@ -17,9 +17,8 @@ public sealed class OwnedToggle : FilterToggle<OwnershipData>
     {
         if (toggleForNotOwned)
         {
-            var premium = filter.TryGetOne<PremiumFilterData>();
-            filter.DoShowUnownedNonPremiums = isOn && premium?.ShowPremium != true;
-            filter.DoShowUnownedPremiums = isOn && premium?.ShowPremium != false;
+            filter.DoShowUnownedNonPremiums = isOn;
+            filter.DoShowUnownedPremiums = isOn && filter.TryGetOne<PremiumFilterData>()?.ShowPremium != false;
 
             // Among cards that they have, those to be got are pale.
             if (isOn && filter.DoShowOwned)

@@ -7,15 +7,5 @@ public sealed class PremiumToggle : FilterToggle<PremiumFilterData>
 {
     protected override bool isOn => Model!.ShowPremium;
 
-    protected override void change(PremiumFilterData filter, bool isOn)
-    {
-        filter.ShowPremium = isOn;
-
-        if (filter.TryGetOne<OwnershipData>() is { DoShowUnowned: true } ownership)
-        {
-            // Otherwise none of the cards to be bought would be left.
-            ownership.DoShowUnownedNonPremiums |= !isOn;
-            ownership.DoShowUnownedPremiums = isOn;
-        }
-    }
+    protected override void change(PremiumFilterData filter, bool isOn) => filter.ShowPremium = isOn;
 }

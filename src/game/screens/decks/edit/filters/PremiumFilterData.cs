@@ -10,10 +10,19 @@ public sealed class PremiumFilterData : DeckEditFilterData
     private bool showPremium;
     private bool showNonPremium = Prefs.Instance.DefaultHidePremiums.Get().Get();
 
+    /// <summary>Premium cards that the player lacks are shown only with it, and only where such are shown.</summary>
     public bool ShowPremium
     {
         get => showPremium;
-        set => change(ref showPremium, value);
+        set
+        {
+            change(ref showPremium, value);
+
+            if (Composition?.TryGetOne<OwnershipData>() is { DoShowUnowned: true } ownership)
+            {
+                ownership.DoShowUnownedPremiums = value;
+            }
+        }
     }
 
     public bool ShowNonPremium
