@@ -1,11 +1,13 @@
 using System.Collections;
+using vantrel.cards.archetypes;
+using vantrel.decks.formats;
 using vantrel.decks.select;
 using vantrel.notices;
 using vrk.core.decks;
 
 namespace vantrel.decks.commands;
 
-/// <summary>Has the server keep a deck that the player has just made, and tells them if it can't.</summary>
+/// <summary>Has the server keep a deck that the player has just made, and tells them if it can't, or has no room for it.</summary>
 public sealed class SaveNewDeckCommand(SerializableDeck made) : Command
 {
     /// <summary>As the server has it, and one of the player's decks by now; null if that failed.</summary>
@@ -18,7 +20,10 @@ public sealed class SaveNewDeckCommand(SerializableDeck made) : Command
 
         if (save.SavedDeck is not { } saved || !Decks.Find().All.ContainsKey(saved.DeckID))
         {
-            Toaster.Refuse("decks.saveFailed");
+            var formats = Finder.FindOrThrow<DeckValidationProvider>();
+            var full = made.Attributes.GetAttribute(VantrelAttributes.DeckFormatFlavors).Value?
+                .FirstOrDefault(flavor => !formats.DeckFlavorValidForMaxDeckCount(flavor));
+            Toaster.Refuse(full is null ? "decks.saveFailed" : $"deckbuilder.import.decklimit.failed.{full}");
             yield break;
         }
 

@@ -457,6 +457,24 @@ public sealed class DeckChoiceTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHasNoRoomForACopy_ReadsThat()
+    {
+        var deck = Decks.Find().All.Values.First().ToSerializableDeck();
+        deck.DeckID = SerializableDeck.EMPTY_DECKID;
+
+        while (Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount("Ruvavo"))
+        {
+            CommandUtil.Execute(new SaveDeckToServer(deck));
+            game.RunFrame();
+        }
+
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        game.Input.Click(game.Find<Button>("copy"));
+        game.WaitForThreads(() => game.Texts().Contains("You have no room for another deck. Delete one first."));
+    }
+
+    [Fact]
     public void DecksInFiles_AreListed_AsSoonAsTheyAreThere()
     {
         var folder = Directory.CreateDirectory(Path.Combine(game.Host.DataFolder, "Decks")).FullName;
