@@ -139,7 +139,7 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
         Model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
 
-        if (VantrelDecks.GetFlavors(deck) is [var flavor, ..] && MaxDeckFormatValidator.HasRoom(flavor))
+        if (VantrelDecks.GetFlavors(deck) is [var flavor, ..] && !ShowForDecks.IsFormatFixed && MaxDeckFormatValidator.HasRoom(flavor))
         {
             Model.Composition.GetOne<DeckFormatData>().DeckFlavor = flavor;
         }

@@ -11,11 +11,14 @@ public sealed class ShowForDecks : Component
     [Authored]
     private List<DeckBuilderConfig.Mode> modes = [];
 
-    /// <summary>Whether it leads to another format. A deck that is chosen for a game of one format alone would be gone from the choice.</summary>
+    /// <summary>Whether it leads to another format.</summary>
     [Authored]
     private bool changesFormat;
 
-    protected override void OnStarted() => Object.SetActive(
-        modes.Contains(Finder.FindOrThrow<DeckEditScene>().SelectedMode)
-        && !(changesFormat && ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName) is { AllowFormatChange: false }));
+    /// <summary>Whether the deck is chosen for a game of one format alone. As one of another it would be gone from the choice.</summary>
+    public static bool IsFormatFixed =>
+        ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName) is { AllowFormatChange: false };
+
+    protected override void OnStarted() =>
+        Object.SetActive(modes.Contains(Finder.FindOrThrow<DeckEditScene>().SelectedMode) && !(changesFormat && IsFormatFixed));
 }

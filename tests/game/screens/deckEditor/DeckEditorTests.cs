@@ -1,6 +1,7 @@
 using vantrel.cards.archetypes;
 using vantrel.collection;
 using vantrel.collection.zoom;
+using vantrel.context;
 using vantrel.deckEditor;
 using vantrel.deckEditor.hand;
 using vantrel.deckEditor.table;
@@ -11,6 +12,7 @@ using vantrel.decks.edit.lists;
 using vantrel.decks.formats;
 using vantrel.decks.formats.messages;
 using vantrel.decks.model;
+using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.archetypes;
@@ -58,7 +60,7 @@ public sealed class DeckEditorTests : IDisposable
         game.Settle();
         game.Input.Click(game.Find<Button>("GreenButton"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
-        Assert.Equal("My deck", game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck?.Name);
+        Assert.Equal("My deck", game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
     }
 
     [Theory]
@@ -100,7 +102,7 @@ public sealed class DeckEditorTests : IDisposable
         game.Settle();
         player.Use(game.Find<Button>("GreenButton"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
-        Assert.Equal("Low Water", game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck?.Name);
+        Assert.Equal("Low Water", game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
     }
 
     /// <summary>The first card gives the deck one only if they haven't.</summary>
@@ -134,7 +136,7 @@ public sealed class DeckEditorTests : IDisposable
     [InlineData(true)]
     public void WhoeverLeavesWithChanges_IsAsked(bool closesTheWindow)
     {
-        var deck = game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck!;
+        var deck = game.Find<DeckSelectView>().Model!.SelectedDeck!;
         var count = DeckUtil.GetMainDeck(deck).Values.Sum();
         open("edit");
         game.Input.Click(rows[0]);
@@ -154,7 +156,7 @@ public sealed class DeckEditorTests : IDisposable
     [Fact]
     public void Deck_StaysForExpedition_UntilItHasOtherCards_AndThePlayerStaysOnTheirLadder()
     {
-        var deck = game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck!.DeckID;
+        var deck = game.Find<DeckSelectView>().Model!.SelectedDeck!.DeckID;
         open("edit");
         model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
         game.Settle();
@@ -179,7 +181,7 @@ public sealed class DeckEditorTests : IDisposable
         }
 
         waitFor(VtrScenes.DeckBuilderDeckSelect);
-        Assert.Equal((deck, "Expedition"), (game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck!.DeckID, Prefs.Instance.PreferredDeckFlavor));
+        Assert.Equal((deck, "Expedition"), (game.Find<DeckSelectView>().Model!.SelectedDeck!.DeckID, Prefs.Instance.PreferredDeckFlavor));
     }
 
     /// <summary>Nothing is lost when the server doesn't keep the deck.</summary>
@@ -237,6 +239,13 @@ public sealed class DeckEditorTests : IDisposable
         SessionProvider.Find().DispatchOfflineMessage(new DeckSelectFlavorInfos { Infos = new() { ["Nowhere"] = new() } }, sanitize: false);
         paste("FORMAT:Nowhere\n4 Kiln Hound (Set1 #10)");
         Assert.Equal((format, 4), (model.Composition.GetOne<DeckFormatData>().DeckFlavor, model.Deck.TotalCardCount));
+
+        // Nor for a game that takes no other decks.
+        ContextObjectUtil.CreateContextObject(BaseSelectDeck.ContextName).Add(
+            new DeckFormatData(format, vantrel.cards.GameModes.Event, deckFormatID: null, allowFormatChange: false));
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int>());
+        paste("FORMAT:Ruvavo\n3 Kiln Hound (Set1 #10)");
+        Assert.Equal(("Expedition", 3), (model.Composition.GetOne<DeckFormatData>().DeckFlavor, model.Deck.TotalCardCount));
 
         void paste(string list)
         {
