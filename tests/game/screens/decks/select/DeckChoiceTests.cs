@@ -325,6 +325,27 @@ public sealed class DeckChoiceTests : IDisposable
     }
 
     [Fact]
+    public void DoubleClick_MakesOneCopy()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        var count = names.Count();
+        game.Input.MoveMouse(game.Input.PointOf(game.Find<Button>("copy")));
+
+        for (var i = 0; i < 2; i++)
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrames(2);
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrames(4);
+        }
+
+        game.WaitForThreads(() => names.Count() > count);
+        game.Settle();
+        Assert.Equal(count + 1, names.Count());
+    }
+
+    [Fact]
     public void FriendWhoHasGone_IsChosenNoMore()
     {
         CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
