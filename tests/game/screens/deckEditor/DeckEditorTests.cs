@@ -229,6 +229,7 @@ public sealed class DeckEditorTests : IDisposable
     public void PastedList_SaysWhyItIsNoDeck_AndChangesNoFormatWithoutRoom()
     {
         open("NewDeck");
+        var picture = model.Composition.GetOne<SelectedAvatarDataComponent>().SelectedAvatarName;
         paste("1 Kiln Hound (Set1 #10)\n---MARKET---\n2 x (Set1 #7)");
         Assert.Contains(game.Texts("Prompts"), static text => text.Contains("in the market: 1 at most.", StringComparison.Ordinal));
         Assert.DoesNotContain(L.LT("deckbuilder.import.failed"), game.Texts());
@@ -239,6 +240,7 @@ public sealed class DeckEditorTests : IDisposable
         SessionProvider.Find().DispatchOfflineMessage(new DeckSelectFlavorInfos { Infos = new() { ["Nowhere"] = new() } }, sanitize: false);
         paste("FORMAT:Nowhere\n4 Kiln Hound (Set1 #10)");
         Assert.Equal((format, 4), (model.Composition.GetOne<DeckFormatData>().DeckFlavor, model.Deck.TotalCardCount));
+        Assert.NotEqual(picture, model.Composition.GetOne<SelectedAvatarDataComponent>().SelectedAvatarName);
 
         // Nor for a game that takes no other decks.
         ContextObjectUtil.CreateContextObject(BaseSelectDeck.ContextName).Add(

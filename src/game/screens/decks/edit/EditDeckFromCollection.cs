@@ -59,13 +59,19 @@ public sealed class EditDeckFromCollection : EditDeckModel
         }
     }
 
+    public override void SetDeckCounts(IReadOnlyDictionary<ArchetypeID, int> counts)
+    {
+        var wasEmpty = deckStacks.TotalCardCount == 0;
+        base.SetDeckCounts(counts);
+        findPicture(wasEmpty);
+    }
+
     protected override int countLeft(ArchetypeID card) => ownership.DoShowUnowned ? int.MaxValue : GetAvailableCount(card);
 
     protected override IReadOnlyDictionary<ArchetypeID, int> findCollectedPower() => RemainingStacks.Counts;
 
     protected override bool canShow(ArchetypeID picture) => playerCollection.GetTotalCount(picture) > 0;
 
-    /// <summary>The first card says what the deck is about, unless the player has chosen a picture before.</summary>
     protected override bool moveToDeck(ArchetypeID card)
     {
         if (!base.moveToDeck(card))
@@ -73,12 +79,7 @@ public sealed class EditDeckFromCollection : EditDeckModel
             return false;
         }
 
-        if (GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is not [var picture, ..]
-            || (deckStacks.TotalCardCount == 1 && picture.Equals(defaultAvatarID)))
-        {
-            chooseAvatar(isInitialLoad: false);
-        }
-
+        findPicture(wasEmpty: deckStacks.TotalCardCount == 1);
         return true;
     }
 
@@ -95,6 +96,15 @@ public sealed class EditDeckFromCollection : EditDeckModel
         }
 
         return true;
+    }
+
+    /// <summary>Its first cards say what the deck is about, unless the player has chosen a picture before.</summary>
+    private void findPicture(bool wasEmpty)
+    {
+        if (GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is not [var picture, ..] || (wasEmpty && picture.Equals(defaultAvatarID)))
+        {
+            chooseAvatar(isInitialLoad: false);
+        }
     }
 
     /// <summary>There may be thousands of cards among which to look.</summary>

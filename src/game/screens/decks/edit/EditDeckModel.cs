@@ -142,7 +142,7 @@ public abstract class EditDeckModel : IDeckEditorModel
 
     public bool MoveFromMarket(ArchetypeID card) => move(card, moveFromMarket);
 
-    public void SetDeckCounts(IReadOnlyDictionary<ArchetypeID, int> counts) => deckStacks.SetAllCounts(counts.ToDictionary());
+    public virtual void SetDeckCounts(IReadOnlyDictionary<ArchetypeID, int> counts) => deckStacks.SetAllCounts(counts.ToDictionary());
 
     public void SetMarketCounts(IReadOnlyDictionary<ArchetypeID, int> counts) => marketStacks.SetAllCounts(counts.ToDictionary());
 
