@@ -28,12 +28,14 @@ public sealed class PlayerHealthRendererAnimated : NumberRenderer<CardStatsData>
     {
         base.dirtyUpdate();
 
+        // It may have been on its way elsewhere.
+        running?.Stop();
+
         if (Model!.Health is { } now && shown is { } before && now != before && ActiveAndEnabled)
         {
-            running?.Stop();
             running = StartTask(run(before, now));
         }
-        else if (running is not { IsEnded: false })
+        else
         {
             show(Model.Health);
         }

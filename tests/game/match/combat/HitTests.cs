@@ -1,6 +1,7 @@
 using vantrel.cards.archetypes;
 using vantrel.match.board;
 using vantrel.match.combat;
+using vantrel.match.hud;
 using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.matchmaking.messages;
@@ -38,6 +39,24 @@ public sealed class HitTests : IDisposable
             List<Icon> cracks = [];
             floor.Transform.Find("Face/Cracks")!.Object.GetComponentsInChildren(cracks);
             return cracks.Count;
+        }
+    }
+
+    /// <summary>The number still runs down from the blow, and stands where it should by chance.</summary>
+    [Fact]
+    public void WhoeverIsHealedAtOnce_ReadsTheirHealthAsItIs()
+    {
+        var player = AnimationMatchData.Find().Entities!.Player1.Player!;
+        var number = game.All<PlayerHealthRendererAnimated>().Single(one => one.Model?.TryGetOne<EntityComponent>() == player).GetComponent<Text>()!;
+        set(25, frames: 60);
+        set(15, frames: 1);
+        set(25, frames: 60);
+        Assert.Equal("25", number.Value);
+
+        void set(int health, int frames)
+        {
+            player.ModifyAttribute(VantrelAttributes.Health.Factory(health));
+            game.RunFrames(frames);
         }
     }
 
