@@ -73,10 +73,13 @@ public sealed class EndGameDialogRenderer : Component
         }
     }
 
-    /// <summary>At a fair nobody may be there any more to press anything.</summary>
+    /// <summary>The mouse's other buttons press nothing by themselves. At a fair nobody may be there any more to do it.</summary>
     protected override void OnFrame()
     {
-        if (DemoMode.Activated && Time.Now - shownSince >= ignorePressedInitialSecs + timeOutSeconds)
+        var mouse = Engine.Current.Input.Mouse;
+
+        if (mouse.WentUp(PointerButton.Right) || mouse.WentUp(PointerButton.Middle)
+            || (DemoMode.Activated && Time.Now - shownSince >= ignorePressedInitialSecs + timeOutSeconds))
         {
             Event_Continue();
         }

@@ -25,4 +25,22 @@ public sealed class ResultTests
         game.RunFrames(600);
         Assert.Equal(isFair, hasLeft);
     }
+
+    [Theory]
+    [InlineData(PointerButton.Left)]
+    [InlineData(PointerButton.Right)]
+    [InlineData(PointerButton.Middle)]
+    public void AnyButtonOfTheMouse_LeadsOnFromTheResult(PointerButton button)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Open("test/Board");
+        game.RunUntil(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null);
+        var hasLeft = false;
+        game.Find<CurrentMatch>().Left += () => hasLeft = true;
+
+        game.Find<EndGameDialogRenderer>().Show(new GameEnded());
+        game.RunFrames(90);
+        game.Input.Click(400, 400, button);
+        Assert.True(hasLeft);
+    }
 }
