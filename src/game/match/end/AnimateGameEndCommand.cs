@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.match.dialogs;
 using vantrel.match.hud;
 using vantrel.match.state;
 using vrk.core.match;
@@ -28,6 +29,12 @@ public sealed class AnimateGameEndCommand(EntityID? targetPlayer, string animati
         }
 
         Finder.FindOrThrow<CurrentMatch>().PlayedGameEndAnimation = true;
+
+        // Behind a list of cards nobody would see it.
+        if (Finder.TryFind(out RevealDialogInstantiator? dialogs))
+        {
+            dialogs.CloseCardList();
+        }
 
         if (Finder.TryFind(out AvatarEffects? avatars))
         {

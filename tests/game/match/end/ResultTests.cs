@@ -1,4 +1,5 @@
 using vantrel.demoMode;
+using vantrel.match.dialogs;
 using vantrel.match.end;
 using vantrel.match.state;
 using vrk.core.match.messages;
@@ -42,5 +43,22 @@ public sealed class ResultTests
         game.RunFrames(90);
         game.Input.Click(400, 400, button);
         Assert.True(hasLeft);
+    }
+
+    [Fact]
+    public void ListOfCards_DoesNotHideWhoHasLost()
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Open("test/Board");
+        game.RunUntil(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null);
+        game.RunFrames(2);
+        var (dialogs, player) = (game.Find<RevealDialogInstantiator>(), AnimationMatchData.Find().Player1Entity!);
+        dialogs.OpenAvatarChildrenReveal(player);
+        game.RunFrames(30);
+        Assert.True(dialogs.RevealIsOpened);
+
+        CommandUtil.Execute(new AnimateGameEndCommand(player.EntityID));
+        game.RunFrames(2);
+        Assert.False(dialogs.RevealIsOpened);
     }
 }
