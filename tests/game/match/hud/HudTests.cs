@@ -322,6 +322,11 @@ public sealed class HudTests : IDisposable
         Assert.False(warning.CurrentlyRunning);
         tell(new AddDuration { ID = clock, AdditionalTime = -75_000 });
         Assert.True(warning.CurrentlyRunning);
+
+        // What covers the big button has one, too.
+        game.Find<RevealDialogInstantiator>().OpenCardListDialog("", []);
+        game.RunFrames(20);
+        Assert.Contains(game.Texts("List"), static text => text.StartsWith("0:", StringComparison.Ordinal));
         tell(new AddDuration { ID = clock, AdditionalTime = 75_000 });
         Assert.False(warning.CurrentlyRunning);
 
