@@ -36,6 +36,13 @@ public sealed class SetPlayerDebtDisplay : VersionedSubscriber<PlayerDebtData>
         }
     }
 
+    /// <summary>Animators that were hidden have forgotten it.</summary>
+    protected override void onEnable()
+    {
+        base.onEnable();
+        cachedDebtAmount = 0;
+    }
+
     protected override void dirtyUpdate()
     {
         var (before, debt) = (cachedDebtAmount, Model!.CurrentDebt);

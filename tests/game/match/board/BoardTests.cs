@@ -318,7 +318,8 @@ public sealed class BoardTests : IDisposable
     public void Debt_IsSeenUntilItIsPaid()
     {
         var player = AnimationMatchData.Find().Player1Entity!;
-        var badge = game.Find<SetPlayerDebtDisplay>("Power").Transform.Find("Badge")!.Object;
+        var display = game.Find<SetPlayerDebtDisplay>("Power");
+        var badge = display.Transform.Find("Badge")!.Object;
         Assert.False(badge.ActiveInHierarchy);
 
         foreach (var debt in (int[])[2, 3, 1])
@@ -328,6 +329,12 @@ public sealed class BoardTests : IDisposable
             Assert.Equal(debt.ToString(CultureInfo.InvariantCulture), badge.GetComponentInChildren<Text>()!.Value);
             Assert.True(badge.ActiveInHierarchy);
         }
+
+        display.SetActive(false);
+        game.RunFrame();
+        display.SetActive(true);
+        game.RunFrames(60);
+        Assert.True(badge.ActiveInHierarchy);
 
         player.SetAttribute(VantrelAttributes.PlayerDebt, 0);
         game.RunFrames(60);
