@@ -14,7 +14,8 @@ public sealed class GoFirstVisibilityController : Component
     [Authored]
     private Player player;
 
-    protected override void OnStarted()
+    /// <summary>It is hidden while first hands are chosen. The next game of a match has the same board.</summary>
+    protected override void OnEnabled()
     {
         label.SetActive(false);
         StartTask(show());

@@ -3,6 +3,7 @@ using vantrel.deckEditor.sidedeck;
 using vantrel.layout;
 using vantrel.match.end;
 using vantrel.match.hud;
+using vantrel.match.sidedecking;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts.behaviours;
@@ -25,6 +26,28 @@ public sealed class SeveralGamesTests
         player.Play(2, winsNeeded: 2);
         Assert.InRange(player.Current.GameNumber, 2, 3);
         Assert.Empty(server.Faults());
+    }
+
+    /// <summary>The board stays for the next game, which the other player begins here.</summary>
+    [Fact]
+    public void FirstTurn_IsMarkedAnewInEachGame()
+    {
+        using var server = LocalServer.Start();
+        using var game = new MatchClient(server, "ann", MatchClient.Board);
+        game.Begin("1 30x1.1;hand=1.1 30x1.3;hand=1.3 1.begins", winsNeeded: 2);
+        game.WaitForQuestion();
+        Assert.Equal("Totem", findBeginner(game));
+
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Selection.CurrentChoice is ISideboardChoice, HeadlessGame.FrameTime, "the decks");
+        var decks = (ISideboardChoice)game.Selection.CurrentChoice!;
+        decks.ChooseTurnOrder(first: false);
+        decks.Ready();
+        game.WaitForThreads(() => game.Selection.CurrentChoice is IMulliganChoice, HeadlessGame.FrameTime, "the second game");
+        ((IMulliganChoice)game.Selection.CurrentChoice!).MakeMulliganChoice(false);
+        game.Selection.CurrentOffer!.Advance();
+        game.WaitForQuestion();
+        Assert.Equal("TheirTotem", findBeginner(game));
     }
 
     /// <summary>Their decks wait for players whose session ends between two games.</summary>
@@ -139,4 +162,8 @@ public sealed class SeveralGamesTests
             game.Settle();
         }
     }
+
+    private static string? findBeginner(HeadlessGame game) =>
+        game.All<GoFirstVisibilityController>().Where(static totem => totem.Transform.Find("Began")!.Object.ActiveSelf)
+            .Select(static totem => totem.Object.Name).SingleOrDefault();
 }
