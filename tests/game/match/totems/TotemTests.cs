@@ -1,4 +1,6 @@
 using vantrel.cards.archetypes;
+using vantrel.match.end;
+using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.match.totems;
 using vantrel.preferences;
@@ -96,6 +98,18 @@ public sealed class TotemTests : IDisposable
         game.RunFrames(3);
         Assert.True(Finder.FindOrThrow<CurrentMatch>().EndAnimating);
         Assert.Equal(Animator.HashOf("Still"), move("Totem"));
+    }
+
+    /// <summary>The board is put away while first hands are chosen, in each game of a match.</summary>
+    [Fact]
+    public void Totem_MournsTheMatch_AlsoAfterALaterGame()
+    {
+        Finder.FindOrThrow<AvatarEffects>().ShowPlaymatHUD(false);
+        game.RunFrames(2);
+        Finder.FindOrThrow<AvatarEffects>().ShowPlaymatHUD(true);
+        game.RunFrames(2);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => move("Totem") == Animator.HashOf("Defeat"), HeadlessGame.FrameTime);
     }
 
     private static (EntityID, EntityID, string) read(TotemTickle tickle) => (tickle.Interacter, tickle.TotemPlayer, tickle.TickleSpot);

@@ -21,7 +21,8 @@ public sealed class TriggerAnimOnGameEnded : Component
     [Authored]
     private bool playOnDefeat = true;
 
-    protected override void OnStarted()
+    /// <summary>Totems are hidden while first hands are chosen, in each game of a match.</summary>
+    protected override void OnEnabled()
     {
         if (CurrentMatch.Instance is var match && match.Exists())
         {
