@@ -53,7 +53,7 @@ public sealed class PlayerInteractionReporter : Component
             || !match.Exists() || match is { GameID: null } or { EndMsg: not null } or { IsObserving: true }
             || (suppressInPVE && !match.IsPVPGame)
             || match.AnimationEntities?.Player1.Player is not { } player
-            || (Finder.TryFind(out Selection? selection) && PromptUtil.IsForDialog(selection.CurrentChoice)))
+            || (entity is not null && Finder.TryFind(out Selection? selection) && PromptUtil.IsForDialog(selection.CurrentChoice)))
         {
             return;
         }
