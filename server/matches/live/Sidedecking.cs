@@ -50,8 +50,11 @@ internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerS
         }
     }
 
+    /// <summary>A player's screen begins anew with it: they aren't ready yet, and have the first turn if that is theirs to say.</summary>
     public void Ask(Seat player, DateTimeOffset now)
     {
+        SetReady(player.Number, ready: false);
+        ChooseOrder(player.Number, first: true);
         player.Telling.Say(new VantrelSideboardSelectionRequired(DeckOf(player.Number), Loser == player.Number, Required: false, now.ToUnixTimeMilliseconds())
         {
             Counter = ++player.Offers, StartingTimestamp = now.ToUnixTimeMilliseconds(), OfferLength = (long)(endsAt - now).TotalMilliseconds,

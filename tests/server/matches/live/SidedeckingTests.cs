@@ -80,6 +80,43 @@ public sealed class SidedeckingTests
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>Their screen begins anew. Otherwise the next game would begin while they still change their deck.</summary>
+    [Fact]
+    public async Task WhoeverComesBack_IsNoLongerReady_AndHasTheFirstTurnAgain()
+    {
+        using var server = LocalServer.Start(new() { SidedeckTime = TimeSpan.FromMinutes(10) });
+        using var ben = await Playing.Join(server, "ben", 2);
+        Sidedecking? between() => server.Matches.Of(server.Accounts.Find("ben")!)!.Value.Match.Table.Between;
+
+        using (var ann = await Playing.Join(server, "ann", 1))
+        {
+            var game = server.BeginMatch("ann", "7 kindling high-water", "ben", winsNeeded: 2).ToString();
+
+            foreach (var player in new[] { ann, ben })
+            {
+                await player.Say("ReconnectToGame", ("gameID", game));
+                await player.HearOf("MatchFound");
+                await player.Listen();
+            }
+
+            await ann.SayInMatch("ResignGame", ("gameNum", 1));
+            await ann.ListenFor("VantrelSideboardSelectionRequired");
+            await ann.SayInMatch("SideboardSelection", ("ready", true), ("first", false));
+            await Patience.Until(() => between()!.First == 1);
+        }
+
+        using var back = await Playing.Join(server, "ann", 1, situation: null);
+        await back.ComeBack();
+        await back.ListenFor("VantrelSideboardSelectionRequired");
+        Assert.Equal(0, between()!.First);
+
+        var deck = (await ben.ListenFor("VantrelSideboardSelectionRequired"))["deckOption"]!.DeepClone();
+        await ben.SayInMatch("SideboardSelection", ("ready", true), ("first", true));
+        await ben.SayInMatch("SideboardSelectionDeckSaved", ("deck", deck));
+        await ben.HearOf("SideboardSaved");
+        Assert.NotNull(between());
+    }
+
     /// <summary>Those who play with few cards could otherwise keep only their best ones.</summary>
     [Theory]
     [InlineData(0, true)]
