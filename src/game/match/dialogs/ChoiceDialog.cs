@@ -143,7 +143,16 @@ public sealed class ChoiceDialog : AnimatedDialogRenderer
     /// <summary>The player wants to see the board first.</summary>
     public void Suspend() => cover(false);
 
-    public void Resume() => cover(true);
+    /// <summary>They may have chosen something in a pile meanwhile.</summary>
+    public void Resume()
+    {
+        if (isAnswered)
+        {
+            refresh(content!);
+        }
+
+        cover(true);
+    }
 
     /// <summary>Goes on to the next options, or back.</summary>
     public void TurnPage(int pages)

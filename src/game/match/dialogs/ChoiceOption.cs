@@ -69,7 +69,7 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler, ICa
 
         if (answer.Exists() && option.Answer is not null)
         {
-            answer.Data = new DataComposition(option.Answer);
+            answer.Data = option.Answer.Composition ?? new DataComposition(option.Answer);
         }
 
         if (label.Exists())

@@ -80,6 +80,8 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Damage", "click theirs 1", "{entityList:[theirs 1]")]
     [InlineData("Void", "option 0", "targetResponses:[{entityList:[void 4]")]
     [InlineData("Three of the void", "option 0, option 2, option 0, option 0, option 1", "[{entityList:[void 2,void 0,void 1]")]
+    [InlineData("Void", "look, pile, listed 1", "targetResponses:[{entityList:[void 3]")]
+    [InlineData("Three of the void", "look, pile, listed 1, return to it, option 0, option 2", "[{entityList:[void 3,void 0,void 2]")]
     [InlineData("Three of the void", "option 0, option 2, back 0, option 0, option 1", "[{entityList:[void 2,void 0,void 1]")]
     [InlineData("Digs up", "drag hand 0 to table, option 0", "[{entityList:[void 4]")]
     [InlineData("Digs up", "drag hand 0 to table, no", "")]
@@ -365,6 +367,9 @@ public sealed class SpecialQuestionsTests : IDisposable
             case ["listed", var number]: game.Find<ChoiceDialog>("List").Choose(int.Parse(number)); break;
             case ["right"]: game.Input.Click(placeOf("table"), PointerButton.Right); break;
             case ["no"]: game.Input.Click(game.Find<Button>("CloseButton")); break;
+            case ["look"]: game.Input.Click(game.Find<Button>("look")); break;
+            case ["pile"]: game.Input.Click(game.Find<Button>("OpenVoid")); break;
+            case ["return", "to it"]: game.Input.Click(game.Find<Button>("back")); break;
             case ["space"]: game.Input.Press(Key.Space); break;
             case ["right", "arrow"]: game.Input.Press(Key.RightArrow); break;
             case ["tilt", var stick]: game.Input.Tilt(Enum.Parse<GamepadAxis>(stick), 1); break;

@@ -75,12 +75,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
     }
 
-    /// <summary>Whether the player can begin to do something with it.</summary>
+    /// <summary>Whether the player can begin to do something with it, or choose it for what they are asked.</summary>
     public bool CanUse(EntityComponent entity) =>
-        IsAllowed
-            && selection.CurrentOffer is IEntityListSelection offer
-            && selection.CurrentChoice == offer
-            && SelectableEntities.FindMeant(entity, offer) is not null;
+        IsAllowed && selection.CurrentChoice is IEntityListSelection choice && SelectableEntities.FindMeant(entity, choice) is not null;
 
     /// <summary>The player uses something without pointing at it.</summary>
     public void Submit(EntityComponent entity)
