@@ -27,8 +27,8 @@ public sealed class DialogSelectionResponder : Component
         var choice = match.Initialized && !isPast ? asked?.Current : null;
         var node = PromptUtil.IsForDialog(choice) ? choice : null;
 
-        // Behind a pile nobody would see that they are asked, while their time runs.
-        if (asked != offer && (offer = asked) is not null)
+        // Behind a pile nobody would see that they are asked, while their time runs. If that is over, there is nothing left to choose in it.
+        if (asked != offer && ((offer = asked) is not null || revealInstantiator.ListIsQuestion))
         {
             revealInstantiator.CloseCardList();
         }

@@ -28,6 +28,9 @@ public sealed class RevealDialogInstantiator : Component
     /// <summary>Whether something is asked, also while that is put aside.</summary>
     public bool IsAsking => revealDialog.IsOpen || revealDialog.IsPutAside;
 
+    /// <summary>Whether the player can choose something in the open list.</summary>
+    public bool ListIsQuestion => cardListDialog.IsQuestion;
+
     /// <summary>Asks a step of the open question.</summary>
     public void Ask(ISelectionNode node) => revealDialog.Open(contentOf(node));
 

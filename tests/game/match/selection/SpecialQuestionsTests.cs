@@ -143,6 +143,20 @@ public sealed class SpecialQuestionsTests : IDisposable
         string? aimsWith() => game.Find<ClickAndDrag>().Asker is { } card ? nameOf(card) : null;
     }
 
+    /// <summary>As when the player's time runs out.</summary>
+    [Fact]
+    public void List_ClosesWithTheQuestion_ForWhichThePlayerChoosesInIt()
+    {
+        scene.Ask("Weapons");
+        game.RunFrames(60);
+        game.Input.Click(placeOf("enemy"));
+        game.RunFrames(20);
+        Assert.True(game.Find<ChoiceDialog>("List").IsOpen);
+        Selection.Get().EndOffer();
+        game.RunFrames(20);
+        Assert.False(game.Find<ChoiceDialog>("List").IsOpen);
+    }
+
     /// <summary>Before that there is nothing to be seen of it.</summary>
     [Fact]
     public void Market_CanBeOpened_OnceThereIsAnythingInIt()
