@@ -3,6 +3,7 @@ using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vrk.core.input.modules;
 using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 using vrk.engine.ui;
 
 namespace vantrel.match.emotes;
@@ -48,7 +49,7 @@ public sealed class AutoEmoteTimer : Component
 
         if (!Finder.TryFind(out CurrentMatch? current) || current is not { IsPVPGame: true, IsReplay: false, IsObserving: false, EndAnimating: false }
             || match.CurrentPhase == Phases.StartGame
-            || !Finder.TryFind(out Selection? selection) || selection.CurrentChoice is null
+            || !Finder.TryFind(out Selection? selection) || selection.CurrentChoice is null or ISideboardChoice
             || (Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is not null)
             || !events.Exists() || (InputDetector.Current is var devices && devices.Exists() && devices.GetAnyUse()))
         {

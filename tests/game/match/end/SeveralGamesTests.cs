@@ -8,6 +8,8 @@ using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts.behaviours;
 using vantrel.server;
+using vrk.core.chat;
+using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.engine.ui;
@@ -48,6 +50,32 @@ public sealed class SeveralGamesTests
         game.Selection.CurrentOffer!.Advance();
         game.WaitForQuestion();
         Assert.Equal("TheirTotem", findBeginner(game));
+    }
+
+    /// <summary>Players take long over their decks. Only in a game is that worth a word.</summary>
+    [Fact]
+    public void WhoComesBackBetweenTwoGames_IsNotSaidToThink()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ben", "secret", "returning-player");
+        GameID match;
+
+        using (var first = new MatchClient(server, "ann", MatchClient.Board))
+        {
+            match = first.Begin("1 30x1.1;hand=1.1 30x1.3;hand=1.3 1.begins", "ben", winsNeeded: 2);
+            first.WaitForQuestion();
+            CommandUtil.Execute(new ResignGameCommand());
+            first.WaitForThreads(() => first.Selection.CurrentChoice is ISideboardChoice, HeadlessGame.FrameTime, "the decks");
+        }
+
+        using var game = new MatchClient(server, "ann", MatchClient.Board, comesBack: true);
+        game.Join(match);
+
+        // This client has no screen for decks.
+        game.Find<SidedeckLobby>().Enabled = false;
+        game.WaitForThreads(() => game.Selection.CurrentChoice is ISideboardChoice, HeadlessGame.FrameTime, "the decks once more");
+        game.RunFrames(10 * 30);
+        Assert.DoesNotContain(game.Session.Written, static message => message is PrivateChat);
     }
 
     /// <summary>Their decks wait for players whose session ends between two games.</summary>
