@@ -1,4 +1,5 @@
 using vantrel.cards.archetypes;
+using vantrel.cards.zoom;
 using vantrel.collection;
 using vantrel.collection.zoom;
 using vantrel.context;
@@ -360,6 +361,23 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Touch(game.Input.PointOf(game.All<CardControl>().First(card => card.ActiveAndEnabled && !rows.Contains(card))), frames: 40);
         game.Settle();
         Assert.Equal((count, true), (model.Deck.TotalCardCount, game.Find<ZoomedCardController>().IsShowing));
+    }
+
+    /// <summary>A large card would lie over what it comes to.</summary>
+    [Theory]
+    [InlineData(0, -20)]
+    [InlineData(-60, 0)]
+    public void FingerThatScrolls_OrDragsACard_HasNoneEnlarged(int aside, int up)
+    {
+        open("edit");
+        var (devices, start, end) = (game.Host.Devices, game.Input.PointOf(rows[2]), game.Input.PointOf(rows[4]));
+        devices.Touch(0, TouchPhase.Began, start);
+        game.RunFrame();
+        devices.Touch(0, TouchPhase.Moved, start + new Vector2(aside, up));
+        game.RunFrame();
+        devices.Touch(0, TouchPhase.Moved, end);
+        game.RunFrames(40);
+        Assert.Null(game.Find<VantrelMozContentController>("ScreenZoom").Card);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using vantrel.decks.model;
 using vrk.core.input.modules;
 using vrk.core.input.presses;
+using vrk.engine.ui;
 
 namespace vantrel.cards.zoom;
 
@@ -24,7 +25,7 @@ public sealed class VantrelMozWatcher : Component
     /// <summary>After lists have found out where the player is.</summary>
     protected override void OnLateFrame()
     {
-        var source = Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var pointed && pointed.Exists()
+        var source = Finder.TryFind(out InputManager? input) && !isDragging(input) && MozPointer.Find<IMozSource>(input) is var pointed && pointed.Exists()
             ? cardOf(pointed.CurrentMozSource)
             : null;
 
@@ -37,6 +38,13 @@ public sealed class VantrelMozWatcher : Component
         found = source?.Card;
         zoom.Follow(isMeant ? source : null);
     }
+
+    /// <summary>A finger that scrolls a list or drags a card doesn't look at what it passes.</summary>
+    private static bool isDragging(InputManager input) =>
+        input.Presses is [.., var press]
+        && EventSystem.Current is var events && events.Exists()
+        && ClickUtil.IsSloppy(press, events.DragThreshold)
+        && UiEvents.Drag.FindHandler(press.Down.Hit?.Hit.Object).Exists();
 
     /// <summary>Of a stack the player sees one card.</summary>
     private static MozSource? cardOf(MozSource? source) =>
