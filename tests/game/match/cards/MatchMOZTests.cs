@@ -1,5 +1,7 @@
+using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.face;
+using vantrel.cards.render;
 using vantrel.match.cards;
 using vantrel.match.state;
 using vrk.core.match;
@@ -49,6 +51,21 @@ public sealed class MatchMOZTests : IDisposable
         game.RunFrames(2);
         Assert.Null(zoom.CurrentMOZTarget);
         Assert.False(game.Find<Transform>("Rig").Object.ActiveInHierarchy);
+    }
+
+    /// <summary>The small one says that it doesn't count at the moment.</summary>
+    [Fact]
+    public void LargeCard_ShowsThePrintedInfluence()
+    {
+        var archetype = game.Find<KnownCards>().Add(
+            VantrelAttributes.CardType.Factory(CardTypes.Spell), VantrelAttributes.ColorCost.Factory([Colors.Fire, Colors.Time]));
+        var spell = match.Player1.Hand!.Children[1];
+        spell.SetAttribute(VantrelAttributes.ArchID, archetype.ArchetypeID);
+        spell.SetAttribute(VantrelAttributes.StrippedPips, true);
+        game.RunFrames(2);
+        pointAt(spell);
+        wait(0.6);
+        Assert.Equal(CardLook.Pips([Colors.Fire, Colors.Time]), game.All<CostPips>("place").Single().GetComponent<Text>()!.Value);
     }
 
     /// <summary>In all corners, and never over the card itself.</summary>

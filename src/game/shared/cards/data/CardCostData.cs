@@ -40,8 +40,8 @@ public sealed class CardCostData(ReadOnlyAttributes attributes) : DataComponent,
         }
     }
 
-    /// <summary>Whether the influence that the card shows doesn't count now.</summary>
-    public bool StrippedPips => strippedPips.Value == true;
+    /// <summary>Whether the influence that the card shows doesn't count now. What is printed on it stays as it is.</summary>
+    public bool StrippedPips => printedManaCost is null && strippedPips.Value == true;
 
     public bool HasSpellcraftCost => spellcraftCost.Value.HasValue;
 
