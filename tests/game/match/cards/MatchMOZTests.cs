@@ -1,6 +1,8 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.cards.face;
+using vantrel.cards.panels;
 using vantrel.cards.render;
 using vantrel.match.cards;
 using vantrel.match.state;
@@ -66,6 +68,38 @@ public sealed class MatchMOZTests : IDisposable
         pointAt(spell);
         wait(0.6);
         Assert.Equal(CardLook.Pips([Colors.Fire, Colors.Time]), game.All<CostPips>("place").Single().GetComponent<Text>()!.Value);
+    }
+
+    /// <summary>Also what is known of it elsewhere, such as at its abilities.</summary>
+    [Fact]
+    public void Panels_FollowWhatBecomesOfTheCard()
+    {
+        var plans = Enumerable.Range(0, 2).Select(_ => game.Find<KnownCards>().Add(VantrelAttributes.CardType.Factory(CardTypes.Spell)).ArchetypeID);
+        var site = match.Player1.Field!.Children[0];
+        site.SetAttribute(VantrelAttributes.CardType, CardTypes.CardTypeA);
+        site.SetAttribute(VantrelAttributes.ArchetypesHanger, plans.ToArray());
+        var ability = match.AddAbility(site, VantrelAttributes.UsedOptions.Factory([]));
+        game.RunFrames(2);
+        pointAt(site);
+        wait(0.6);
+        Assert.Equal(["lamp-next", "lamp-out"], lamps());
+
+        ability.SetAttribute(VantrelAttributes.UsedOptions, [0]);
+        game.RunFrames(3);
+        Assert.Equal(["lamp-lit", "lamp-next"], lamps());
+
+        var away = match.Player1.Field.Children[1];
+        away.SetAttribute(VantrelAttributes.StatusList, [ShiftData.Name]);
+        away.SetAttribute(VantrelAttributes.KeywordICounters, 3);
+        pointAt(away);
+        wait(0.6);
+        Assert.Contains(L.LT("hanger.shift.counter", 3), game.Texts("explanations"));
+
+        away.SetAttribute(VantrelAttributes.KeywordICounters, 2);
+        game.RunFrames(3);
+        Assert.Contains(L.LT("hanger.shift.counter", 2), game.Texts("explanations"));
+
+        IEnumerable<string> lamps() => game.All<HangerMarkRenderer>("explanations").Select(static mark => mark.Data!.GetOne<HangerMarkData>().Sign);
     }
 
     /// <summary>In all corners, and never over the card itself.</summary>

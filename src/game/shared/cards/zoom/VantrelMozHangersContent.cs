@@ -52,6 +52,10 @@ public sealed class VantrelMozHangersContent : Component, IMozContent
     }
 
     /// <summary>Of all that panels follow from.</summary>
-    private static ulong versionOf(DataComposition card) =>
-        Versions.Of(card.TryGetOne<EntityComponent>()) + Versions.Of(card.TryGetOne<CardStatusData>()) + Versions.Of(card.TryGetOne<CardTextLookup>());
+    private static ulong versionOf(DataComposition card)
+    {
+        var version = Versions.Of(card.TryGetOne<EntityComponent>()) + Versions.Of(card.TryGetOne<CardStatusData>())
+            + Versions.Of(card.TryGetOne<CardTextLookup>()) + Versions.Of(card.TryGetOne<ShiftData>());
+        return SitePlans.Of(card) is { } plans ? version + plans.Version : version;
+    }
 }
