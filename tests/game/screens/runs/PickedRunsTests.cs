@@ -329,6 +329,16 @@ public sealed class PickedRunsTests
         game.WaitForThreads(() => game.All<SectionedRow>().Any(), HeadlessGame.FrameTime);
         var cards = game.All<SetTileAddRemoveStateFromGameMode>().Where(static card => card.ActiveAndEnabled);
         Assert.All(cards, static card => Assert.False(card.GetComponent<Button>()!.Interactable));
+
+        // By keys, too.
+        game.Settle();
+        game.RunUntil(
+            () =>
+            {
+                game.Input.Press(Key.RightArrow);
+                return EventSystem.Current!.Selected!.GetComponent<SetTileAddRemoveStateFromGameMode>().Exists();
+            },
+            "a picked card");
     }
 
     /// <summary>Whoever has won stands behind the line once more.</summary>
