@@ -322,6 +322,27 @@ public sealed class PickedRunsTests
         Assert.Equal([.. before[1..], given], data.GetItems(Sources.Deck));
     }
 
+    /// <summary>Otherwise the key that was to move a card of theirs would take one that they haven't read.</summary>
+    [Fact]
+    public void WhoeverPutsTheirDeckInOrderByKeys_StaysThere_WhenTheNextPackComes()
+    {
+        using var game = offer();
+        var run = (DraftEvent)GameModeProvider.Find().GetStateForMode(GameModes.Draft)!;
+        var state = (VantrelUserDraftState)run.CurrentState!;
+        goToPickedCard(game);
+        var (card, offered) = (EventSystem.Current!.Selected, DraftModeProvider.Find().DraftData.GetItems(Sources.Collection));
+        var pack = new VantrelDraftSelectionInfo { PackSize = 16, TotalPacks = 3, Choices = [offered[0]] };
+        var next = new VantrelUserDraftState
+        {
+            DraftMode = state.DraftMode, CurrentSubState = new Picking { RemainingPicks = 31, SelectionInfo = pack }, ModeInfo = state.ModeInfo,
+        };
+        SessionProvider.Find().DispatchOfflineMessage(new DraftStateUpdated { InstanceID = run.DraftId, State = next }, sanitize: false);
+        game.RunFrames(2);
+        Assert.True(game.Find<DraftCardArea>().IsMoving);
+        game.RunUntil(() => !game.Find<DraftCardArea>().IsMoving);
+        Assert.Same(card, EventSystem.Current.Selected);
+    }
+
     [Fact]
     public void InAForge_PickedCardsCanOnlyBeRead()
     {
@@ -332,13 +353,7 @@ public sealed class PickedRunsTests
 
         // By keys, too.
         game.Settle();
-        game.RunUntil(
-            () =>
-            {
-                game.Input.Press(Key.RightArrow);
-                return EventSystem.Current!.Selected!.GetComponent<SetTileAddRemoveStateFromGameMode>().Exists();
-            },
-            "a picked card");
+        goToPickedCard(game);
     }
 
     /// <summary>Whoever has won stands behind the line once more.</summary>
@@ -473,6 +488,14 @@ public sealed class PickedRunsTests
     }
 
     private static void waitForNext(SignedInGame game) => game.WaitForThreads(() => game.Texts().Contains("Pick 18 of 48"), HeadlessGame.FrameTime);
+
+    private static void goToPickedCard(SignedInGame game) => game.RunUntil(
+        () =>
+        {
+            game.Input.Press(Key.RightArrow);
+            return EventSystem.Current!.Selected!.GetComponent<SetTileAddRemoveStateFromGameMode>().Exists();
+        },
+        "a picked card");
 
     /// <summary>The offered card in the upper left corner; null between two offers.</summary>
     private static CardControl? first(SignedInGame game) => game.Find<DraftCardArea>().Object.GetComponentInChildren<CardControl>();

@@ -41,6 +41,9 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
     private Vector2 arrangedFor;
     private StepTask? showing;
 
+    /// <summary>Whether the player is at something else by keys. They can put their deck in order while others choose.</summary>
+    private bool areKeysElsewhere;
+
     /// <summary>Whether cards leave or come.</summary>
     public bool IsMoving => showing is { IsEnded: false };
 
@@ -79,6 +82,12 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 
     protected override void dirtyUpdate()
     {
+        if (showing is { IsEnded: true })
+        {
+            var selected = EventSystem.Current!.Selected;
+            areKeysElsewhere = selected.Exists() && !selected.Transform.IsWithin(Transform);
+        }
+
         showing?.Stop();
         showing = StartTask(Model!.Loaded ? show() : leave());
     }
@@ -129,8 +138,8 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 
         yield return slide(place, 0);
 
-        // While there were no cards, keys could only be elsewhere.
-        if (cards.Length > 0)
+        // While there were no cards, keys could only be elsewhere. Whoever has gone there stays: the next key would take a card that they haven't read.
+        if (cards.Length > 0 && !areKeysElsewhere)
         {
             EventSystem.Current.SelectIfAllowed(views[0].GetComponentOrThrow<Button>());
         }
