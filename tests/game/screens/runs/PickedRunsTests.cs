@@ -9,6 +9,7 @@ using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.rewards;
 using vantrel.runs;
+using vantrel.runs.crucible;
 using vantrel.runs.draft;
 using vantrel.runs.forge;
 using vantrel.runs.picks;
@@ -89,6 +90,22 @@ public sealed class PickedRunsTests
         game.Input.Click(game.Find<Button>("Leave"));
         wait(game, VtrScenes.Landing);
         game.WaitForThreads(static () => GameModeProvider.Find().GetStateForMode(GameModes.Crucible)!.State == EventState.EventStatus.Initial);
+    }
+
+    /// <summary>It can have begun on another device.</summary>
+    [Fact]
+    public void WhoeverCanBeginNoCrucible_ReadsWhy_AndFindsTheirRunAtHome()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        CommandUtil.Execute(new CrucibleBuyinCommand());
+        wait(game, VtrScenes.HeroSelect);
+        SessionProvider.Find().Write(new CrucibleModeStart(Finder.FindOrThrow<CrucibleInfoProvider>().AllHeroes[0].HeroID!, "Normal"));
+        game.Input.Click(game.Find<Button>("Begin"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("You are in the middle of a run already."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        wait(game, VtrScenes.Landing);
+        Assert.Equal(EventState.EventStatus.Drafting, GameModeProvider.Find().GetStateForMode(GameModes.Crucible)!.State);
     }
 
     [Fact]

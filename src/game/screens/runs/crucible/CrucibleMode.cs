@@ -3,6 +3,7 @@ using vantrel.cards;
 using vantrel.context;
 using vantrel.decks.select;
 using vantrel.match.start;
+using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.store.purchases;
 using vrk.core.archetypes;
@@ -53,6 +54,13 @@ public sealed class CrucibleBuyinCommand : Command
         if (begin.Status.Failed)
         {
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(begin.Error ?? ""));
+
+            // Nobody waits for another choice there. At home they find the run that they may have already.
+            if (VtrScenesUtil.IsStayingAt(VtrScenes.HeroSelect))
+            {
+                yield return new GoToLanding();
+            }
+
             yield break;
         }
 
