@@ -172,6 +172,20 @@ public sealed class TournamentRunTests
         }
     }
 
+    /// <summary>Otherwise the button does nothing any more.</summary>
+    [Fact]
+    public void WhoeverChoosesTheirPacksAfterTheEnd_IsLedBack()
+    {
+        using var game = new SignedInGame("sealed-skies", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(
+            () => VtrScenesUtil.IsStayingAt(VtrScenes.GameDeckSelect) && game.Texts().Contains("Take these packs"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Pass(TimeSpan.FromDays(9));
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.TournamentSelect), HeadlessGame.FrameTime);
+    }
+
     /// <summary>Others play while the player looks at the standings.</summary>
     [Fact]
     public void ThePlayersPlace_FollowsTheStandings()

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.context;
 using vantrel.decks.select;
+using vantrel.navigation;
 using vantrel.tournaments.heroes;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
@@ -45,9 +46,10 @@ public sealed class ResolvePendingTournamentLimitedSelections(IEnumerable<Tourna
                     && Equals(answer.RoundID, pending.RoundID) && Equals(answer.IntervalID, pending.IntervalID));
             yield return request;
 
-            // It is still open.
+            // The tournament has ended meanwhile, and nothing on this screen leads on any more.
             if (request.SuccessResponse is null)
             {
+                yield return new SceneTransition(VtrScenes.TournamentSelect);
                 yield break;
             }
         }
