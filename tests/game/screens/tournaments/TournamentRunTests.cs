@@ -186,6 +186,29 @@ public sealed class TournamentRunTests
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.TournamentSelect), HeadlessGame.FrameTime);
     }
 
+    /// <summary>They have seen none of them, and would build a deck without.</summary>
+    [Fact]
+    public void PacksThatComeWhileThePlayerBuildsTheirDeck_AreOpenedAfterwards()
+    {
+        using var game = new SignedInGame("harvest-league", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+        game.Input.Click(game.Find<Button>("goOn"));
+        comeTo(VtrScenes.PackOpening);
+        Finder.FindOrThrow<OpenPacksController>().Event_Done();
+        comeTo(VtrScenes.DeckBuilder);
+        var (tournaments, run) = (
+            TournamentsV2Provider.Find(), ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID!);
+        game.Pass(TimeSpan.FromDays(2));
+        game.WaitForThreads(() => tournaments.GetUnclaimedLeagueIntervalRewards(run).Count > 0, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Tournaments));
+        comeTo(VtrScenes.PackOpening);
+
+        void comeTo(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(scene), HeadlessGame.FrameTime, what: $"{scene}");
+            game.Settle();
+        }
+    }
+
     /// <summary>Others play while the player looks at the standings.</summary>
     [Fact]
     public void ThePlayersPlace_FollowsTheStandings()

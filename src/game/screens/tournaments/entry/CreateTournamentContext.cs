@@ -62,12 +62,16 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
                     ? 0
                     : provider.GetUnclaimedLeagueIntervalRewards(entryID).Count + provider.GetPendingLimitedSelections(entryID).Count;
 
-                if (owed > claims && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments)
+                // What comes while the player builds their deck waits until they are back.
+                if (owed <= claims)
                 {
+                    claims = owed;
+                }
+                else if (VtrScenesUtil.IsStayingAt(VtrScenes.Tournaments))
+                {
+                    claims = owed;
                     CommandUtil.Execute(new EnterV2Tournament(tournamentID, delayCurrentEntrySet: false));
                 }
-
-                claims = owed;
 
                 // Until everything was told anew there are no rounds.
                 if (findRound() is { } round && !round.Equals(displayed))
