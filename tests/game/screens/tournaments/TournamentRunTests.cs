@@ -209,6 +209,23 @@ public sealed class TournamentRunTests
         }
     }
 
+    [Fact]
+    public void WhoeverSavesADeckAfterTheEnd_ReadsThatItIsOver()
+    {
+        using var game = new SignedInGame("harvest-league", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.PackOpening), HeadlessGame.FrameTime);
+        game.Settle();
+        Finder.FindOrThrow<OpenPacksController>().Event_Done();
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder), HeadlessGame.FrameTime);
+        game.Settle();
+        var run = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID!;
+        game.Pass(TimeSpan.FromDays(9));
+        game.WaitForThreads(() => VantrelTournamentUtil.TournamentIDForEntry(run) is null, HeadlessGame.FrameTime);
+        game.Input.Click(game.All<Text>().Single(static text => text.Value == "Save as it is"));
+        game.WaitForThreads(() => game.Texts().Contains("This tournament is over."), HeadlessGame.FrameTime);
+    }
+
     /// <summary>Others play while the player looks at the standings.</summary>
     [Fact]
     public void ThePlayersPlace_FollowsTheStandings()

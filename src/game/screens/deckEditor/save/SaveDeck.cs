@@ -17,6 +17,9 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
 
     private readonly OpenDeck open = model.Composition.GetOne<OpenDeck>();
 
+    /// <summary>What players read if the deck isn't kept. The server may know more.</summary>
+    private string refusal = "decks.saveFailed";
+
     public bool Success { get; private set; }
 
     /// <summary>What the server finds wrong with the deck, which it has kept.</summary>
@@ -49,7 +52,7 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
         }
         else
         {
-            Toaster.Refuse("decks.saveFailed");
+            Toaster.Refuse(refusal);
         }
     }
 
@@ -93,6 +96,11 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
         }
 
         open.UnansweredSave = null;
+
+        if (request.Status is { Code: DeckErrorCodes.DECK_SAVE_FAILED, Exception.Message: { } reason })
+        {
+            refusal = reason;
+        }
 
         if (!model.IsPlayersOwn)
         {

@@ -3,6 +3,7 @@ using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vrk.core.archetypes;
 using vrk.core.decks;
+using vrk.core.errors;
 using vrk.core.ids;
 
 namespace vantrel.tournaments.limited;
@@ -24,8 +25,16 @@ public sealed class TournamentDeckSaveToServer(TournamentEntryID entry, Serializ
 
     protected override void sendRequest()
     {
-        var id = tournament ?? throw new InvalidOperationException($"Nobody knows the tournament of {entry}.");
-        Session.Write(VantrelTournamentUtil.IsLegacyTournament(id) ? new SaveLimitedDeck(entry, deck) : new TournamentV2SaveLimitedDeck(id, entry, deck));
+        // The run has ended while the player built its deck.
+        if (tournament is null)
+        {
+            refuse("tournament.error.tournament_over");
+            return;
+        }
+
+        Session.Write(VantrelTournamentUtil.IsLegacyTournament(tournament)
+            ? new SaveLimitedDeck(entry, deck)
+            : new TournamentV2SaveLimitedDeck(tournament, entry, deck));
     }
 
     /// <summary>A new deck gets its identifier from the server.</summary>
@@ -66,9 +75,11 @@ public sealed class TournamentDeckSaveToServer(TournamentEntryID entry, Serializ
         }
     }
 
-    private void refuse(TournamentV2SaveLimitedDeckError message)
+    private void refuse(TournamentV2SaveLimitedDeckError message) => refuse(message.Error);
+
+    private void refuse(string? reason)
     {
-        fail(DeckErrorCodes.DECK_SAVE_FAILED);
+        fail(new ErrorInfo { Code = DeckErrorCodes.DECK_SAVE_FAILED, Exception = reason is null ? null : new InvalidOperationException(reason) });
         WaitingForResponse = false;
     }
 }
