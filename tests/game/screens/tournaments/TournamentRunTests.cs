@@ -15,6 +15,7 @@ using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
 using vantrel.tournaments.dialog;
 using vantrel.tournaments.entry;
+using vantrel.tournaments.heroes;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.list;
 using vantrel.tournaments.live;
@@ -720,6 +721,13 @@ public sealed class TournamentRunTests
             game.Input.Press(Key.Return);
             game.WaitForThreads(() => upgrades() > learned, HeadlessGame.FrameTime);
         }
+
+        // On the board it can still be read what that was.
+        game.Settle();
+        game.Input.Press(Key.Return);
+        comeTo(VtrScenes.Playmat, "Keep these cards");
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Find<TournamentViewHeroButton>().ActiveAndEnabled, HeadlessGame.FrameTime);
 
         int upgrades() => provider.GetCurrentEntry(id) is { } run ? HeroLeagueUtils.GetHeroUpgrades(run).Count : -1;
 
