@@ -487,6 +487,23 @@ public sealed class CalledMatchTests : IDisposable
         expect(id);
     }
 
+    [Fact]
+    public void WhoeverIsCalledWhileTheySignIn_IsCalledOnce()
+    {
+        var name = game.Server.Sessions[0].Username!;
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+        game.WaitForThreads(static () => Notifications.Find().Initialized, HeadlessGame.FrameTime);
+        game.Server.SetMatch(name, other: null, TimeSpan.FromMinutes(50));
+        waitFor(VtrScenes.Landing);
+        game.WaitForThreads(() => game.All<Button>("later").Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("later"));
+        game.RunFrames(60);
+        Assert.Empty(game.All<SynchronousMatchPromptBehaviour>());
+        Assert.True(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
+    }
+
     /// <summary>The packs of a live draft go round without them meanwhile. Whoever would rather play is reminded of it, but not kept from that.</summary>
     [Theory]
     [InlineData("deck choice")]

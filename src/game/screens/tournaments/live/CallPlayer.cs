@@ -19,8 +19,16 @@ public abstract class CallPlayer : Command
     /// <summary>Whether nobody waits for the player any more.</summary>
     protected abstract bool isOver { get; }
 
+    /// <summary>What it is about. Nobody is called twice at the same time for the same, such as when that begins while they sign in.</summary>
+    protected abstract object cause { get; }
+
     protected override IEnumerator execute()
     {
+        if (CommandRegistry.GetRunningCommands().OfType<CallPlayer>().Any(other => other != this && cause.Equals(other.cause)))
+        {
+            yield break;
+        }
+
         var (last, mutex) = (null as Scene, Finder.FindOrThrow<TransitionMutex>());
 
         while (!isOver)

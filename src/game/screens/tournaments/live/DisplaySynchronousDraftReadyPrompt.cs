@@ -11,14 +11,16 @@ namespace vantrel.tournaments.live;
 /// <summary>Calls the player to pick their cards with the others of a live round, until that is over.</summary>
 public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraftState state) : CallPlayer
 {
-    public TournamentEntryID EntryID { get; } = state.EntryID!;
+    private readonly TournamentEntryID entryID = state.EntryID!;
 
     protected override bool isOver => tournament is null;
 
+    protected override object cause => entryID;
+
     /// <summary>The tournament; null if nobody waits for the player there any more.</summary>
     private TournamentID? tournament =>
-        TournamentsV2Provider.Find().GetEntry(EntryID) is { Active: true, Decks: not { Length: > 0 }, TournamentID: { } id }
-            && DraftForTournament.IsOpen(EntryID)
+        TournamentsV2Provider.Find().GetEntry(entryID) is { Active: true, Decks: not { Length: > 0 }, TournamentID: { } id }
+            && DraftForTournament.IsOpen(entryID)
             && !VantrelTournamentTimeUtil.HasEnded(id) ? id : null;
 
     /// <summary>Whether a draft is one that players have with each other.</summary>
@@ -30,5 +32,5 @@ public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraf
 
     protected override bool isThere(VtrScenes scene) => scene == VtrScenes.Playmat
         ? Finder.TryFind(out CurrentMatch? match) && tournament is { } id && id.Equals(match.TournamentID)
-        : scene == VtrScenes.Draft && EntryID.Equals(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.EntryID);
+        : scene == VtrScenes.Draft && entryID.Equals(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.EntryID);
 }

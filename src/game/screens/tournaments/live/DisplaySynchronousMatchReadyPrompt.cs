@@ -15,6 +15,8 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
     protected override bool isOver =>
         calls.MatchingNotifications is not [{ Payload: var call }, ..] || call != message || VantrelTournamentTimeUtil.Now >= message.ForceStartAt;
 
+    protected override object cause => message;
+
     /// <summary>Whether they choose a deck for it, or wait for it to begin.</summary>
     private bool isOnTheWay => CommandRegistry.GetRunningCommands().OfType<PlayScheduledGame>().Any(game => game.GameID == message.GameID);
 
@@ -25,7 +27,7 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
             yield return step;
         }
 
-        if (Notifications.Find() is { Initialized: true } notifications)
+        if (isOver && Notifications.Find() is { Initialized: true } notifications)
         {
             // Nobody can answer it any more.
             notifications.Acknowledge(message);

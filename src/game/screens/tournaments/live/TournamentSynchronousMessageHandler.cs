@@ -26,8 +26,7 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
     private static void handleDraftStateUpdated(DraftStateUpdated message)
     {
         if (message.State is VantrelTournamentUserDraftState { DraftMode: DraftModes.VantrelTournamentDraft } state
-            && DisplaySynchronousDraftReadyPrompt.IsLive(state)
-            && !CommandRegistry.GetRunningCommands().OfType<DisplaySynchronousDraftReadyPrompt>().Any(one => one.EntryID.Equals(state.EntryID)))
+            && DisplaySynchronousDraftReadyPrompt.IsLive(state))
         {
             CommandUtil.Execute(new DisplaySynchronousDraftReadyPrompt(state));
         }
