@@ -504,6 +504,24 @@ public sealed class CalledMatchTests : IDisposable
         Assert.True(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
     }
 
+    /// <summary>The server says it only once.</summary>
+    [Theory]
+    [InlineData("home")]
+    [InlineData("match")]
+    public void WhoeverHasNobodyToPlay_ReadsItAtOnce_UnlessTheyAreJustLeavingAScreen(string place)
+    {
+        go(place);
+
+        if (place == "home")
+        {
+            CommandUtil.Execute(new SceneTransition(VtrScenes.Collection));
+        }
+
+        SessionProvider.Find().DispatchOfflineMessage(new TournamentV2RoundStartedWithBye { TournamentID = new(Guid.NewGuid()) }, sanitize: false);
+        waitFor(place == "home" ? VtrScenes.Collection : VtrScenes.Playmat);
+        Assert.Contains("You are through to the next match.", game.Texts("Prompts"));
+    }
+
     /// <summary>The packs of a live draft go round without them meanwhile. Whoever would rather play is reminded of it, but not kept from that.</summary>
     [Theory]
     [InlineData("deck choice")]

@@ -36,13 +36,15 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
     {
         if (newRoundPromotionMsg is { } promotion)
         {
-            yield return tellAfterMatch(promotion);
+            yield return untilThereIsTime();
+            yield return displayPrompt(promotion);
             Notifications.Find().Acknowledge(promotion);
             yield break;
         }
 
         if (roundStartedWithByeMsg is { } bye)
         {
+            yield return untilThereIsTime(interruptsMatch: true);
             yield return displayPrompt(bye);
             yield break;
         }
@@ -55,7 +57,8 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
             if (!isShown(pending)
                 && Equals(VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(pending.TournamentID))?.RoundID, pending.RoundID))
             {
-                yield return tellAfterMatch(pending);
+                yield return untilThereIsTime();
+                yield return displayPrompt(pending);
             }
 
             Notifications.Find().Acknowledge(pending);
@@ -66,17 +69,13 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
         .OfType<PresentTournamentRoundResultsToPlayer>()
         .Any(one => one.newRoundPromotionMsg is { } shown && Equals(shown.EntryID, promotion.EntryID) && Equals(shown.RoundID, promotion.RoundID));
 
-    /// <summary>Players who are in a match hear of it afterwards. On the way there it would go with their screen, and count as read.</summary>
-    private static IEnumerator tellAfterMatch(TournamentV2NewRoundPromotion promotion)
+    /// <summary>On the way to another screen it would go with the old one, and count as read.</summary>
+    /// <param name="interruptsMatch">Whether players who are in a match hear of it there, and not afterwards.</param>
+    private static While untilThereIsTime(bool interruptsMatch = false)
     {
         var mutex = Finder.FindOrThrow<TransitionMutex>();
-
-        while (mutex.Transitioning || VtrScenesUtil.IsPassedThrough(VtrScenesUtil.GetCurrentVtrScene()))
-        {
-            yield return null;
-        }
-
-        yield return displayPrompt(promotion);
+        return new While(() => mutex.Transitioning || (VtrScenesUtil.GetCurrentVtrScene() is var scene
+            && VtrScenesUtil.IsPassedThrough(scene) && !(interruptsMatch && scene == VtrScenes.Playmat)));
     }
 
     private static DisplayVantrelPrompt displayPrompt(TournamentV2NewRoundPromotion promotion) => show(
