@@ -7,8 +7,10 @@ using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
+using vantrel.prompts;
 using vantrel.ui.cursor;
 using vrk.core.data;
+using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -277,6 +279,22 @@ public sealed class SpecialQuestionsTests : IDisposable
         game.Input.Click(placeOf("table"), PointerButton.Right);
         game.RunFrames(20);
         Assert.Equal((true, false), (game.Host.Window.IsPointerVisible, Finder.FindOrThrow<CursorController>().Dragging));
+    }
+
+    /// <summary>Players who aim because of a question hold nothing that they could put back for it.</summary>
+    [Fact]
+    public void Pointer_IsThere_ForAPromptBeforeTheArrow()
+    {
+        game.AddService<CursorController>();
+        scene.Ask("Too many");
+        game.RunFrames(60);
+        Assert.False(game.Host.Window.IsPointerVisible);
+        Loader.LoadAndInstantiate<SceneObject>("prompts/Prompters");
+        game.RunFrame();
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new OkPrompt("Something has happened.")));
+        game.RunFrames(20);
+        Assert.True(PrompterUtil.IsShading);
+        Assert.True(game.Host.Window.IsPointerVisible);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.preferences;
+using vantrel.prompts;
 using vantrel.ui.cursor;
 using vrk.core.input.presses;
 using vrk.core.match;
@@ -88,7 +89,8 @@ public sealed class DragRequester : RenderRequester
         var camera = Camera.Main;
         drag.MousedOverTarget = null;
 
-        if (drag.DraggedCard is not { Composition: { } card } entity || !camera.Exists())
+        // Whoever is asked something else needs the pointer for that, and aims on afterwards.
+        if (drag.DraggedCard is not { Composition: { } card } entity || !camera.Exists() || PrompterUtil.IsShading)
         {
             arrow.Hide();
             swing.EndDrag();
