@@ -297,6 +297,34 @@ public sealed class SpecialQuestionsTests : IDisposable
         Assert.True(game.Host.Window.IsPointerVisible);
     }
 
+    /// <summary>Nothing would happen to a target that is protected. Whoever lets the time for it pass isn't asked any longer.</summary>
+    [Theory]
+    [InlineData("yes", true)]
+    [InlineData("no", false)]
+    [InlineData(null, false)]
+    public void ProtectedTarget_IsOnlyChosen_IfThePlayerMeansIt(string? answer, bool isChosen)
+    {
+        Loader.LoadAndInstantiate<SceneObject>("prompts/Prompters");
+        scene.Ask("Protected");
+        game.RunFrames(60);
+        game.Input.Click(placeOf("theirs 1"));
+        game.RunFrames(20);
+        Assert.True(PrompterUtil.IsShading);
+
+        if (answer is null)
+        {
+            Selection.Get().EndOffer();
+        }
+        else
+        {
+            game.Input.Click(textOf($"playmat.prompt.protectedTarget.{answer}"));
+        }
+
+        game.RunFrames(60);
+        Assert.False(PrompterUtil.IsShading);
+        Assert.Equal(isChosen, scene.Heard.Length > 0);
+    }
+
     [Fact]
     public void Pointer_SaysWhoCanBeChosen()
     {

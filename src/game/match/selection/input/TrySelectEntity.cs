@@ -61,9 +61,20 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
                 "playmat.prompt.protectedTarget.no",
                 "playmat.prompt.protectedTarget.yes",
                 "playmat.prompt.protectedTarget.title");
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, question);
+            var showing = new DisplayVantrelPrompt(VantrelModalScope.Scene, question).WithInterrupt();
+            CommandUtil.Execute(showing);
 
-            if (!question.Result)
+            while (!showing.Completed)
+            {
+                yield return null;
+
+                if (selection.CurrentChoice != choice)
+                {
+                    showing.Interrupt();
+                }
+            }
+
+            if (!question.Result && selection.CurrentChoice == choice)
             {
                 Status = (int)ErrorCode.UserCancelledProtectedChoice;
                 yield break;
