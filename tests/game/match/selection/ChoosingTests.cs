@@ -130,6 +130,25 @@ public sealed class ChoosingTests : IDisposable
         Assert.All(answers.Take(1), answer => Assert.Equal($"{counter}", answer.Groups[1].Value));
     }
 
+    /// <summary>Players can read two cards at once, and let go of them in any order.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void SecondFinger_CanReadToo(int first, int last)
+    {
+        begin(main);
+        Vector2[] places = [placeOf("7"), placeOf("10")];
+        game.Host.Devices.Touch(1, TouchPhase.Began, places[0]);
+        game.RunFrame();
+        game.Host.Devices.Touch(2, TouchPhase.Began, places[1]);
+        game.RunFrames(60);
+        game.Host.Devices.Touch(first, TouchPhase.Ended, places[first - 1]);
+        game.RunFrames(2);
+        game.Host.Devices.Touch(last, TouchPhase.Ended, places[last - 1]);
+        game.RunFrames(20);
+        Assert.Empty(game.Session.Written);
+    }
+
     [Theory]
     [InlineData("hold 11", "11", true)]
     [InlineData("hold 7", "7", false)]

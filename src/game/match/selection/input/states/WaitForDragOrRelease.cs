@@ -17,8 +17,8 @@ internal sealed class WaitForDragOrRelease(Press press, EntityComponent entity, 
     /// <summary>The card under the finger, and since when it rests there.</summary>
     private (EntityComponent Card, double Since) beside = (entity, Time.Now);
 
-    /// <summary>How long the press has lasted, in seconds.</summary>
-    private float age;
+    /// <summary>How long the press has lasted, in seconds. A finger may have rested here while another one was busy.</summary>
+    private float age = press is TouchPress ? press.Current.UnscaledTime - press.Down.UnscaledTime : 0;
 
     public override bool AwaitsPlayer => true;
 
