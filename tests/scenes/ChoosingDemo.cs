@@ -59,6 +59,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Damage"] = shareDamage,
         ["New target"] = () => ask([targets(units(theirs))], ("RetargetedEntityID", mine.Hand!.Children[0].EntityID.ToString())),
         ["Weapons"] = () => ask([targets([theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])]),
+        ["Breaks"] = () => playFirst(targets([theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])),
         ["Protected"] = () => choice(
             "SpellcraftSelection", [[targets(units(theirs))]],
             [("ProtectedTargets", units(theirs).Select(static unit => (object)unit.EntityID.ToString()).ToArray())], plan(0)),

@@ -68,6 +68,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Unseen", "enter hand 0, tilt RightX, south", "[{entityList:[keywordIMarker]")]
     [InlineData("New target", "click theirs 3", "targetResponses:[{entityList:[theirs 3]")]
     [InlineData("Weapons", "click enemy, listed 1", "targetResponses:[{entityList:[The Singing Rod]")]
+    [InlineData("Breaks", "drag hand 0 to enemy, neither, drag hand 0 to enemy, listed 1", "[{entityList:[The Singing Rod]")]
     [InlineData("Two of them", "click theirs 1, click theirs 2", "targetResponses:[{entityList:[theirs 1,theirs 2]")]
     [InlineData("Two of them", "click theirs 1, click theirs 1, click theirs 2, click theirs 0", "targetResponses:[{entityList:[theirs 2,theirs 0]")]
     [InlineData("If you like", "right", "")]
@@ -424,6 +425,7 @@ public sealed class SpecialQuestionsTests : IDisposable
                 game.Input.Press(GamepadButton.East);
                 break;
             case ["back"]: Assert.True(Finder.FindOrThrow<IGoBackHandler>().TryGoBack()); break;
+            case ["neither"]: game.Find<ChoiceDialog>("List").Close(); break;
             case ["listed", var number]: game.Find<ChoiceDialog>("List").Choose(int.Parse(number)); break;
             case ["right"]: game.Input.Click(placeOf("table"), PointerButton.Right); break;
             case ["no"]: game.Input.Click(game.Find<Button>("CloseButton")); break;

@@ -7,8 +7,8 @@ using vrk.core.match.selection.choices;
 namespace vantrel.match.selection.drag;
 
 /// <summary>
-/// Whoever has begun to do something with a unit or a player aims with it until its targets are chosen, also after a dialog has taken the
-/// arrow away.
+/// Whoever has begun to do something with a card, a unit or a player aims with it until its targets are chosen, also after a dialog has taken
+/// the arrow away.
 /// </summary>
 public sealed class MatchArrowMonitor : Component
 {
@@ -31,7 +31,7 @@ public sealed class MatchArrowMonitor : Component
             && selection.CurrentChoice is IEntityListSelection choice and not IDetailedRevealChoice && !PromptUtil.IsForDialog(choice)
             && choice != selection.CurrentOffer && SelectionUtil.GetRootSelection(choice) is { } begun
             && AnimationMatchData.Find().Entities?.Find(begun) is { } entity
-            && (EntityUtil.IsPlayer(entity) || EntityUtil.AreaOf(entity.Parent) == EntityUtil.FIELD))
+            && (EntityUtil.IsPlayer(entity) || EntityUtil.AreaOf(entity.Parent) is EntityUtil.FIELD or EntityUtil.HAND))
         {
             clickAndDrag.DraggedCard = entity;
         }
