@@ -1,3 +1,7 @@
+using vantrel.match.messages;
+using vrk.core.match;
+using vrk.core.notifications;
+
 namespace vantrel.quests;
 
 /// <summary>What the player has come further with and has yet to be shown on a screen of its own: the card of the week, once they have it.</summary>
@@ -5,7 +9,27 @@ public sealed class ProgressedQuests : Component
 {
     private readonly List<AchievementDelta> progression = [];
 
+    /// <summary>The matches of which the player was told.</summary>
+    private readonly HashSet<GameID> matches = [];
+
     public bool AnyEnqueued => progression.Count > 0;
+
+    /// <summary>Takes what matches have brought. Whoever was gone before they saw it sees it when they are back, as long as it is this week's.</summary>
+    public void EnqueuePending()
+    {
+        if (Notifications.Find() is not { Initialized: true } notifications || WeeklyCardProvider.Find().GetWeeklyCard() is not { } week)
+        {
+            return;
+        }
+
+        foreach (var match in notifications.All.Select(static notification => notification.Payload).OfType<VantrelGameCompleted>())
+        {
+            if (match is { WeeklyCardDelta: { } card, GameID: { } id } && card.ExpiresAt == week.ExpiresAt && matches.Add(id))
+            {
+                Enqueue(card);
+            }
+        }
+    }
 
     public void Enqueue(WeeklyCardProgress progress) => progression.Add(new AchievementDelta
     {

@@ -33,7 +33,10 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
             yield break;
         }
 
-        if (Finder.FindOrThrow<ProgressedQuests>().AnyEnqueued)
+        var progressed = Finder.FindOrThrow<ProgressedQuests>();
+        progressed.EnqueuePending();
+
+        if (progressed.AnyEnqueued)
         {
             var progression = new PresentQuestProgression();
             yield return progression;

@@ -49,7 +49,6 @@ public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : 
         if (message.WeeklyCardDelta is { } card)
         {
             WeeklyCardProvider.Find().UpdateWeeklyCard(card);
-            Finder.FindOrThrow<ProgressedQuests>().Enqueue(card);
         }
 
         foreach (var delta in message.AchievementDeltas)

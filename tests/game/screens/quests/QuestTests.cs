@@ -114,6 +114,23 @@ public sealed class QuestTests
         game.RunUntil(() => progress.Current == progress.Max);
     }
 
+    /// <summary>It is theirs already, and nothing else would tell them.</summary>
+    [Fact]
+    public void WhoeverIsGone_BeforeTheySeeTheCardOfTheWeek_SeesItWhenTheyComeBack()
+    {
+        var before = new SignedInGame("quests-nearly-done", nameof(VtrScenes.Landing));
+        var player = new RestlessPlayer(before, seed: 1);
+
+        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.QuestProgression)
+        {
+            player.RunFrame();
+        }
+
+        using var game = before.Reopen();
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.QuestProgression or VtrScenes.Rewards, HeadlessGame.FrameTime);
+        Assert.Equal(VtrScenes.QuestProgression, VtrScenesUtil.GetCurrentVtrScene());
+    }
+
     /// <summary>From home into a match that is won, over quests, the card of the week and chests, to the next match.</summary>
     [Fact]
     public void OneWin_EndsAllThatWasNearlyDone_AndEachIsShownOnce()
