@@ -1,6 +1,7 @@
 using vantrel.cards.archetypes;
 using vantrel.navigation;
 using vantrel.notices;
+using vantrel.prompts;
 using vantrel.quests;
 using vantrel.quests.views;
 using vantrel.rewards;
@@ -46,6 +47,10 @@ public sealed class QuestTests
         quests.AwaitingUpdatedQuestData = false;
         game.RunFrames(2);
         Assert.Contains(nothing, game.Texts());
+
+        // Also among all that is worth a match, where the card of the week has its own place.
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new CurrentQuestsPrompt()));
+        game.WaitForThreads(() => game.Texts("Box").Contains(nothing));
     }
 
     [Fact]

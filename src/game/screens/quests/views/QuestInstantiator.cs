@@ -40,7 +40,9 @@ public sealed class QuestInstantiator : Component
 
     private SubscriptionProvider? weeklyCard;
     private VantrelDailyQuests quests = null!;
-    private bool showsWeek;
+
+    /// <summary>Whether the card of the week is in the list.</summary>
+    private bool fillsList;
 
     protected override void OnStarted()
     {
@@ -52,7 +54,7 @@ public sealed class QuestInstantiator : Component
     {
         if (noQuestText.Exists())
         {
-            noQuestText.SetActive(instances.Count == 0 && !showsWeek && quests is { Initialized: true, AwaitingUpdatedQuestData: false });
+            noQuestText.SetActive(instances.Count == 0 && !fillsList && quests is { Initialized: true, AwaitingUpdatedQuestData: false });
         }
     }
 
@@ -64,7 +66,7 @@ public sealed class QuestInstantiator : Component
         {
             // What has just been done is told to the card of the week as it is fetched.
             show(provider.Get());
-            showsWeek = showWeeklyCard(week.GetWeeklyCard());
+            fillsList = showWeeklyCard(week.GetWeeklyCard()) && !weeklyCardParent.Exists();
             yield return new WaitForVersionChange(quests, week);
         }
     }
