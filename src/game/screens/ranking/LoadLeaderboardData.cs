@@ -52,13 +52,14 @@ public sealed class LoadLeaderboardData : Command, IFailable
 
     /// <summary>How the player stands on a ladder.</summary>
     /// <param name="entry">Null if they have no place, or nobody knows it yet.</param>
-    public static DataComposition StandingOf(AccountComponent account, VantrelLeagues league, LeaderBoardEntry? entry)
+    public static DataComposition StandingOf(
+        AccountComponent account, VantrelLeagues league, LeaderBoardEntry? entry, CommunityRank communityRank = CommunityRank.Unranked)
     {
         var data = LeagueStatusDataFactory.Get(
             LeagueProvider.Find().GetInfo(league),
             league,
             new LeaderboardRankData(entry is { Rank: > 0 } ? entry.DisplayRank ?? "" : ""),
-            new CommunityRankData(CommunityRank.Unranked, 0),
+            new CommunityRankData(communityRank, 0),
             new LeaderboardPlayerData(isSelf: true, isFriend: false));
         data.GetOne<BasicName>().SetName(account.GetAttribute(VantrelAttributes.ScreenName).Value);
         return data;
@@ -98,7 +99,7 @@ public sealed class LoadLeaderboardData : Command, IFailable
         {
             RankingLeaderboards[league] = [.. list(entries.GetValueOrDefault(board, []), league)];
             FriendLeaderboards[league] = number(answer.FriendAttributes, league);
-            UserRank[league] = StandingOf(account, league, places.GetValueOrDefault(board));
+            UserRank[league] = StandingOf(account, league, places.GetValueOrDefault(board), communityRanks.GetValueOrDefault($"{self}"));
         }
     }
 
