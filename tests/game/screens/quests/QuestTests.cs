@@ -13,6 +13,8 @@ using vrk.core.achievements.messages;
 using vrk.core.attributes;
 using vrk.core.notifications;
 using vrk.engine.drawing;
+using vrk.engine.host;
+using vrk.engine.ui;
 
 namespace vantrel.tests.quests;
 
@@ -51,6 +53,31 @@ public sealed class QuestTests
         // Also among all that is worth a match, where the card of the week has its own place.
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new CurrentQuestsPrompt()));
         game.WaitForThreads(() => game.Texts("Box").Contains(nothing));
+    }
+
+    /// <summary>While new ones are on their way nothing happens for a moment, so players press again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverPressesTwice_SeesTheirQuestsOnce(bool isWaiting)
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        game.Settle();
+        VantrelDailyQuests.Find().AwaitingUpdatedQuestData = isWaiting;
+        var panel = game.Find<ShowQuestsButton>().GetComponentOrThrow<Button>();
+
+        for (var press = 0; press < 2; press++)
+        {
+            game.Input.Click(panel);
+            game.RunFrames(3);
+        }
+
+        VantrelDailyQuests.Find().AwaitingUpdatedQuestData = false;
+        game.WaitForThreads(() => game.Texts().Contains("Wins today"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        game.RunFrames(60);
+        Assert.DoesNotContain("Wins today", game.Texts());
     }
 
     [Fact]

@@ -10,7 +10,16 @@ public sealed class ShowQuestsButton : Component
     /// <summary>How long the server's answer can take, in seconds.</summary>
     private const float patience = 10;
 
-    public void Event_ShowQuests() => CommandUtil.Execute(show());
+    private StepTask? shown;
+
+    /// <summary>Whoever presses again while they wait sees them once.</summary>
+    public void Event_ShowQuests()
+    {
+        if (shown is not { IsEnded: false })
+        {
+            shown = CommandUtil.Execute(show());
+        }
+    }
 
     private static IEnumerator show()
     {
