@@ -32,9 +32,17 @@ public sealed class LeaderboardScene : Component
         shown.Refresh();
     }
 
-    public void SetTab(VantrelLeagues tab) => shown.Tab = tab;
+    public void SetTab(VantrelLeagues tab)
+    {
+        tryAgain();
+        shown.Tab = tab;
+    }
 
-    public void SetFriendsOnly(bool only) => shown.FriendMode = only;
+    public void SetFriendsOnly(bool only)
+    {
+        tryAgain();
+        shown.FriendMode = only;
+    }
 
     protected override void OnCreated()
     {
@@ -54,6 +62,15 @@ public sealed class LeaderboardScene : Component
         if (Finder.TryFind(out SessionProvider? session))
         {
             session.RemoveListener<NewDay>(load);
+        }
+    }
+
+    /// <summary>Whoever chooses another board wants to see it.</summary>
+    private void tryAgain()
+    {
+        if (leaderboardData is null && !IsLoading)
+        {
+            load();
         }
     }
 

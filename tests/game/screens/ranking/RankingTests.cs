@@ -2,6 +2,7 @@ using vantrel.leagues;
 using vantrel.leagues.messages;
 using vantrel.navigation;
 using vantrel.notices;
+using vantrel.ranking;
 using vantrel.server.sessions;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
@@ -45,6 +46,10 @@ public sealed class RankingTests : IDisposable
         open("Ranking");
         game.WaitForThreads(() => game.All<Toaster>().Exists(static toaster => toaster.Transform.ChildCount > 0), elapsed: HeadlessGame.FrameTime);
         Assert.Contains("The ranking could not be loaded. Please try again.", game.Texts());
+
+        session.Misbehaviour.Deaf = false;
+        choose("Friends");
+        game.WaitForThreads(() => game.Find<LeaderboardScene>().GetCurrentLeaderboard() is not null, what: "another try");
     }
 
     [Fact]
