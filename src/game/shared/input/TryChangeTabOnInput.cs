@@ -5,7 +5,7 @@ using vrk.engine.ui;
 
 namespace vantrel.input;
 
-/// <summary>Goes to the next tab at a named input, or to the one before, if the player could do so.</summary>
+/// <summary>Goes to the next tab at a named input, or to the one before, if the player could do so. After the last one comes the first.</summary>
 public sealed class TryChangeTabOnInput : RegisterGlobalInputFunction
 {
     /// <summary>Below it are the tabs, in their order.</summary>
@@ -20,13 +20,15 @@ public sealed class TryChangeTabOnInput : RegisterGlobalInputFunction
     {
         using var all = PooledList<Toggle>.Get();
         tabs.Object.GetComponentsInChildren(all);
-        var chosen = tabs.Chosen;
+        var chosen = tabs.Chosen.Exists() ? all.IndexOf(tabs.Chosen) : Math.Min(0, -step);
 
-        for (var i = (chosen.Exists() ? all.IndexOf(chosen) : -1) + step; i >= 0 && i < all.Count; i += step)
+        for (var away = 1; away <= all.Count; away++)
         {
-            if (all[i].IsInteractable() && EventSystem.Current.IsSelectionAllowed(all[i]))
+            var next = all[(chosen + (away * step) + (2 * all.Count)) % all.Count];
+
+            if (next.IsInteractable() && EventSystem.Current.IsSelectionAllowed(next))
             {
-                all[i].IsOn = true;
+                next.IsOn = true;
                 return;
             }
         }

@@ -44,4 +44,29 @@ public sealed class ShoulderButtonTests
         game.Input.MoveMouse(400, 300);
         Assert.DoesNotContain("LB", game.Texts());
     }
+
+    [Fact]
+    public void AfterTheLastTab_ComesTheFirst_AndBack()
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Write("scenes/Tabs",
+            """
+            <Scene>
+              <Use template="InputEventSystem/StandardEventSystem" name="Events"/>
+              <Object name="Screen"><Canvas/>
+                <Use template="ui/SegmentBar" id="bar" anchor="top left" at="40 16" size="800 64">
+                  <Use template="ui/Segment" name="first" text="First" group="@bar.ways"/>
+                  <Use template="ui/Segment" name="second" text="Second" group="@bar.ways" on="true"/>
+                  <Use template="ui/Segment" name="hidden" text="Hidden" group="@bar.ways" active="false"/>
+                </Use>
+              </Object>
+            </Scene>
+            """);
+        game.Open("Tabs");
+        game.Input.Press(GamepadButton.Up);
+        game.Input.Press(GamepadButton.RightShoulder);
+        Assert.True(game.Find<Toggle>("first").IsOn);
+        game.Input.Press(GamepadButton.LeftShoulder);
+        Assert.True(game.Find<Toggle>("second").IsOn);
+    }
 }
