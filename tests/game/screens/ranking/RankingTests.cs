@@ -26,6 +26,7 @@ public sealed class RankingTests : IDisposable
         open("Ranking");
         game.WaitForThreads(() => game.Texts().Contains("590"));
         Assert.Contains("Silver I", game.Texts());
+        game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("Season ", StringComparison.Ordinal)));
         Assert.DoesNotContain("1,260", game.Texts());
 
         choose("Friends");
