@@ -2,10 +2,12 @@ using vantrel.leagues;
 using vantrel.leagues.messages;
 using vantrel.navigation;
 using vantrel.notices;
+using vantrel.preferences;
 using vantrel.ranking;
 using vantrel.server.sessions;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
+using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vantrel.tests.ranking;
@@ -38,6 +40,21 @@ public sealed class RankingTests : IDisposable
         game.WaitForThreads(() => !game.Texts().Contains("1,260"));
         Assert.Contains("ann", game.Texts());
         Assert.Contains("Unranked", game.Texts());
+    }
+
+    [Fact]
+    public void RightStick_LeadsToTheLastOnes()
+    {
+        open("Ranking");
+        game.WaitForThreads(() => game.Find<LeaderboardScene>().GetCurrentLeaderboard() is not null);
+        game.RunFrames(2);
+        Assert.Contains("1", game.Texts("Board"));
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+        game.Input.Press(GamepadButton.Up);
+        game.Input.Tilt(GamepadAxis.RightY, -1);
+        game.RunFrames(240);
+        Assert.Contains("100", game.Texts("Board"));
+        Assert.Equal(VtrScenes.Profile, VtrScenesUtil.GetCurrentVtrScene());
     }
 
     [Fact]
