@@ -49,10 +49,7 @@ public sealed class RankingTests : IDisposable
         game.WaitForThreads(() => game.Find<LeaderboardScene>().GetCurrentLeaderboard() is not null);
         game.RunFrames(2);
         Assert.Contains("1", game.Texts("Board"));
-        Prefs.Instance.EnableGamepadSupport.Set(true);
-        game.Input.Press(GamepadButton.Up);
-        game.Input.Tilt(GamepadAxis.RightY, -1);
-        game.RunFrames(240);
+        pushRightStick();
         Assert.Contains("100", game.Texts("Board"));
         Assert.Equal(VtrScenes.Profile, VtrScenesUtil.GetCurrentVtrScene());
     }
@@ -80,6 +77,8 @@ public sealed class RankingTests : IDisposable
         game.WaitForThreads(() => game.Texts().Contains("0 of 42 achievements"));
         Assert.Contains("Win 10 matches", game.Texts());
         Assert.DoesNotContain("By a hair", game.Texts());
+        pushRightStick();
+        Assert.DoesNotContain("Win 10 matches", game.Texts());
     }
 
     /// <summary>Before it there was none, whichever it is.</summary>
@@ -120,6 +119,14 @@ public sealed class RankingTests : IDisposable
         game.Input.Click(game.Find<Button>(place));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Profile);
         game.Settle();
+    }
+
+    private void pushRightStick()
+    {
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+        game.Input.Press(GamepadButton.Up);
+        game.Input.Tilt(GamepadAxis.RightY, -1);
+        game.RunFrames(240);
     }
 
     private void choose(string text) => game.Input.Click(game.All<Text>().First(one => one.Value == text));
