@@ -18,11 +18,12 @@ public sealed class DeckNamesTests : IDisposable
     [InlineData("Tides", "Tides (4)")]
     [InlineData("Tides (3)", "Tides (3)")]
     [InlineData("Low Water", "Low Water")]
+    [InlineData("Ebb", "Ebb")]
     [InlineData("Long", "Long")]
     [InlineData("All that the high water brings", "All that the high water br (2)")]
     public void Name_GetsANumber_IfAnotherDeckHasIt(string name, string expected)
     {
-        foreach (var other in new[] { "Tides", "Tides (3)", "Long (99999999999)", "All that the high water brings" })
+        foreach (var other in new[] { "Tides", "Tides (3)", "Ebb (2)", "Long (99999999999)", "All that the high water brings" })
         {
             var deck = new SerializableDeck { DeckID = new DeckID(Guid.NewGuid()), Name = other };
             SessionProvider.Find().DispatchOfflineMessage(new DeckSaved { DeckID = deck.DeckID, Deck = deck });

@@ -13,12 +13,14 @@ public sealed partial class EnsureUniqueDeckName(IDeckEditorModel model) : Comma
     protected override IEnumerator execute()
     {
         var name = model.Composition.GetOne<DeckName>();
-        var others = Decks.Find().All.Values
-            .Where(deck => !deck.DeckID.Equals(model.DeckID))
-            .Select(static deck => split(deck.GetOne<NameLookup>().Name ?? ""))
-            .ToLookup(static other => other.Start, static other => other.Number);
+        string[] names =
+        [
+            .. Decks.Find().All.Values.Where(deck => !deck.DeckID.Equals(model.DeckID)).Select(static deck => deck.GetOne<NameLookup>().Name ?? ""),
+        ];
+        var others = names.Select(split).ToLookup(static other => other.Start, static other => other.Number);
 
-        if (!others.Contains(name.Name))
+        // A deck keeps its name though copies are called after it, and a name with a number isn't given another one.
+        if (!names.Contains(name.Name) || !others.Contains(name.Name))
         {
             yield break;
         }
