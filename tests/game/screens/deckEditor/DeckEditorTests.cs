@@ -298,6 +298,22 @@ public sealed class DeckEditorTests : IDisposable
         Assert.True(game.Find<AvailableCardArea>().ActiveAndEnabled);
     }
 
+    /// <summary>No hand could be drawn of it any more.</summary>
+    [Fact]
+    public void WhoeverChangesTheDeck_BesideAFirstHand_ComesBackFromIt()
+    {
+        open("edit");
+        game.Input.Click(game.Find<Toggle>("tryIt"));
+        game.WaitForThreads(static () => Finder.FindOrThrow<SampleHandProvider>().Showing);
+        game.Settle();
+        game.Input.Click(rows[0]);
+        game.Settle();
+        game.Input.Click(game.Find<Toggle>("tryIt"));
+        game.Settle();
+        Assert.True(game.Find<AvailableCardArea>().ActiveAndEnabled);
+        Assert.False(game.Find<Toggle>("tryIt").Interactable);
+    }
+
     /// <summary>A card is enlarged, and one of the deck leads to where it lies among the others.</summary>
     [Fact]
     public void RightButton_ShowsMoreOfACard()
