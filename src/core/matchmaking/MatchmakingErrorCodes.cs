@@ -61,6 +61,15 @@ public static class MatchmakingErrorCodes
         ["com.brenholtcraft.vantrel.progression.service.enteringPVETooQuickly"] = JOINED_QUEUE_TOO_QUICKLY,
     };
 
+    /// <summary>What the player reads of a refusal that comes without words, as a text's key; null if they can only read its code.</summary>
+    public static string? DescriptionOf(int code) => code switch
+    {
+        INVALID_DECK_FOR_QUEUE => "matchmaking.error.InvalidDeck",
+        ALREADY_IN_QUEUE => "matchmaking.error.alreadyInQueue",
+        GAME_DOES_NOT_EXIST => "matchmaking.error.GameDoesNotExist",
+        _ => null,
+    };
+
     /// <summary>Why another player can't be asked for a match, by the reason that the server gives.</summary>
     public static int OfRequestToPlayer(string? reason) => reason switch
     {

@@ -133,6 +133,11 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
         }
     }
 
+    /// <inheritdoc cref="refuse(ErrorInfo)"/>
+    /// <param name="reason">What the player reads; null if the server says nothing.</param>
+    protected void refuse(int code, LocalizableText? reason) =>
+        refuse(new ErrorInfo { Code = code, Exception = reason is null ? null : new InvalidOperationException(reason.DisplayText) });
+
     protected void fail(ErrorInfo error)
     {
         active.Fail(error);
@@ -222,9 +227,6 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
     private void handleObserveError(ObserveGameError message) => refuse(MatchmakingErrorCodes.OBSERVE_FAILURE, message.Error);
 
     private void handleRequestError(MatchRequestError message) => refuse(MatchmakingErrorCodes.MATCH_REQUEST_ERROR, message.ErrorMessage);
-
-    private void refuse(int code, LocalizableText? reason) =>
-        refuse(new ErrorInfo { Code = code, Exception = reason is null ? null : new InvalidOperationException(reason.DisplayText) });
 
     /// <summary>Not for all reasons there are words.</summary>
     private void handleJoinFailed(MatchQueueJoinFailed message) =>

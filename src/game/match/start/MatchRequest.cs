@@ -40,7 +40,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     {
         null => refusal,
         Statuses.Error => RequestState.Error,
-        Statuses.GameOver when !canBeSeen => new ErrorInfo { Exception = new InvalidOperationException("Game failed to start") },
+        Statuses.GameOver when !canBeSeen => MatchmakingErrorCodes.GAME_DOES_NOT_EXIST,
         Statuses.Canceled => CoreErrors.UNEXPECTED_EXCEPTION,
         _ => ErrorInfo.NONE,
     };

@@ -27,7 +27,7 @@ public sealed class PlayReconnectGame(GameID game) : PlayGameCommand
         {
             var isOver = failed.Status.Code == MatchmakingErrorCodes.GAME_DOES_NOT_EXIST;
             yield return new DisplayVantrelPrompt(
-                VantrelModalScope.Session, new OkPrompt(isOver ? "reconnect.failed" : L.LT("matchmaking.error.generic", failed.Status.Code)));
+                VantrelModalScope.Session, new OkPrompt(isOver ? "reconnect.failed" : BaseSelectDeck.DescribeRefusal(failed.Status)));
         }
     }
 }

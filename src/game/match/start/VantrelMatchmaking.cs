@@ -1,7 +1,6 @@
 using vantrel.runs.gauntlet;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
-using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
@@ -53,11 +52,11 @@ public sealed class VantrelMatchmaking : ZarnMatchmakingSource
     }
 
     /// <summary>It may also be about something else than a match.</summary>
-    private void handleSurvivalError()
+    private void handleSurvivalError(SurvivalModeError message)
     {
         if (Current is { IsRequesting: true })
         {
-            refuse(CoreErrors.UNEXPECTED_EXCEPTION);
+            refuse(message.Msg);
         }
     }
 
@@ -65,9 +64,6 @@ public sealed class VantrelMatchmaking : ZarnMatchmakingSource
 
     private void handleAsyncTournamentError(StartAsyncTournamentGameError message) => refuse(message.Error);
 
-    private void refuse(LocalizableText? reason) => refuse(new ErrorInfo
-    {
-        Code = codes.GetValueOrDefault(reason?.ID ?? "", MatchmakingErrorCodes.COULD_NOT_JOIN_QUEUE_UNSPECIFIC),
-        Exception = new InvalidOperationException(reason?.DisplayText),
-    });
+    private void refuse(LocalizableText? reason) =>
+        refuse(codes.GetValueOrDefault(reason?.ID ?? "", MatchmakingErrorCodes.COULD_NOT_JOIN_QUEUE_UNSPECIFIC), reason);
 }

@@ -58,7 +58,7 @@ public sealed class WayInTests : IDisposable
         game.WaitForThreads(() => matchmaking.Current is { Status: Statuses.Waiting });
         var command = new PlaySoloDemoGame(loadMatchQueue: false);
         CommandUtil.Execute(command);
-        game.WaitForThreads(() => game.Texts().Contains("The match could not begin (2520001)."), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts().Contains("The match could not begin: You are waiting for another match."), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Click(game.Find<Button>("GreenButton"));
         game.WaitForThreads(() => command.Completed, HeadlessGame.FrameTime);

@@ -12,6 +12,7 @@ using vantrel.runs;
 using vantrel.runs.crucible;
 using vantrel.runs.draft;
 using vantrel.runs.forge;
+using vantrel.runs.gauntlet;
 using vantrel.runs.picks;
 using vantrel.store.wallet;
 using vantrel.tournaments.prizes;
@@ -50,11 +51,15 @@ public sealed class PickedRunsTests
     }
 
     /// <summary>It can have been given up on another device.</summary>
-    [Fact]
-    public void MatchOfARunThatIsGone_DoesNotBegin_AndThePlayerReadsWhy()
+    [Theory]
+    [InlineData(GameModes.Forge)]
+    [InlineData(GameModes.Gauntlet)]
+    public void MatchOfARunThatIsGone_DoesNotBegin_AndThePlayerReadsWhy(GameModes mode)
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
-        CommandUtil.Execute(new PlayForgeGame(new DraftEntryID(Guid.NewGuid())));
+        CommandUtil.Execute(mode == GameModes.Forge
+            ? new PlayForgeGame(new DraftEntryID(Guid.NewGuid()))
+            : new PlayGauntletGame(requireDeckSelection: false, DeckConstants.Default.DeckFormatID));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The match could not begin: This run is no longer there."), HeadlessGame.FrameTime);
     }
 

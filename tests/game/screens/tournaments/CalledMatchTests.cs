@@ -107,7 +107,7 @@ public sealed class CalledMatchTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverIsReadyForAMatchThatIsCalledOff_ComesHome_AndIsNotCalledAgain(bool isNamed)
+    public void WhoeverIsReadyForAMatchThatIsCalledOff_ComesHome_AndReadsIt(bool isNamed)
     {
         game.Server.MakeAccount("ben", "secret", "returning-player");
         var id = game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromMinutes(2));
@@ -126,6 +126,8 @@ public sealed class CalledMatchTests : IDisposable
         }
 
         waitFor(VtrScenes.Landing);
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Contains("The match could not begin: This match no longer takes place."), HeadlessGame.FrameTime);
         Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.decks.select;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.prompts;
@@ -19,7 +20,7 @@ public abstract class SpectatedGame : PlayGameCommand
 
     /// <summary>The text for a failed request, or null if the player knows why.</summary>
     protected virtual LocalizedString? describe(IFailable request) =>
-        Status.Code == reasoned && Status.Exception?.Message is { Length: > 0 } reason ? reason : L.LT("matchmaking.error.generic", Status.Code);
+        Status.Code == reasoned && Status.Exception?.Message is { Length: > 0 } reason ? reason : BaseSelectDeck.DescribeRefusal(Status);
 
     protected override IEnumerator postMatchRequestWhenFailed(IFailable request)
     {

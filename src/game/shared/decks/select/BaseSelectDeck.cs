@@ -9,6 +9,7 @@ using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.decks;
 using vrk.core.errors;
+using vrk.core.matchmaking;
 
 namespace vantrel.decks.select;
 
@@ -34,10 +35,12 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
     /// <summary>Asked in each frame in which the player chooses: the deck with which the game begins now, without waiting for them any longer.</summary>
     public Func<DeckComponent?>? BeginsWith { get; init; }
 
-    /// <summary>Why a game did not begin: in the server's words, if it has any.</summary>
-    public static string DescribeRefusal(ErrorInfo error) => error.Exception?.Message is { Length: > 0 } reason
-        ? L.LT("matchmaking.error.genericwithreason", L.LT(reason))
-        : L.LT("matchmaking.error.generic", error.Code);
+    /// <summary>Why a game did not begin: in the server's words, or else in the game's own. The code alone tells players nothing.</summary>
+    public static string DescribeRefusal(ErrorInfo error)
+    {
+        var reason = error.Exception?.Message is { Length: > 0 } words ? words : MatchmakingErrorCodes.DescriptionOf(error.Code);
+        return reason is null ? L.LT("matchmaking.error.generic", error.Code) : L.LT("matchmaking.error.genericwithreason", L.LT(reason));
+    }
 
     /// <summary>Has the player read on the screen why the last game didn't begin.</summary>
     public void ShowMatchRequestError(ErrorInfo error) => matchRequestError = error;
