@@ -29,7 +29,8 @@ public sealed class ContextualPromptRenderer : Component
     protected override void OnFrame()
     {
         var isRefused = (refusal.Exists() || Finder.TryFind(out refusal)) && refusal.IsShown;
-        var prompt = isRefused || ReplayState.IsReplaying ? "" : findPrompt();
+        var looksBack = Finder.TryFind(out ReplayState? past) && past.Replaying;
+        var prompt = isRefused || looksBack ? "" : findPrompt();
 
         if (prompt != textField.Value)
         {

@@ -3,7 +3,9 @@ using vantrel.match.guidance;
 using vantrel.match.guidance.actions;
 using vantrel.match.guidance.arrows;
 using vantrel.match.guidance.popups;
+using vantrel.match.hud;
 using vantrel.match.selection.input;
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.ids;
@@ -83,6 +85,34 @@ public sealed class GuideTests : IDisposable
         game.RunFrames(45);
         Assert.Equal((false, true), (game.Find<TutorialPopup>().IsActive, hasWords));
         Assert.Empty(game.Session.Written.Skip(1));
+    }
+
+    /// <summary>The guide goes on while the player waits to look back, and while they do. Nothing of that is said a second time.</summary>
+    [Fact]
+    public void WhoeverLooksBack_MissesNothingNew()
+    {
+        var (past, asked) = (Finder.FindOrThrow<ReplayState>(), game.Selection.CurrentOffer);
+        game.Find<PhaseButton>().ContinueAction();
+        game.WaitForThreads(() => game.Selection.CurrentOffer is { } next && next != asked, HeadlessGame.FrameTime);
+        game.RunFrames(45);
+
+        past.Toggle();
+        tell(new ShowVantrelPopup { Text = new UnlocalizedText("Read this.") });
+        game.RunFrames(10);
+        Assert.True(game.Find<TutorialPopup>().IsActive);
+
+        game.Input.Click(game.Host.Screen.Size / 2);
+        game.WaitForThreads(() => !past.Replaying, HeadlessGame.FrameTime);
+        past.Toggle();
+        game.WaitForThreads(static () => ReplayState.IsReplaying, HeadlessGame.FrameTime);
+        tell(new ShowArrowWhileNotAttacking
+        {
+            Handle = new ArrowID(Guid.NewGuid()), EntityIDs = [AnimationMatchData.Find().Entities!.Player1.Field!.Children[0].EntityID],
+        });
+        Assert.True(past.Replaying);
+        game.WaitForThreads(() => !past.Replaying, HeadlessGame.FrameTime);
+        game.RunFrames(60);
+        Assert.True(hasArrow);
     }
 
     private void tell(ClientAction action)

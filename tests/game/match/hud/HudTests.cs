@@ -169,6 +169,22 @@ public sealed class HudTests : IDisposable
         Assert.False(replay.Interactable);
     }
 
+    /// <summary>The server has forgotten the match when its last fight is still to be seen, so the player would wait for the past in vain.</summary>
+    [Fact]
+    public void NobodyLooksBack_OnceTheMatchIsOver()
+    {
+        begin("1 30x1.1;health=25;play=1.10 30x1.3;health=1 1.begins");
+        Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+        game.RunFrames(10);
+        game.Find<PhaseButton>().ContinueAction();
+        game.WaitForThreads(() => game.Current.ReceivedMatchEndMessage, HeadlessGame.FrameTime);
+        Assert.True(game.Current.InMatch);
+
+        var past = Finder.FindOrThrow<ReplayState>();
+        past.Toggle();
+        Assert.False(past.Replaying);
+    }
+
     /// <summary>Its cards are only there for the question, and the past knows nothing of them.</summary>
     [Fact]
     public void QuestionThatWasPutAside_IsAskedAnew_AfterLookingBack()

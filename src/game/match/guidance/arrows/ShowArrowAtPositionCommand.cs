@@ -37,7 +37,8 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
 
     protected override IEnumerator execute()
     {
-        if (ReplayState.IsReplaying)
+        // What was shown before is not said again. All else belongs to the match as it is, also while the player looks back.
+        if (action.IsShown && ReplayState.IsReplaying)
         {
             yield break;
         }

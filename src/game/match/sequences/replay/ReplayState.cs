@@ -22,8 +22,8 @@ public sealed class ReplayState : Component
     /// <summary>Whether they have seen enough.</summary>
     public bool Canceled { get; private set; }
 
-    /// <summary>Whether what is shown now is past.</summary>
-    public static bool IsReplaying => Finder.TryFind(out ReplayState? state) && state.Replaying;
+    /// <summary>Whether what is shown now is past. What comes between the player's wish and that is still new to them.</summary>
+    public static bool IsReplaying => Finder.TryFind(out ReplayState? state) && state.hasBegun;
 
     /// <summary>Nobody looks back in the middle of an answer: it might be lost.</summary>
     private static bool isChoosing =>
@@ -46,11 +46,14 @@ public sealed class ReplayState : Component
         }
     }
 
-    /// <summary>Asks for what has happened since the player's last answer. Whoever only watches gives none.</summary>
+    /// <summary>
+    /// Asks for what has happened since the player's last answer. Whoever only watches gives none, and nobody remembers a match that is
+    /// over, even if its end is still to be shown.
+    /// </summary>
     public void Send()
     {
-        if (!isChoosing && !isHidden
-            && CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, IsObserving: false, GameID: { } game })
+        if (!isChoosing && !isHidden && CurrentMatch.Instance is var match && match.Exists()
+            && match is { InMatch: true, IsObserving: false, ReceivedMatchEndMessage: false, GameID: { } game })
         {
             (Replaying, Canceled, asked) = (true, false, Time.Unscaled);
             SessionProvider.Find().Write(new Replay(game, Replay.SinceLastAnswer));
