@@ -10,9 +10,6 @@ public sealed class MatchMessageConsumer : Component
     private MatchCommandQueue commandQueue = null!;
     private StepTask? processing;
 
-    /// <summary>Gets the messages of the current game; null if there is none.</summary>
-    public Zuzizuda? Dispatcher { get; private set; }
-
     protected override void OnCreated() => commandQueue = this.GetComponentForced<MatchCommandQueue>();
 
     protected override void OnFrame()
@@ -31,16 +28,17 @@ public sealed class MatchMessageConsumer : Component
         try
         {
             var queues = MatchQueues.Find();
+            Zuzizuda? dispatcher = null;
 
             while (isOn(match, game))
             {
-                Dispatcher ??= queues.GetSelectionTimeline is { } timeline
+                dispatcher ??= queues.GetSelectionTimeline is { } timeline
                     ? new Zuzizuda(new SequenceQueue(commandQueue), new SequenceAwareSelectionQueue(timeline))
                     : null;
 
-                while (Dispatcher?.Advance() == true && isOn(match, game) && queues.Dequeue(game) is { } message)
+                while (dispatcher?.Advance() == true && isOn(match, game) && queues.Dequeue(game) is { } message)
                 {
-                    Dispatcher.Enqueue(message);
+                    dispatcher.Enqueue(message);
                 }
 
                 yield return null;
@@ -48,7 +46,6 @@ public sealed class MatchMessageConsumer : Component
         }
         finally
         {
-            Dispatcher = null;
             commandQueue.Clear();
         }
     }

@@ -103,9 +103,6 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Null unless the server's own opponent plays.</summary>
     public SolitaireID? SolitaireID { get; private set; }
 
-    /// <inheritdoc cref="SolitaireID"/>
-    public string? SolitaireIDString { get; private set; }
-
     /// <summary>Null unless it is played for a tournament.</summary>
     public TournamentID? TournamentID { get; private set; }
 
@@ -193,8 +190,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
         forgetGame();
         (GameID, InMatch, end) = (message.GameID, true, new MatchEnd(message.GameID, WatchedBefore));
         GameNumber = options.ReadGameNumber(1);
-        SolitaireIDString = options.GetValueOrDefault("SolitaireID");
-        SolitaireID = SolitaireIDString is { Length: > 0 } solitaire ? new SolitaireID(solitaire) : null;
+        SolitaireID = options.GetValueOrDefault("SolitaireID") is { Length: > 0 } solitaire ? new SolitaireID(solitaire) : null;
         TournamentID = (options.GetValueOrDefault("tournamentDefID") ?? options.GetValueOrDefault("tournamentV2DefID")) is { Length: > 0 } tournament
             ? new TournamentID(tournament)
             : null;

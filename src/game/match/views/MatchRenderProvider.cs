@@ -38,9 +38,6 @@ public sealed class MatchRenderProvider : ArchetypeRenderProvider
     private SubscriptionProvider Player2DetailedPrefab = null!;
 
     [Authored]
-    private SubscriptionProvider DetailedAvatarRevealPrefab = null!;
-
-    [Authored]
     private SubscriptionProvider Player1LegacyPrefab = null!;
 
     [Authored]
@@ -163,7 +160,6 @@ public sealed class MatchRenderProvider : ArchetypeRenderProvider
         }
 
         return configuration.Mode != DisplayMode.Detailed ? (isPlayer1 ? player1Prefab : player2Prefab)
-            : player.Has<RevealedCardData>() ? DetailedAvatarRevealPrefab
             : isPlayer1 ? Player1DetailedPrefab
             : Player2DetailedPrefab;
     }

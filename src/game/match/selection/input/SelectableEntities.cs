@@ -44,11 +44,6 @@ public static class SelectableEntities
         var available = choice.AvailableSelections;
         addIfIn(available, found, entity.EntityID);
 
-        if (entity.Composition?.Has<RevealedCardData>() == true)
-        {
-            return;
-        }
-
         if (EntityUtil.IsStack(entity.Parent))
         {
             foreach (var other in entity.Parent.Children)
