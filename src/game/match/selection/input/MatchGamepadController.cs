@@ -54,6 +54,9 @@ public sealed class MatchGamepadController : RenderRequester
 
     /// <summary>Whether the player has just begun to look around.</summary>
     private bool beginsToLook;
+
+    /// <summary>From where the player looks around, and where they have come to. Null if they don't.</summary>
+    private (EntityID From, EntityComponent? At)? looking;
     private RevealDialogInstantiator? dialogs;
 
     /// <summary>Whether the player looks around, and comes to every card on the board.</summary>
@@ -70,6 +73,7 @@ public sealed class MatchGamepadController : RenderRequester
 
         if (ViewAllModeActive)
         {
+            looking = selectedData()?.TryGetOne<EntityComponent>() is { } from ? (from.EntityID, null) : null;
             TipProvider.RaiseIfAny(TipProvider.Player_Activates_View_Mode);
         }
     }
@@ -100,9 +104,11 @@ public sealed class MatchGamepadController : RenderRequester
         }
 
         var hasPlayed = followAnswer();
-        var selected = events.GetSelected<SubscriptionProvider>() is var view && view.Exists() ? view.Data : null;
+        var selected = selectedData();
         var beginsTurn = isTurnNew && selection.CurrentChoice is SelectionWithTargetsAndActionsNode;
         isTurnNew &= !beginsTurn;
+
+        followLook(selected?.TryGetOne<EntityComponent>());
 
         var isAsked = dialogs.Exists() && dialogs.RevealIsOpened;
         var comesBack = wasAsked && !isAsked && selection.CurrentChoice is not null && selected is not null;
@@ -160,6 +166,9 @@ public sealed class MatchGamepadController : RenderRequester
         EventSystem.Current!.GetComponent<InputContextManager>() is var contexts && contexts.Exists()
         && contexts.ActiveContext?.GetInitialSelection() is var first && first.Exists() && first.Object == control;
 
+    private static DataComposition? selectedData() =>
+        EventSystem.Current.GetSelected<SubscriptionProvider>() is var view && view.Exists() ? view.Data : null;
+
     private static bool isInHand(EntityComponent? entity) => EntityUtil.AreaOf(entity?.Parent) == EntityUtil.HAND;
 
     /// <summary>Whether the player has just played a card from their hand, and is asked again.</summary>
@@ -203,6 +212,23 @@ public sealed class MatchGamepadController : RenderRequester
         held = hasLeft ? null : held;
         return hasLeft;
     }
+
+    /// <summary>Whoever has looked at what they can't come to otherwise goes on where they were before, also if they were told something meanwhile.</summary>
+    private void followLook(EntityComponent? selected)
+    {
+        // What lies over the board has nothing of it selected, and may be about to go.
+        if (looking is not { } look || selected is null)
+        {
+            return;
+        }
+
+        forced = !ViewAllModeActive && isOutOfReach(look.At) ? look.From : forced;
+        looking = ViewAllModeActive ? look with { At = selected } : null;
+    }
+
+    /// <summary>Whether keys come there only while the player looks around. Relics have a way of their own.</summary>
+    private bool isOutOfReach(EntityComponent? entity) =>
+        entity is not null && !(EntityUtil.IsCard(entity) && EntityUtil.IsPlayer(entity.Parent)) && rank(entity) is null;
 
     /// <summary>How near at hand a card is, from 0 on. Null if the player can't come to it.</summary>
     private int? rank(EntityComponent entity)

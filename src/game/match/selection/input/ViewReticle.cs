@@ -1,4 +1,6 @@
 using vrk.core.input.modules;
+using vrk.core.zoom;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.selection.input;
@@ -13,6 +15,10 @@ public sealed class ViewReticle : Component
     [Authored]
     private float reticleMoveSecs = 0.15f;
 
+    /// <summary>Between it and the card, in units of the canvas.</summary>
+    [Authored]
+    private float gap = 12;
+
     protected override void OnLateFrame()
     {
         var selected = EventSystem.Current.GetSelected<SubscriptionProvider>();
@@ -21,8 +27,11 @@ public sealed class ViewReticle : Component
 
         if (reticle.ActiveSelf)
         {
-            var place = new Vector3(ScreenPoints.AreaOf(selected!.Transform).Center, 0);
-            reticle.Transform.Position = Vector3.Lerp(reticle.Transform.Position, place, wasShown ? Math.Min(1, 3 * Time.Delta / reticleMoveSecs) : 1);
+            var (frame, area) = ((RectTransform)reticle.Transform, ScreenPoints.AreaOf(selected!.Transform));
+            var part = wasShown ? Math.Min(1, 3 * Time.Delta / reticleMoveSecs) : 1;
+            var unit = MozUtil.CanvasVectorToScreenVector(Vector2.One, Object.GetComponent<Canvas>()!);
+            frame.Position = Vector3.Lerp(frame.Position, new Vector3(area.Center, 0), part);
+            frame.SizeDelta = Vector2.Lerp(frame.SizeDelta, (area.Size / unit) + new Vector2(2 * gap), part);
         }
     }
 }
