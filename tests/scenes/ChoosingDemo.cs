@@ -47,6 +47,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Ability"] = () => act(firstAbility),
         ["Abilities"] = () => act(firstAbility, secondAbility),
         ["Harms"] = harm,
+        ["Armed"] = armed,
         ["Sings"] = () => sing(true),
         ["Only sings"] = () => sing(false),
         ["Paid again"] = paidAgain,
@@ -293,6 +294,15 @@ public sealed partial class ChoosingDemo : SessionProvider
                 EntityID = units(mine)[0].EntityID, SelectableAction = ability, TargetInfoList = [targets(units(theirs))],
             }),
         ];
+        return question;
+    }
+
+    /// <summary>The player can strike with a weapon, or use a relic.</summary>
+    private SelectionWithTargetsAndActionsRequired armed()
+    {
+        var question = act(new SelectableAction { ActionID = SelectionConstants.RelicAttackUnitsAbility, SelectionType = "Ability" }, secondAbility);
+        question.TargetMap = question.TargetMap[1..];
+        Array.ForEach(question.TargetMap, static action => action.EntityID = mine.Player!.EntityID);
         return question;
     }
 

@@ -11,6 +11,6 @@ public static class SelectionConstants
     public static readonly AbilityID RelicAttackUnitsAbility = new("c1847edf-52f2-4850-b8d1-6c6e441dc745");
     public static readonly AbilityID RelicAttackNoUnitsAbility = new("26be7224-85de-4e5d-946c-38d2dcd0a5d7");
 
-    public static readonly IReadOnlySet<AbilityID> Fights =
-        new HashSet<AbilityID> { AttackAbility, BlockAbility, KillerAbility, RelicAttackUnitsAbility, RelicAttackNoUnitsAbility };
+    public static readonly IReadOnlySet<AbilityID> Attacks = new HashSet<AbilityID> { AttackAbility, RelicAttackUnitsAbility, RelicAttackNoUnitsAbility };
+    public static readonly IReadOnlySet<AbilityID> Fights = new HashSet<AbilityID>(Attacks) { BlockAbility, KillerAbility };
 }

@@ -47,6 +47,8 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Sings", "drag mine 0 to theirs 1", "")]
     [InlineData("Only sings", "drag mine 0 to theirs 1", "")]
     [InlineData("Harms", "click mine 0, click Wake them all, click theirs 1", "[{entityList:[theirs 1]")]
+    [InlineData("Armed", "click me, click choosing.attack, click theirs 1", "[{entityList:[theirs 1]")]
+    [InlineData("Armed", "click me, click Sing, click theirs 1", "[{entityList:[theirs 1]")]
     [InlineData("Plan", "option 0", "Selection:[0,[]]")]
     [InlineData("Plan", "option 1, click theirs 1", "Selection:[1,[{entityList:[theirs 1]")]
     [InlineData("Plan", "option 1, right, option 0", "Selection:[0,[]]")]
@@ -359,6 +361,37 @@ public sealed class SpecialQuestionsTests : IDisposable
         Assert.Equal(4, game.All<ChoiceOption>("Question").Count);
     }
 
+    /// <summary>They begin in a pile, to which nothing else leads.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasLookedAround_GoesOnWithTheirCard(bool isInterrupted)
+    {
+        Loader.LoadAndInstantiate<SceneObject>("prompts/Prompters");
+        var (card, pile) = (controlOf("hand 2").Object, game.Find<Selectable>("OpenVoid").Object);
+        game.Input.GoTo(controlOf("hand 2"));
+        game.Input.Press(Key.F9);
+        game.RunFrames(5);
+        Assert.Equal(pile, EventSystem.Current!.Selected);
+
+        if (isInterrupted)
+        {
+            var told = new DisplayVantrelPrompt(VantrelModalScope.Scene, new OkPrompt("Something has happened."));
+            CommandUtil.Execute(told);
+            game.RunFrames(20);
+            Assert.NotEqual(pile, EventSystem.Current.Selected);
+            game.Input.Press(Key.Return);
+            game.RunUntil(() => told.Completed);
+        }
+        else
+        {
+            game.Input.Press(Key.F9);
+        }
+
+        game.RunFrames(20);
+        Assert.Equal(card, EventSystem.Current.Selected);
+    }
+
     [Fact]
     public void Question_CanBeOpenedAgain()
     {
@@ -459,11 +492,16 @@ public sealed class SpecialQuestionsTests : IDisposable
             return game.Host.Screen.Size * new Vector2(0.5f, 0.56f);
         }
 
-        if (name != "enemy" && !char.IsAsciiDigit(name[^1]))
+        if (name is not ("enemy" or "me") && !char.IsAsciiDigit(name[^1]))
         {
             return game.Input.PointOf(textOf(name));
         }
 
-        return game.Input.PointOf(name == "enemy" ? match.Player2.Player! : find(name[..^2], name[^1] - '0'));
+        return game.Input.PointOf(name switch
+        {
+            "enemy" => match.Player2.Player!,
+            "me" => match.Player1.Player!,
+            _ => find(name[..^2], name[^1] - '0'),
+        });
     }
 }

@@ -49,7 +49,7 @@ public sealed class ActionSelect : Component
     public void Open(IActionSelection actions, EntityComponent entity)
     {
         (ambigousChoice, source) = (actions, entity);
-        attackButton.Show(find(actions, SelectionConstants.AttackAbility));
+        attackButton.Show(findAttack(actions));
         blockButton.Show(find(actions, SelectionConstants.BlockAbility));
         killerButton.Show(find(actions, SelectionConstants.KillerAbility));
         SelectableAction[] abilities = [.. actions.ActivatedAbilities()];
@@ -61,10 +61,14 @@ public sealed class ActionSelect : Component
         letZoom(false);
     }
 
-    /// <summary>With the others, who may join in.</summary>
+    /// <summary>Units do so with the others, who may join in. The player aims with a weapon.</summary>
     public void SelectAttack()
     {
-        if (takeChoice() is not null && source is { } attacker)
+        if (ambigousChoice is { } choice && findAttack(choice)?.ActionID is { } attack && attack != SelectionConstants.AttackAbility)
+        {
+            select(attack);
+        }
+        else if (takeChoice() is not null && source is { } attacker)
         {
             CommandUtil.Execute(new PreemptiveAttack(attacker.EntityID));
         }
@@ -140,6 +144,9 @@ public sealed class ActionSelect : Component
 
     private static string describe(SelectableAction ability) =>
         ability.Description is { Length: > 0 } words ? L.LT(words).Replace("$$$", "", StringComparison.Ordinal) : L.LT("choosing.ability");
+
+    private static SelectableAction? findAttack(IActionSelection actions) =>
+        actions.AvailableAbilities.FirstOrDefault(static action => SelectionConstants.Attacks.Contains(action.ActionID!));
 
     private static SelectableAction? find(IActionSelection actions, AbilityID ability) =>
         actions.AvailableAbilities.FirstOrDefault(action => action.ActionID == ability);
