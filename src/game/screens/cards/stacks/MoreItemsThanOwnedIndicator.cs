@@ -16,7 +16,10 @@ public sealed class MoreItemsThanOwnedIndicator : VersionedSubscriber<ArchetypeS
     private Collection collection = null!;
     private DeckEditScene? deckEditScene;
 
-    protected override ulong version => base.version + collection.Version;
+    /// <summary>The card may lie in the deck and in its market.</summary>
+    protected override ulong version => base.version + collection.Version + deckVersion;
+
+    private ulong deckVersion => deckEditScene.Exists() ? deckEditScene.Model.Deck.CountsVersion + deckEditScene.Model.Market.CountsVersion : 0;
 
     protected override void start()
     {

@@ -1,7 +1,10 @@
+using vantrel.cards.data;
 using vantrel.cards.stacks;
 using vantrel.deckEditor;
 using vantrel.decks.model;
 using vantrel.navigation;
+using vrk.core.archetypes;
+using vrk.core.collection;
 using vrk.core.ui.lists;
 using vrk.engine.animation;
 
@@ -40,5 +43,30 @@ public sealed class StackPipListTests
             var pips = copies.Object.GetComponentInChildren<ItemList>()!.Data.Cast<PipData>().ToArray();
             return $"{pips.Length}: {pips.Count(static pip => pip.Available)} used, {pips.Count(static pip => pip.Owned)} owned";
         }
+    }
+
+    /// <summary>Also if what is too much lies in the market.</summary>
+    [Fact]
+    public void CardsOfTheDeck_WarnOfCopiesThatThePlayerLacks()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.DeckBuilder));
+        var model = Finder.FindOrThrow<DeckEditScene>().Model;
+        game.WaitForThreads(() => game.All<MoreItemsThanOwnedIndicator>().Exists(isAll));
+        game.Settle();
+        var row = game.All<MoreItemsThanOwnedIndicator>().Find(isAll)!;
+        var warning = row.Transform.Find("short")!.Object;
+        Assert.False(warning.ActiveSelf);
+
+        model.SetMarketCounts(new Dictionary<ArchetypeID, int> { [row.Model!.ActiveArchetypeID] = 1 });
+        game.Settle();
+        Assert.True(warning.ActiveSelf);
+
+        model.SetMarketCounts(new Dictionary<ArchetypeID, int>());
+        game.Settle();
+        Assert.False(warning.ActiveSelf);
+
+        bool isAll(MoreItemsThanOwnedIndicator shown) =>
+            shown.ActiveAndEnabled && shown.Model is { ActiveArchetypeID: var card } && CardTypeData.Get(shown.Model.RenderComposition) is { IsFreeMana: false }
+                && model.Deck.CardCounts.GetValueOrDefault(card) == Collection.Find().GetTotalCount(card);
     }
 }
