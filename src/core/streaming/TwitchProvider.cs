@@ -118,6 +118,11 @@ public sealed class TwitchProvider : Component, IBlockingApplicationQuitHandler
 
     private void follow()
     {
+        if (deckTrackerProvider.Exists())
+        {
+            deckTrackerProvider.DisplayMode = Config.DeckDisplayMode;
+        }
+
         if (broadcastQueued is { } since)
         {
             if (Time.Now > since + patience)
@@ -187,7 +192,7 @@ public sealed class TwitchProvider : Component, IBlockingApplicationQuitHandler
         PlaymatItems = [.. playmatReporters.Select(static item => item.GetData())],
         HandItems = [.. handReporters.Select(static item => item.GetData())],
         Deck = deckTrackerProvider.Exists() && DeckDisplayMode != DeckDisplayMode.Disabled
-            ? deckTrackerProvider.GetDeckForTwitch(DeckDisplayMode, Config.PileNameConversions)
+            ? deckTrackerProvider.GetDeckForTwitch(DeckDisplayMode, Config.PileNameConversions, Config.GetDisplayModeForPile)
             : null,
     };
 }

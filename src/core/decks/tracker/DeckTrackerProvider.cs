@@ -19,7 +19,18 @@ public sealed class DeckTrackerProvider : Component, IVersionedModel
     public IDeckTrackerSource DeckTrackerSource { get; set; } = null!;
 
     /// <summary>What viewers are to see. What they see of a <see cref="DeckDisplayMode.FullStatic"/> deck doesn't follow the match.</summary>
-    public DeckDisplayMode DisplayMode { get; set; }
+    public DeckDisplayMode DisplayMode
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                MarkDirty();
+            }
+        }
+    }
 
     /// <summary>Can add piles to what viewers see.</summary>
     public Action<Dictionary<string, List<DeckTrackerCard>>>? BuildAdditionalPiles { get; set; }
@@ -105,11 +116,13 @@ public sealed class DeckTrackerProvider : Component, IVersionedModel
     /// <summary>What viewers see now. It stays the same object until something changes.</summary>
     /// <param name="mode">What they are to see of the whole.</param>
     /// <param name="conversions">As what they see each pile.</param>
-    public TwitchDeckData GetDeckForTwitch(DeckDisplayMode mode, IReadOnlyDictionary<string, TwitchPileDefinition> conversions)
+    /// <param name="modeOf">What they are to see of a pile.</param>
+    public TwitchDeckData GetDeckForTwitch(
+        DeckDisplayMode mode, IReadOnlyDictionary<string, TwitchPileDefinition> conversions, Func<string, DeckDisplayMode> modeOf)
     {
         if (snapshot is null || snapshotVersion != Version)
         {
-            snapshot = mode is >= DeckDisplayMode.DrawnOnly and <= DeckDisplayMode.ComboLive ? see(mode, conversions) : new TwitchDeckData();
+            snapshot = mode is >= DeckDisplayMode.DrawnOnly and <= DeckDisplayMode.ComboLive ? see(mode, conversions, modeOf) : new TwitchDeckData();
             snapshotVersion = Version;
         }
 
@@ -126,14 +139,15 @@ public sealed class DeckTrackerProvider : Component, IVersionedModel
         return mode != DeckDisplayMode.ComboLive && (seen.InitialCount ?? seen.CurrentCount ?? seen.RemovedCount) <= 0 ? null : seen;
     }
 
-    private TwitchDeckData see(DeckDisplayMode mode, IReadOnlyDictionary<string, TwitchPileDefinition> conversions)
+    private TwitchDeckData see(
+        DeckDisplayMode mode, IReadOnlyDictionary<string, TwitchPileDefinition> conversions, Func<string, DeckDisplayMode> modeOf)
     {
         var piles = conversions.Values.Select(static pile => pile.PileName).Distinct()
             .ToDictionary(static pile => pile, static _ => new List<DeckTrackerCard>());
 
         foreach (var (pile, card) in cards)
         {
-            if (see(card, conversions[pile].DisplayMode) is { } seen)
+            if (see(card, modeOf(pile)) is { } seen)
             {
                 piles[conversions[pile].PileName].Add(seen);
             }

@@ -10,7 +10,7 @@ namespace vantrel.tests.decks.tracker;
 /// <summary>What those who watch a player hear of their deck.</summary>
 public sealed class DeckTrackerTests : IDisposable
 {
-    private static readonly Dictionary<string, TwitchPileDefinition> left = new() { ["GeneralPile"] = new("deck", DeckDisplayMode.FullLive) };
+    private static readonly Dictionary<string, TwitchPileDefinition> left = new() { ["GeneralPile"] = new("deck", DeckDisplayMode.Fallback) };
 
     private readonly HeadlessGame game = new();
     private readonly DeckTrackerProvider tracker;
@@ -38,7 +38,7 @@ public sealed class DeckTrackerTests : IDisposable
     public void Cards_AreCounted_AsTheyComeAndGo()
     {
         Assert.Equal("Hound 2, King 1", seen());
-        Assert.Same(tracker.GetDeckForTwitch(DeckDisplayMode.FullLive, left), tracker.GetDeckForTwitch(DeckDisplayMode.FullLive, left));
+        Assert.Same(look(), look());
 
         tracker.RemoveCards(hound, "GeneralPile", 3);
         Assert.Equal((0, 3), (tracker.DeckList[0].Card.CurrentCount, tracker.DeckList[0].Card.RemovedCount));
@@ -57,6 +57,7 @@ public sealed class DeckTrackerTests : IDisposable
         Assert.Equal("voidP1", tracker.DeckList[^1].Pile);
     }
 
-    private string seen() =>
-        string.Join(", ", tracker.GetDeckForTwitch(DeckDisplayMode.FullLive, left).Piles!["deck"].Select(static card => $"{card.Name} {card.CurrentCount}"));
+    private TwitchDeckData look() => tracker.GetDeckForTwitch(DeckDisplayMode.FullLive, left, static _ => DeckDisplayMode.FullLive);
+
+    private string seen() => string.Join(", ", look().Piles!["deck"].Select(static card => $"{card.Name} {card.CurrentCount}"));
 }
