@@ -10,6 +10,9 @@ namespace vantrel.decks.text;
 /// <summary>Decks that the player keeps in files. The list follows the files.</summary>
 public sealed class DeckFolder : VersionedModel, IDisposable
 {
+    /// <summary>What the player saves of such a deck is theirs to delete.</summary>
+    private readonly ReadOnlyAttributes permissions = new([VantrelAttributes.CannotDeleteDeck.Factory(true)]);
+
     private readonly string folder;
     private readonly FileSystemWatcher watcher;
     private readonly List<DeckComponent> decks = [];
@@ -83,14 +86,12 @@ public sealed class DeckFolder : VersionedModel, IDisposable
     private DeckComponent make(string file)
     {
         var name = SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
-        var permissions = new MutableAttributes();
-        permissions.SetAttribute(VantrelAttributes.CannotDeleteDeck, true);
-        return VantrelDecks.Create(new SerializableDeck
+        var deck = new SerializableDeck
         {
             DeckID = new DeckID(new Guid(name.AsSpan(0, 16))),
             Name = Path.GetFileNameWithoutExtension(file),
-            Attributes = permissions.AsReadOnly,
             Piles = { [DeckConstants.GENERAL_PILE] = DeckFile.Load(file) },
-        });
+        };
+        return VantrelDecks.Create(deck, permissions);
     }
 }

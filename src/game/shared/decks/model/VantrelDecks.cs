@@ -14,7 +14,9 @@ public sealed class VantrelDecks : IDeckFactory
 {
     DeckComponent IDeckFactory.Create(SerializableDeck deck) => Create(deck);
 
-    public static DeckComponent Create(SerializableDeck deck)
+    /// <param name="deck">The deck.</param>
+    /// <param name="permissions">What the player may do with it; null if the deck says so itself. Copies of a deck keep what it says.</param>
+    public static DeckComponent Create(SerializableDeck deck, ReadOnlyAttributes? permissions = null)
     {
         if (deck is null)
         {
@@ -22,7 +24,7 @@ public sealed class VantrelDecks : IDeckFactory
         }
 
         var made = new DeckComponent(deck);
-        compose(made, made!);
+        compose(made, permissions ?? made!);
         noteIfNew(made);
         return made;
     }

@@ -496,13 +496,21 @@ public sealed class DeckChoiceTests : IDisposable
     }
 
     [Fact]
-    public void DecksInFiles_AreListed_AsSoonAsTheyAreThere()
+    public void DecksInFiles_AreListed_AsSoonAsTheyAreThere_AndTheirCopiesCanBeDeleted()
     {
         var folder = Directory.CreateDirectory(Path.Combine(game.Host.DataFolder, "Decks")).FullName;
         CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         File.WriteAllLines(Path.Combine(folder, "From a friend.txt"), [$"{Decks.Find().All.Values.First().Piles["GeneralPile"].First().Key}"]);
         game.WaitForThreads(() => game.Texts().Contains("From a friend"));
+        press("From a friend");
+        game.Settle();
+        Assert.False(game.Find<Button>("delete").Interactable);
+
+        game.Input.Click(game.Find<Button>("copy"));
+        game.WaitForThreads(static () => names.Contains("From a friend (2)"));
+        game.Settle();
+        Assert.True(game.Find<Button>("delete").Interactable);
     }
 
     [Theory]
