@@ -1,5 +1,6 @@
 using vantrel.notices;
 using vrk.core.decks;
+using vrk.engine.text;
 
 namespace vantrel.decks.text;
 
@@ -14,11 +15,14 @@ public abstract class ImportDeckCommand : Command
     /// <summary>Whether the player reads what is wrong with the deck. Else there was nothing to make one of.</summary>
     protected bool isExplained;
 
+    /// <summary>The line of a list for which there is no card; null if that isn't what is wrong.</summary>
+    protected string? strangeLine;
+
     public void TellFailure()
     {
         if (!isExplained)
         {
-            Toaster.Refuse("deckbuilder.import.failed");
+            Toaster.Refuse(strangeLine is null ? "deckbuilder.import.failed" : L.LT("deckbuilder.import.line", Markup.Escape(strangeLine)));
         }
     }
 }

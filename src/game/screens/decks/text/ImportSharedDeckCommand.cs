@@ -68,6 +68,7 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
                 if (!add(pile, key, count))
                 {
                     Log.Warning($"No matching archetypes found for Set{key.SetNumber} #{key.CardNumber}");
+                    blame($"{line})");
                     yield break;
                 }
             }
@@ -87,12 +88,16 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
             else
             {
                 Log.Warning($"Line {line} does not match the export format");
+                blame(line);
                 yield break;
             }
         }
 
         finish(name, picture, flavor);
     }
+
+    /// <summary>It can be anything that the player has copied, of whatever length.</summary>
+    private void blame(string line) => strangeLine = StringUtil.Ellipsify(line, 60, "…");
 
     private void finish(string? name, ArchetypeID? picture, string? flavor)
     {
