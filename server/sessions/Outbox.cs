@@ -14,6 +14,7 @@ internal sealed class Outbox(Line? first)
 
     private readonly Lock turn = new();
     private readonly Dictionary<uint, Frame> unacknowledged = [];
+    private readonly Dictionary<uint, Action> losses = [];
     private Line? line = first;
     private Line? lost;
     private Frame? lastWords;
@@ -52,28 +53,36 @@ internal sealed class Outbox(Line? first)
     /// <summary>Whether the client takes message after message without acknowledging them.</summary>
     public bool IsOverfull => Volatile.Read(ref unacknowledgedBytes) > mostUnacknowledged;
 
+    /// <param name="message">The message.</param>
+    /// <param name="onceLost">Done if the outbox is closed before the client has acknowledged it, or was already.</param>
     /// <returns>Its number.</returns>
-    public uint Send(Frame message)
+    public uint Send(Frame message, Action? onceLost = null)
     {
         lock (turn)
         {
-            if (lastWords is not null)
+            if (lastWords is null)
             {
-                return lastNumber;
+                var frame = message with { Number = ++lastNumber };
+
+                // A client that acknowledges nothing cannot reconnect either.
+                if (acknowledges)
+                {
+                    unacknowledged.Add(frame.Number, frame);
+                    unacknowledgedBytes += frame.Body.Length;
+
+                    if (onceLost is not null)
+                    {
+                        losses.Add(frame.Number, onceLost);
+                    }
+                }
+
+                line?.Write(frame);
+                return frame.Number;
             }
-
-            var frame = message with { Number = ++lastNumber };
-
-            // A client that acknowledges nothing cannot reconnect either.
-            if (acknowledges)
-            {
-                unacknowledged.Add(frame.Number, frame);
-                unacknowledgedBytes += frame.Body.Length;
-            }
-
-            line?.Write(frame);
-            return frame.Number;
         }
+
+        onceLost?.Invoke();
+        return lastNumber;
     }
 
     /// <summary>Whether the client has acknowledged a message, or never does.</summary>
@@ -103,6 +112,7 @@ internal sealed class Outbox(Line? first)
             if (unacknowledged.Remove(number, out var frame))
             {
                 unacknowledgedBytes -= frame.Body.Length;
+                losses.Remove(number);
             }
         }
     }
@@ -179,6 +189,8 @@ internal sealed class Outbox(Line? first)
     /// <summary>Says what is still to be said and ends the line. Later messages go nowhere. False if it was closed before.</summary>
     public bool Close(Frame words)
     {
+        Action[] lost;
+
         lock (turn)
         {
             if (lastWords is not null)
@@ -191,7 +203,12 @@ internal sealed class Outbox(Line? first)
             line?.Finish();
             line = null;
             unacknowledged.Clear();
-            return true;
+            lost = [.. losses.OrderBy(static one => one.Key).Select(static one => one.Value)];
+            losses.Clear();
         }
+
+        // They may send something to others, who may be closing just then.
+        Array.ForEach(lost, static tell => tell());
+        return true;
     }
 }

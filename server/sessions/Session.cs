@@ -102,11 +102,13 @@ public sealed class Session
     /// <summary>Sends a message, named like its class.</summary>
     internal void Send(object message) => SendNumbered(message);
 
+    /// <param name="message">The message.</param>
+    /// <param name="onceLost">Done if the session ends before the client has it.</param>
     /// <returns>By what <see cref="HasHeard"/> knows it.</returns>
-    internal uint SendNumbered(object message)
+    internal uint SendNumbered(object message, Action? onceLost = null)
     {
         var name = Envelope.Of(message).Name;
-        var number = outbox.Send(Frame.Of(message));
+        var number = outbox.Send(Frame.Of(message), onceLost);
 
         if (turn.IsHeldByCurrentThread)
         {

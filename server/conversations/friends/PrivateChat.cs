@@ -69,11 +69,19 @@ internal sealed class PrivateChat : Request
             return;
         }
 
-        // Whoever has lost their line may never come back to what was said to them.
-        var receiver = server.Registry.Of(friend) is { HasLine: true } reached ? reached : null;
-
         // Clients show what they send themselves, and only need to hear that it hasn't arrived.
-        (receiver ?? session).Send(new NotifyPrivateChat(ChatUserInfo.Of(account), ChatUserInfo.Of(friend), Message, Purpose, receiver is not null));
+        var said = new NotifyPrivateChat(ChatUserInfo.Of(account), ChatUserInfo.Of(friend), Message, Purpose, TargetWasOnline: true);
+        var lost = said with { TargetWasOnline = false };
+
+        // Whoever has lost their line may never come back to what was said to them. It can also have broken without anybody knowing yet.
+        if (server.Registry.Of(friend) is { HasLine: true } receiver)
+        {
+            receiver.SendNumbered(said, onceLost: () => server.Registry.Of(account)?.Send(lost));
+        }
+        else
+        {
+            session.Send(lost);
+        }
     }
 }
 

@@ -128,7 +128,14 @@ public sealed class FriendsTests : IDisposable
             var heard = await ben.HearOf("NotifyPrivateChat");
             Assert.Equal(
                 ("<b>Hello", "annabel", true), ((string)heard["message"]!, (string)heard["userInfo"]!["displayName"]!, (bool)heard["targetWasOnline"]!));
-            server.SessionOf("benedict")!.End("He leaves.");
+
+            // Nobody knows yet that his line has broken.
+            var session = server.SessionOf("benedict")!;
+            session.Misbehaviour.Silent = true;
+            await ann.Send("PrivateChat", said("benedict", "Hello?"));
+            await roster(ann);
+            session.End("He doesn't come back.");
+            Assert.False((bool)(await ann.HearOf("NotifyPrivateChat"))["targetWasOnline"]!);
         }
 
         while ((string)(await ann.HearOf("FriendPresence"))["presence"]! != "Offline")
