@@ -28,41 +28,55 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
 
     private static readonly TimeSpan mostSaved = TimeSpan.FromMinutes(15);
 
-    /// <summary>Whether a match counts that is over now. To be asked once for each of its players, together with what follows.</summary>
-    public static bool Count(LocalServer server, Account account, Game game, Deeds deeds)
+    /// <summary>
+    /// Whether a match counts that is over now: for both players or for neither. It goes by the time of the winner, who gets the most for it. To be
+    /// asked once, together with what follows.
+    /// </summary>
+    /// <param name="server">Has the clock.</param>
+    /// <param name="game">The match.</param>
+    /// <param name="people">Those who have played it, without any who gave up at once: they get nothing, and pay nothing for it.</param>
+    public static bool Count(LocalServer server, Game game, IReadOnlyList<(Account Account, Deeds Deeds)> people)
     {
-        if (deeds.HasGivenUpAtOnce)
-        {
-            return false;
-        }
-
         // Challenges bring nothing that could be had twice.
-        if (game.For.IsTrial || game.For.Feature == "FriendChallenge" || game.Players.Any(static player => !player.IsPerson))
+        if (people.Count == 0 || game.For.IsTrial || game.For.Feature == "FriendChallenge" || game.Players.Any(static player => !player.IsPerson))
         {
             return true;
         }
 
-        var (day, opponent) = (server.Calendar.DayOf(account), game.Players.First(player => player.AccountID != account.ID).AccountID);
-        var before = account.Note<FairPlay>(note) ?? new FairPlay(savedAtFirst, day, []);
-        var matches = before.Day == day ? before.Matches : [];
-        var time = before.Saved + (server.Time.GetUtcNow() - DateTimeOffset.FromUnixTimeMilliseconds(game.Began));
-        var count = matches.GetValueOrDefault(opponent);
-        var counts = time >= needed && count < Most;
+        var length = server.Time.GetUtcNow() - DateTimeOffset.FromUnixTimeMilliseconds(game.Began);
+        var players = people.Select(one => (one.Account, one.Deeds, Play: of(server, one.Account, length), Opponent: opponentOf(one.Account))).ToArray();
+        var matches = players.Max(static one => one.Play.Matches.GetValueOrDefault(one.Opponent));
+        var counts = matches < Most && players.MaxBy(static one => (one.Deeds.HasWon, one.Play.Saved)).Play.Saved >= needed;
 
-        if (counts)
+        foreach (var (account, deeds, play, opponent) in players)
         {
-            time -= needed;
-            matches[opponent] = ++count;
-        }
+            var saved = play.Saved;
 
-        account.SetNote(note, new FairPlay(time < mostSaved ? time : mostSaved, day, matches));
+            if (counts)
+            {
+                saved = saved > needed ? saved - needed : TimeSpan.Zero;
+                play.Matches[opponent] = matches + 1;
+            }
 
-        // Nobody has to wonder where their chest is.
-        if (counts ? count == Most : count < Most && deeds.HasWon && Occasions.BringsChests(game.For.Feature))
-        {
-            server.Notices.Send(account, new NonPlaymatSystemMessage(counts ? "match.justforfun" : "match.toosoon"));
+            account.SetNote(note, play with { Saved = saved < mostSaved ? saved : mostSaved });
+
+            // Nobody has to wonder where their chest is.
+            if (counts ? matches + 1 == Most : matches < Most && deeds.HasWon && Occasions.BringsChests(game.For.Feature))
+            {
+                server.Notices.Send(account, new NonPlaymatSystemMessage(counts ? "match.justforfun" : "match.toosoon"));
+            }
         }
 
         return counts;
+
+        Guid opponentOf(Account account) => game.Players.First(player => player.AccountID != account.ID).AccountID;
+    }
+
+    /// <summary>How a player stands with a match that has just taken so long.</summary>
+    private static FairPlay of(LocalServer server, Account account, TimeSpan length)
+    {
+        var day = server.Calendar.DayOf(account);
+        var before = account.Note<FairPlay>(note) ?? new FairPlay(savedAtFirst, day, []);
+        return new FairPlay(before.Saved + length, day, before.Day == day ? before.Matches : []);
     }
 }

@@ -67,19 +67,19 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
 
     private void follow(MatchEnded result, Deeds?[] deeds, Action free)
     {
-        foreach (var seat in seats.OfType<Seat>())
+        // Some may have left the game for good.
+        var people = seats.OfType<Seat>()
+            .Select(seat => (Seat: seat, Account: server.Accounts.Find(game.Players[seat.Number].AccountID)!, Deeds: deeds[seat.Number]!))
+            .Where(static one => one.Account is not null)
+            .ToArray();
+        var counts = FairPlay.Count(server, game, [.. people.Where(static one => !one.Deeds.HasGivenUpAtOnce).Select(static one => (one.Account, one.Deeds))]);
+
+        foreach (var (seat, account, done) in people)
         {
             var told = results(result);
-
-            // They have left the game for good.
-            if (server.Accounts.Find(game.Players[seat.Number].AccountID) is not { } account)
-            {
-                continue;
-            }
-
             var played = new Played(server, game, account, result)
             {
-                Deeds = deeds[seat.Number]!, Setup = table.Match.Record.Setup, Counts = FairPlay.Count(server, account, game, deeds[seat.Number]!),
+                Deeds = done, Setup = table.Match.Record.Setup, Counts = counts && !done.HasGivenUpAtOnce,
             };
             Aftermath.FollowAll(played, told);
             account.Database.OnceStored(free);

@@ -41,13 +41,28 @@ public sealed class FairPlayTests : IDisposable
         Assert.True(counts(ben, evening));
     }
 
-    private bool counts(Guid opponent, TimeSpan length)
+    /// <summary>Otherwise the winner could rise without the loser falling, or the other way round.</summary>
+    [Fact]
+    public void QuickMatch_CountsForBoth_IfItsWinnerHasPlayedEnough()
     {
-        var game = new Game(Guid.NewGuid(), [new Participant(ann.ID, "ann", ""), new Participant(opponent, "", "")])
+        server.MakeAccount("carl", "secret", "returning-player");
+        var carl = server.Accounts.Find("carl")!;
+        Assert.True(counts(ben, TimeSpan.FromMinutes(10)));
+        var quick = TimeSpan.FromSeconds(20);
+        Assert.False(counts(ann.ID, quick, (carl, new Deeds("Versus", HasWon: true)), (ann, new Deeds("Versus", HasWon: false))));
+        Assert.True(counts(carl.ID, quick, (carl, new Deeds("Versus", HasWon: false)), (ann, new Deeds("Versus", HasWon: true))));
+    }
+
+    private bool counts(Guid opponent, TimeSpan length) => counts(opponent, length, (ann, new Deeds("Versus", HasWon: true)));
+
+    private bool counts(Guid other, TimeSpan length, params (Account Account, Deeds Deeds)[] people)
+    {
+        var one = people.First(player => player.Account.ID != other).Account.ID;
+        var game = new Game(Guid.NewGuid(), [new Participant(one, "", ""), new Participant(other, "", "")])
         {
             Began = clock.GetUtcNow().ToUnixTimeMilliseconds(),
         };
         clock.Moved += length;
-        return FairPlay.Count(server, ann, game, new Deeds("Versus", HasWon: true));
+        return FairPlay.Count(server, game, people);
     }
 }
