@@ -31,6 +31,10 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
     [Authored]
     private SceneObject? overShade;
 
+    /// <summary>The buttons that lead on from here. There is nowhere to go once the tournament is over.</summary>
+    [Authored]
+    private SceneObject? ways;
+
     /// <summary>Shows on a tournament that the player can enter, and never has.</summary>
     [Authored]
     private SceneObject? newSign;
@@ -86,6 +90,11 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
         if (overShade.Exists())
         {
             overShade.SetActive(key == "tournaments.over");
+        }
+
+        if (ways.Exists())
+        {
+            ways.SetActive(key != "tournaments.over");
         }
 
         if (newSign.Exists())
