@@ -38,7 +38,7 @@ internal sealed class WinsOfTheDay : Aftermath
             return;
         }
 
-        told.Won.Add(new VantrelChestReward(server.Content.Get<Economy>().ChestOf(isFirst ? "silver" : "bronze").ID));
+        told.Add(new VantrelChestReward(server.Content.Get<Economy>().ChestOf(isFirst ? "silver" : "bronze").ID));
 
         // Where later wins bring none, nobody sees the chests to come.
         if (wins <= Schedule.Length && Occasions.BringsChests(feature))

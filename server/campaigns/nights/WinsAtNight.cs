@@ -14,7 +14,7 @@ internal sealed class WinsAtNight : Aftermath
         {
             var completed = Nights.Pass(played.Account, won);
             played.Server.Registry.Of(played.Account)?.SendOnceStored(new AccountPropertiesUpdated(played.Account.ID, [completed]));
-            told.Won.Add(won.Prize);
+            told.Add(won.Prize);
         }
     }
 }

@@ -40,7 +40,7 @@ internal abstract class Aftermath
     /// <summary>If it fails, that keeps nothing else from happening.</summary>
     public void TryFollow(Played played, VantrelGameCompleted told)
     {
-        var (rewards, offers, deltas, later) = (told.Won.Count, told.OffersBefore.Count, told.AchievementDeltas.Count, played.Afterwards.Count);
+        var (rewards, offers, deltas, later) = (told.Rewards.Count, told.OffersBefore.Count, told.AchievementDeltas.Count, played.Afterwards.Count);
 
         try
         {
@@ -49,9 +49,7 @@ internal abstract class Aftermath
         catch (Exception fault) when (fault is not IOException)
         {
             // It has noted nothing, so the next match would bring the same again.
-            told.Won.RemoveRange(rewards, told.Won.Count - rewards);
-            told.OffersBefore.RemoveRange(offers, told.OffersBefore.Count - offers);
-            told.AchievementDeltas.RemoveRange(deltas, told.AchievementDeltas.Count - deltas);
+            told.TakeBack(rewards, offers, deltas);
             played.Afterwards.RemoveRange(later, played.Afterwards.Count - later);
             played.Server.Journal.Complain(played.Account.Username, $"doesn't get what {GetType().Name} has for them: {fault}");
         }

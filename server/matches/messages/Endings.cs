@@ -15,15 +15,14 @@ internal sealed record InfiniteLoopDetected : GameMessage;
 /// <param name="GameType">What it was played for.</param>
 internal sealed record VantrelGameCompleted(Guid GameID, Dictionary<Guid, string> GameResults, string GameType, long Timestamp) : Offer
 {
-    public override IReadOnlyList<Reward> Rewards
-    {
-        get => Won;
-        init => Won = [.. value];
-    }
+    private readonly List<Reward> rewards = [];
 
     /// <summary>What comes with the match itself.</summary>
-    [JsonIgnore]
-    public List<Reward> Won { get; private init; } = [];
+    public override IReadOnlyList<Reward> Rewards
+    {
+        get => rewards;
+        init => rewards = [.. value];
+    }
 
     /// <summary>What the match has brought besides, such as the rewards of quests. Players see these first; they are granted with the match.</summary>
     [JsonIgnore]
@@ -39,4 +38,14 @@ internal sealed record VantrelGameCompleted(Guid GameID, Dictionary<Guid, string
 
     /// <summary>None unless they get on in their colours.</summary>
     public object? ColorProgressionDiff { get; set; }
+
+    public void Add(Reward reward) => rewards.Add(reward);
+
+    /// <summary>Keeps what there was at first.</summary>
+    public void TakeBack(int rewardsBefore, int offersBefore, int deltasBefore)
+    {
+        rewards.RemoveRange(rewardsBefore, rewards.Count - rewardsBefore);
+        OffersBefore.RemoveRange(offersBefore, OffersBefore.Count - offersBefore);
+        AchievementDeltas.RemoveRange(deltasBefore, AchievementDeltas.Count - deltasBefore);
+    }
 }

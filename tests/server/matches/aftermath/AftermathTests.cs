@@ -145,7 +145,7 @@ public sealed class AftermathTests
     {
         public override void Follow(Played played, VantrelGameCompleted told)
         {
-            told.Won.Add(new VantrelCurrencyReward(Currency.Gold, 300));
+            told.Add(new VantrelCurrencyReward(Currency.Gold, 300));
             played.Account.SetNote("rewarded", true);
             throw new InvalidOperationException("It fails halfway.");
         }
