@@ -40,7 +40,10 @@ internal sealed class PreparedRuns(BegunTournaments begun, LocalServer server)
         {
             var dice = new Dice((ulong)account.Number);
             account.SetNote(note, plan with { Name = "" });
-            var run = Entries.Begin(server, account, held, deck: null, ref dice) with { Opening = plan.Opening, Matches = matchesOf(plan, account, held) };
+            var run = Entries.Begin(server, account, held, deck: null, ref dice) with
+            {
+                Fee = held.Of.Fees.Count > 0 ? held.Of.Fees[0] : null, Opening = plan.Opening, Matches = matchesOf(plan, account, held),
+            };
             TournamentRuns.Keep(account, run);
             begun.Keep(held);
 

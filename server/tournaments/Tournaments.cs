@@ -100,7 +100,8 @@ internal sealed class Tournaments
     public TournamentV2Player PlayerOf(Account account, TournamentRun run)
     {
         var (player, held) = (Participants.PersonOf(account, server.Cards), FindLater(run));
-        return TournamentV2Player.Of(run, player, run.Shard is null ? held.RoundID : held.LiveRoundID, Ranking.PlaceOf(account, held));
+        return TournamentV2Player.Of(
+            run, player, run.Shard is null ? held.RoundID : held.LiveRoundID, Ranking.PlaceOf(account, held), run.Fee is not null && !hasBegunFor(run, held));
     }
 
     /// <summary>
@@ -276,17 +277,24 @@ internal sealed class Tournaments
             return run;
         }
 
-        server.Registry.Tell(account, new TournamentV2PlayerUpdated(held.ID, run.Shard is null ? held.RoundID : held.LiveRoundID, PlayerOf(account, run)));
+        TellOf(account, run);
         return run;
     }
 
+    /// <summary>Tells a player how their run stands now. Not for the older kind.</summary>
+    public void TellOf(Account account, TournamentRun run)
+    {
+        var player = PlayerOf(account, run);
+        server.Registry.Tell(account, new TournamentV2PlayerUpdated(run.Tournament, player.Round, player));
+    }
+
     /// <summary>
-    /// Ends a run. What its wins bring waits until the player takes it. Whoever leaves a cup before it begins, and has had no cards for it, gets back
-    /// what they have paid, and nothing more.
+    /// Ends a run. What its wins bring waits until the player takes it. Whoever leaves a cup before it has begun for them gets back what they have paid,
+    /// and nothing more.
     /// </summary>
     public void End(Account account, TournamentRun run, HeldTournament held)
     {
-        Reward[] prizes = held.Of.Live is null || run is not { Shard: null, Matches: [], Collection: [] }
+        Reward[] prizes = hasBegunFor(run, held)
             ? [.. PrizeRange.Find(held.Of.Prizes, held.PrizeWinsOf(run))]
             : run.Fee is { } fee ? [new VantrelCurrencyReward(fee.Currency, fee.Amount)] : [];
         run = run with { IsActive = false, Choices = [], Prizes = prizes };
@@ -301,6 +309,13 @@ internal sealed class Tournaments
         server.Registry.Tell(
             account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
     }
+
+    /// <summary>
+    /// Whether a cup has begun for a player. Where all pick their cards first it hasn't before they have one: whoever has seen more could leave and
+    /// enter again until the cards are good.
+    /// </summary>
+    private bool hasBegunFor(TournamentRun run, HeldTournament held) => held.Of.Live is null || run is not { Matches: [], Collection: [] }
+        || (run.Shard is not null && (held.Of.Decks != DeckSource.Drafted || server.TournamentDrafts.HasCards(run)));
 
     private (TournamentRun Run, HeldTournament Held)[] runsOf(Account account, bool isOlder) =>
     [

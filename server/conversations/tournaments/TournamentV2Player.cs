@@ -43,7 +43,8 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 
     public int Byes { get; init; }
 
-    public static TournamentV2Player Of(TournamentRun run, Participant player, Guid round, int? rank) =>
+    /// <param name="isPaidBack">Whether the player gets back what they have paid if they give up now.</param>
+    public static TournamentV2Player Of(TournamentRun run, Participant player, Guid round, int? rank, bool isPaidBack) =>
         new(run.ID, run.Tournament, player.AccountID, player.Name)
         {
             Wins = run.Wins,
@@ -60,7 +61,7 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
             Round = round,
             Active = run.IsActive,
             Rank = rank,
-            Metadata = TournamentV2Standing.Tell(player.Avatar.Picture, run.Wins, run.Losses, run.Way),
+            Metadata = new(TournamentV2Standing.Tell(player.Avatar.Picture, run.Wins, run.Losses, run.Way)) { ["isPaidBack"] = isPaidBack },
             RunCount = run.Count,
             ShardID = run.Shard,
             Byes = run.Matches.Count(static match => match.IsBye),

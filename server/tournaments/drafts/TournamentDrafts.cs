@@ -88,6 +88,9 @@ internal sealed class TournamentDrafts
 
     public bool Has(Guid table) => find(table) is not null;
 
+    /// <summary>Whether a player has any cards yet, chosen or given to them.</summary>
+    public bool HasCards(TournamentRun run) => run.DraftTable is { } id && find(id) is { } draft && draft.Table.Picks[draft.SeatOf(run.ID)].Length > 0;
+
     /// <summary>The player takes a card. What they weren't offered, or have taken already, changes nothing.</summary>
     /// <param name="run">Whose it is.</param>
     /// <param name="card">The card.</param>
@@ -183,6 +186,12 @@ internal sealed class TournamentDrafts
         foreach (var (account, run) in isNext ? peopleOf(draft) : [])
         {
             server.Registry.Tell(account, stateOf(draft, run.ID));
+
+            // With the first card it has begun for them, so that they would no longer get back what they have paid.
+            if (draft.Shard is not null && draft.Table.Picks[0].Length == 1)
+            {
+                server.Tournaments.TellOf(account, run);
+            }
         }
     }
 
@@ -198,10 +207,16 @@ internal sealed class TournamentDrafts
             var deck = new SerializableDeck(Guid.NewGuid(), "", [], draft.Piles.GetValueOrDefault(run.ID) ?? new() { [DeckPiles.General] = picks });
             built = built with { Deck = SealedDecks.Keep(deck, built, server.Cards) };
             TournamentRuns.Keep(account, built);
-            var held = server.Tournaments.Find(built);
-            server.Registry.Tell(account, held is { Of.IsOlder: true }
-                ? new AsyncTournamentDeckUpdated(draft.Tournament, run.ID, built.Deck, built.Collection)
-                : new TournamentV2PlayerUpdated(draft.Tournament, held?.RoundID ?? Guid.Empty, server.Tournaments.PlayerOf(account, built)));
+
+            if (server.Tournaments.FindLater(built).Of.IsOlder)
+            {
+                server.Registry.Tell(account, new AsyncTournamentDeckUpdated(draft.Tournament, run.ID, built.Deck, built.Collection));
+            }
+            else
+            {
+                server.Tournaments.TellOf(account, built);
+            }
+
             server.Registry.Tell(account, new DraftEnded(run.ID, new Named("NoRecord"), [], []));
         }
 

@@ -102,8 +102,7 @@ internal sealed class RoundResults(KeptRounds rounds, RoundPeople people, Onlook
 
         foreach (var (account, run) in people.In(shard))
         {
-            server.Registry.Tell(
-                account, new TournamentV2PlayerUpdated(shard.Tournament, server.Tournaments.RoundOf(shard), server.Tournaments.PlayerOf(account, run)));
+            server.Tournaments.TellOf(account, run);
         }
 
         onlookers.Show(shard);

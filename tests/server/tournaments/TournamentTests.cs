@@ -129,6 +129,29 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(paid, (int?)prizes.SingleOrDefault()?["rewardAmount"]);
     }
 
+    /// <summary>Otherwise they could leave and enter again until their cards are good.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoeverLeavesADraftWithOthers_GetsBackWhatTheyHavePaid_UntilTheyHaveACard(bool hasCard)
+    {
+        using var client = await signIn("night-market");
+        var run = Assert.Single(server.Tournaments.RunsOf(Player));
+        clock.Moved += TimeSpan.FromMinutes(1);
+        Assert.True((bool)(await client.HearOf("TournamentV2RoundStarted"))["Player"]!["Metadata"]!["isPaidBack"]!);
+        var offer = (await client.HearOf("DraftStateUpdated"))["State"]!["CurrentSubState"]!["SelectionInfo"]!["Choices"]!.AsArray();
+
+        if (hasCard)
+        {
+            Assert.True(server.TournamentDrafts.Pick(Player, run.ID, (Guid)offer[0]!, static picks => new() { ["GeneralPile"] = [.. picks] }));
+            Assert.False((bool)(await client.HearOf("TournamentV2PlayerUpdated"))["Player"]!["Metadata"]!["isPaidBack"]!);
+        }
+
+        await client.Send("TournamentV2Resign", about($"{run.ID}", server.Tournaments.Find(run)));
+        var prize = Assert.Single((await client.HearOf("TournamentV2EntryFinished"))["RewardClaim"]!["Prizes"]!.AsArray())!;
+        Assert.Equal(hasCard ? 1 : 500, (int)prize["rewardAmount"]!);
+    }
+
     [Fact]
     public async Task ForAChestThatTheContentHasLost_ThereIsAnotherOne()
     {

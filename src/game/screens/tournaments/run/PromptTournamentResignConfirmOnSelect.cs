@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.context;
 using vantrel.prompts;
 using vantrel.tournaments.prizes;
+using vantrel.tournaments.records;
 using vrk.core.ids;
 using vrk.core.ui;
 
@@ -31,8 +32,10 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
     /// <param name="id">The one that they saw. They may be on the way to another as they answer.</param>
     private static IEnumerator ask(TournamentID id)
     {
+        var isPaidBack = VantrelTournamentUtil.FindCurrentEntry(id, requireActive: true)?.Metadata.Get<bool>("isPaidBack") == true;
         var question = BinaryPrompt.BeforeLoss(
-            "event.resigntournament.body.label", "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
+            isPaidBack ? "event.resigntournament.refund.label" : "event.resigntournament.body.label",
+            "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (!question.Result)
