@@ -83,6 +83,14 @@ internal abstract class DraftRequest : Request
     }
 }
 
+/// <summary>The player has come to where they pick their cards. That matters to those who share packs with them.</summary>
+internal sealed class DraftOpened : DraftRequest
+{
+    protected override Action? Answer(Session session, Account account, PickMode mode, Run run) => null;
+
+    protected override bool AnswerTournament(Session session, Account account) => session.Server.TournamentDrafts.Come(account, InstanceID);
+}
+
 /// <summary>The player takes a card.</summary>
 internal class DraftSelection : DraftRequest
 {

@@ -30,5 +30,8 @@ internal sealed record DraftTable(Guid ID, Guid Tournament, IReadOnlyList<int> S
             static run => run.Key, run => run.Value.ToDictionary(static pile => pile.Key, pile => all.WithStandIns(pile.Value))),
     };
 
+    /// <summary>The others wait for somebody, whether or not they have been away.</summary>
+    public DraftTable Expect(int seat) => this with { Table = Table with { People = [.. Table.People.Union([seat])] }, Late = [.. Late.Except([seat])] };
+
     public int SeatOf(Guid run) => Runs.Index().First(one => one.Item == run).Index;
 }

@@ -91,6 +91,41 @@ internal sealed class TournamentDrafts
     /// <summary>Whether a player has any cards yet, chosen or given to them.</summary>
     public bool HasCards(TournamentRun run) => run.DraftTable is { } id && find(id) is { } draft && draft.Table.Picks[draft.SeatOf(run.ID)].Length > 0;
 
+    /// <summary>The player has come to their table.</summary>
+    /// <returns>Whether there is such a draft.</returns>
+    public bool Come(Account account, Guid run) => database.Together(() =>
+    {
+        if (TournamentRuns.Find(account, run) is not { IsPicking: true, DraftTable: { } id } || find(id) is not { } draft)
+        {
+            return false;
+        }
+
+        keep(draft.Expect(draft.SeatOf(run)));
+        return true;
+    });
+
+    /// <summary>A player has given up their run. The others go on at once, and nobody waits for a draft that all have left.</summary>
+    public void Leave(TournamentRun run)
+    {
+        if (!(run is { DraftTable: { } id, Deck: null } && find(id) is { Due: not null } draft))
+        {
+            return;
+        }
+
+        int[] left = [.. peopleOf(draft).Select(one => draft.SeatOf(one.Run.ID))];
+
+        if (left.Length == 0)
+        {
+            end(draft with { Due = null });
+            return;
+        }
+
+        var (seat, all) = (draft.SeatOf(run.ID), Printings.Of(server.Cards.Set));
+        int[] there = [.. draft.Table.People.Intersect(left)];
+        var table = draft.Table with { People = there.Length > 0 ? there : left };
+        goOn(draft with { Table = table.Pick(seat, table.Chosen.TryGetValue(seat, out var chosen) ? chosen : table.TasteOf(seat, all), all) });
+    }
+
     /// <summary>The player takes a card. What they weren't offered, or have taken already, changes nothing.</summary>
     /// <param name="run">Whose it is.</param>
     /// <param name="card">The card.</param>
@@ -105,7 +140,7 @@ internal sealed class TournamentDrafts
 
         // Whoever chooses is there again, even if it was too late for that card.
         var seat = draft.SeatOf(run);
-        draft = draft with { Table = draft.Table with { People = [.. draft.Table.People.Union([seat])] }, Late = [.. draft.Late.Except([seat])] };
+        draft = draft.Expect(seat);
 
         if (draft.Table.OfferTo(seat).Contains(card) && arrange([.. draft.Table.Picks[seat], card]) is { } piles)
         {

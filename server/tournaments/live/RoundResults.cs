@@ -45,6 +45,7 @@ internal sealed class RoundResults(KeptRounds rounds, RoundPeople people, Onlook
         var shard = rounds.Change(
             id, shard => shard with { Players = [.. shard.Players.Select(player => player.Run == run.ID ? player with { IsGone = true } : player)] });
         var own = shard.Players.Index().First(player => player.Item.Run == run.ID).Index;
+        server.TournamentDrafts.Leave(run);
 
         if (shard.Open.FirstOrDefault(match => match.Has(own)) is not { Other: { } other } match)
         {

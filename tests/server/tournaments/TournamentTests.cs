@@ -322,12 +322,17 @@ public sealed class TournamentTests : IDisposable
         pick();
         Assert.Equal(9, offer().Count);
 
-        // Who comes back and chooses is waited for again, with all that they were given meanwhile.
+        // Who comes back is waited for again, with all that they were given meanwhile, until they give up.
         var (ben, other) = people[1];
-        Assert.True(server.TournamentDrafts.Pick(ben, other.ID, Guid.NewGuid(), static _ => null));
+        Assert.True(server.TournamentDrafts.Come(ben, other.ID));
         pick();
         Assert.Empty(offer());
         Assert.Equal(3, server.TournamentDrafts.StatesFor(ben).Single().Value.ModeInfo.Deck.Piles["GeneralPile"].Length);
+        other = TournamentRuns.Change(ben, other, static one => one with { IsActive = false });
+        server.TournamentDrafts.Leave(other);
+        Assert.Equal(8, offer().Count);
+        pick();
+        Assert.Equal(7, offer().Count);
 
         void pick() => Assert.True(server.TournamentDrafts.Pick(ann, run.ID, offer()[0], static picks => new() { ["GeneralPile"] = [.. picks] }));
 

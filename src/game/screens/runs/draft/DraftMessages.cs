@@ -10,6 +10,14 @@ using vrk.core.notifications;
 
 namespace vantrel.runs.draft;
 
+/// <summary>The player has come to pick cards. Others who share packs with them wait for them from now on.</summary>
+[VrkJsonMessage]
+public sealed class DraftOpened(DraftEntryID instanceID)
+{
+    [JsonName("instanceID")]
+    public DraftEntryID InstanceID => instanceID;
+}
+
 /// <summary>Takes cards that were offered.</summary>
 [VrkJsonMessage]
 public sealed class DraftSelection(DraftEntryID instanceID, params ArchetypeID[] choices)

@@ -15,16 +15,16 @@ public sealed class DraftForTournament(TournamentEntryID run) : Command
     public bool Interrupted { get; private set; }
 
     /// <summary>Whether cards are picked for the run right now.</summary>
-    public static bool IsOpen(TournamentEntryID run) =>
-        Finder.FindOrThrow<DraftProvider>().All.Values.Any(draft => draft.DraftUserState is VantrelTournamentUserDraftState state && run.Equals(state.EntryID));
+    public static bool IsOpen(TournamentEntryID run) => find(run) is not null;
 
     protected override IEnumerator execute()
     {
-        if (!IsOpen(run))
+        if (find(run) is not { } draft)
         {
             yield break;
         }
 
+        SessionProvider.Find().Write(new DraftOpened(draft.DraftEntryID));
         yield return new GoToDraft(GameModes.Event);
 
         // The last pick ends the draft, and its deck comes with that.
@@ -41,4 +41,7 @@ public sealed class DraftForTournament(TournamentEntryID run) : Command
             yield return new SceneTransition(VtrScenes.TournamentSelect);
         }
     }
+
+    private static DraftVersionModel? find(TournamentEntryID run) => Finder.FindOrThrow<DraftProvider>().All.Values
+        .FirstOrDefault(draft => draft.DraftUserState is VantrelTournamentUserDraftState state && run.Equals(state.EntryID));
 }
