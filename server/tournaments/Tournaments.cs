@@ -125,30 +125,9 @@ internal sealed class Tournaments
         {
             var earlier = RunsOf(account).Where(one => one.Tournament == held.ID).ToArray();
 
-            if (now < held.Start || now >= held.LastStart)
+            if (whyNotIn(account, held, earlier) is { } reason)
             {
-                return "tournament.error.not_available";
-            }
-
-            if (held.Of.IsForRegistered && account.Read<bool>(AccountAttributes.IsGuest))
-            {
-                return "tournament.error.registered";
-            }
-
-            if (Array.Exists(earlier, static one => one.IsActive))
-            {
-                return "tournament.error.already_joined";
-            }
-
-            // Their matches would call players away from each other, and whoever leaves one loses it.
-            if (RunsOf(account).Any(other => other.IsActive && Find(other.Tournament)?.MeetsLive(held) == true))
-            {
-                return "tournament.error.other_cup";
-            }
-
-            if (held.Of.Runs >= 0 && earlier.Length >= held.Of.Runs)
-            {
-                return "tournament.error.max_runs";
+                return reason;
             }
 
             run = run with { Count = earlier.Length + 1 };
@@ -168,47 +147,7 @@ internal sealed class Tournaments
                 return "tournament.error.insufficient_funds";
             }
 
-            if (held.Of.IsOlder)
-            {
-                // Whoever comes in finds the first pack.
-                if (held.Of.Decks == DeckSource.Drafted)
-                {
-                    run = server.TournamentDrafts.Begin(held, [(account, run)])[0];
-                }
-
-                session.SendOnceStored(new AsyncTournamentJoined(held.ID, run.ID, run.Deck, AsyncTournamentProgress.Of(run)));
-                return null;
-            }
-
-            session.SendOnceStored(new TournamentV2Joined(held.ID, PlayerOf(account, run), run.Deck is { } deck ? [deck] : []));
-
-            foreach (var selection in TournamentV2SelectionPending.AllOf(run, held, now))
-            {
-                session.SendOnceStored(selection);
-            }
-
-            if (held.Of.Live is not null)
-            {
-                database.OnceStored(() => server.LiveRounds.Expect(held));
-                server.LiveRounds.Onlookers.ShowEntries(held);
-            }
-
-            if (held.Of is { Decks: DeckSource.Drafted, Live: null })
-            {
-                run = server.TournamentDrafts.Begin(held, [(account, run)])[0];
-            }
-
-            // A live round says itself when it begins.
-            if (held.Of.Decks == DeckSource.League)
-            {
-                session.SendOnceStored(new TournamentV2RoundStartedWithLeagueClaim(
-                    held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run), [.. owedTo(run, held)]));
-            }
-            else if (held.Of is { Live: null } or { HasQualifier: true })
-            {
-                session.SendOnceStored(new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run)));
-            }
-
+            begin(session, held, run);
             return null;
         });
     }
@@ -316,6 +255,62 @@ internal sealed class Tournaments
     /// </summary>
     private bool hasBegunFor(TournamentRun run, HeldTournament held) => held.Of.Live is null || run is not { Matches: [], Collection: [] }
         || (run.Shard is not null && (held.Of.Decks != DeckSource.Drafted || server.TournamentDrafts.HasCards(run)));
+
+    /// <param name="earlier">The player's runs there.</param>
+    /// <returns>Why they can't enter, as the key of a text; none if they can, should they have the fee.</returns>
+    private string? whyNotIn(Account account, HeldTournament held, TournamentRun[] earlier) =>
+        now < held.Start || now >= held.LastStart ? "tournament.error.not_available"
+        : held.Of.IsForRegistered && account.Read<bool>(AccountAttributes.IsGuest) ? "tournament.error.registered"
+        : Array.Exists(earlier, static one => one.IsActive) ? "tournament.error.already_joined"
+
+        // Their matches would call players away from each other, and whoever leaves one loses it.
+        : RunsOf(account).Any(other => other.IsActive && Find(other.Tournament)?.MeetsLive(held) == true) ? "tournament.error.other_cup"
+        : held.Of.Runs >= 0 && earlier.Length >= held.Of.Runs ? "tournament.error.max_runs"
+        : null;
+
+    /// <summary>Tells a player all with which their run begins.</summary>
+    private void begin(Session session, HeldTournament held, TournamentRun run)
+    {
+        var account = session.Account!;
+
+        if (held.Of.IsOlder)
+        {
+            // Whoever comes in finds the first pack.
+            run = deal(account, held, run);
+            session.SendOnceStored(new AsyncTournamentJoined(held.ID, run.ID, run.Deck, AsyncTournamentProgress.Of(run)));
+            return;
+        }
+
+        session.SendOnceStored(new TournamentV2Joined(held.ID, PlayerOf(account, run), run.Deck is { } deck ? [deck] : []));
+
+        foreach (var selection in TournamentV2SelectionPending.AllOf(run, held, now))
+        {
+            session.SendOnceStored(selection);
+        }
+
+        if (held.Of.Live is not null)
+        {
+            database.OnceStored(() => server.LiveRounds.Expect(held));
+            server.LiveRounds.Onlookers.ShowEntries(held);
+        }
+
+        run = deal(account, held, run);
+
+        // A live round says itself when it begins.
+        if (held.Of.Decks == DeckSource.League)
+        {
+            session.SendOnceStored(new TournamentV2RoundStartedWithLeagueClaim(
+                held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run), [.. owedTo(run, held)]));
+        }
+        else if (held.Of is { Live: null } or { HasQualifier: true })
+        {
+            session.SendOnceStored(new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run)));
+        }
+    }
+
+    /// <summary>Whoever picks their cards alone finds the first pack at once.</summary>
+    private TournamentRun deal(Account account, HeldTournament held, TournamentRun run) =>
+        held.Of is { Decks: DeckSource.Drafted, Live: null } ? server.TournamentDrafts.Begin(held, [(account, run)])[0] : run;
 
     private (TournamentRun Run, HeldTournament Held)[] runsOf(Account account, bool isOlder) =>
     [
