@@ -18,7 +18,7 @@ internal sealed class CountTournaments : Aftermath
         var winner = played.Result.Winner is { } seat ? played.Game.Players[seat].AccountID : null as Guid?;
 
         // There nobody can play again.
-        if (!played.Server.LiveRounds.Results.Count(played.Account, played.Game.ID, winner) && winner is not null)
+        if (!played.Server.LiveRounds.Count(played.Account, played.Game.ID, winner) && winner is not null)
         {
             played.Server.Tournaments.Count(played.Account, played.Game, played.HasWon);
         }

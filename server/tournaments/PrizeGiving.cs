@@ -170,7 +170,7 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
 
         if (over.Of.HasQualifier)
         {
-            server.LiveRounds.Entrants.Replace(over);
+            server.LiveRounds.Replace(over);
         }
 
         if (run.IsActive)

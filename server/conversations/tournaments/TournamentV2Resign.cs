@@ -17,7 +17,7 @@ internal sealed class TournamentV2Resign : TournamentRequest
             if (TournamentRuns.Find(account, run.ID) is { IsActive: true } current)
             {
                 session.Server.Tournaments.End(account, current, held);
-                session.Server.LiveRounds.Results.Leave(account, current);
+                session.Server.LiveRounds.Leave(account, current);
             }
         });
     }

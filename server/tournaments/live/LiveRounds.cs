@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using vantrel.server.accounts;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.matches;
 using vantrel.server.storage;
@@ -28,23 +29,21 @@ internal sealed class LiveRounds
 
     private readonly RoundCalls calls;
     private readonly RoundPeople people;
+    private readonly RoundResults results;
+    private readonly RoundEntrants entrants;
 
     public LiveRounds(Database database, LocalServer server)
     {
         (this.database, this.server, calls, people) = (database, server, new RoundCalls(server), new RoundPeople(server));
         (Kept, var seating) = (new KeptRounds(database), new Seating(server));
         Onlookers = new Onlookers(Kept, seating, database, server);
-        Results = new RoundResults(Kept, people, Onlookers, database, server);
-        Entrants = new RoundEntrants(Kept, seating, database, server);
+        results = new RoundResults(Kept, people, Onlookers, database, server);
+        entrants = new RoundEntrants(Kept, seating, database, server);
     }
 
     public KeptRounds Kept { get; }
 
     public Onlookers Onlookers { get; }
-
-    public RoundResults Results { get; }
-
-    public RoundEntrants Entrants { get; }
 
     private long now => server.Time.GetUtcNow().ToUnixTimeMilliseconds();
 
@@ -74,7 +73,7 @@ internal sealed class LiveRounds
     {
         foreach (var shard in Kept.Open.Where(isLate))
         {
-            attempt(() => Results.Finish(shard.ID));
+            attempt(() => results.Finish(shard.ID));
         }
     }
 
@@ -107,6 +106,15 @@ internal sealed class LiveRounds
         }
     }
 
+    /// <inheritdoc cref="RoundResults.Count"/>
+    public bool Count(Account player, Guid game, Guid? winner) => results.Count(player, game, winner);
+
+    /// <inheritdoc cref="RoundResults.Leave"/>
+    public void Leave(Account account, TournamentRun run) => results.Leave(account, run);
+
+    /// <inheritdoc cref="RoundEntrants.Replace"/>
+    public void Replace(HeldTournament held) => entrants.Replace(held);
+
     /// <summary>
     /// Whether people still have to come to a match. One that was interrupted goes on by itself, and another server that shares the data may have
     /// begun it.
@@ -135,7 +143,7 @@ internal sealed class LiveRounds
 
     private void begin(HeldTournament held)
     {
-        Entrants.Seat(held);
+        entrants.Seat(held);
         leadAll(Kept.Open.Where(shard => shard.Tournament == held.ID));
     }
 
@@ -180,7 +188,7 @@ internal sealed class LiveRounds
 
         if (isLate(shard))
         {
-            Results.Finish(id);
+            results.Finish(id);
             return true;
         }
 
@@ -194,7 +202,7 @@ internal sealed class LiveRounds
         {
             if (match.Due <= now)
             {
-                Results.End(shard, match);
+                results.End(shard, match);
             }
             else if (shard.IsForPeople(match) && !called.Contains(match.GameID))
             {
@@ -234,7 +242,7 @@ internal sealed class LiveRounds
 
             if (match.Other is null)
             {
-                Results.Note(shard, match);
+                results.Note(shard, match);
                 var round = TournamentV2RoundData.LiveOf(server.Tournaments.FindLater(shard.Tournament)!);
 
                 foreach (var (account, run) in people.In(shard, match))

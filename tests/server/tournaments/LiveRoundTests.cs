@@ -215,12 +215,12 @@ public sealed class LiveRoundTests : IDisposable
 
         Assert.Throws<IOException>(() => Player.Database.Together(() =>
         {
-            server.LiveRounds.Results.Count(Player, game, Player.ID);
+            server.LiveRounds.Count(Player, game, Player.ID);
             throw new IOException("The disk is full.");
         }));
         Assert.Empty(Assert.Single(TournamentRuns.Of(Player)).Matches);
 
-        server.LiveRounds.Results.Count(Player, game, Player.ID);
+        server.LiveRounds.Count(Player, game, Player.ID);
         Assert.Single(Assert.Single(TournamentRuns.Of(Player)).Matches);
     }
 
@@ -484,7 +484,7 @@ public sealed class LiveRoundTests : IDisposable
                     if (match.Winner is null && match.Players.Any(player => player.AccountID == Player.ID))
                     {
                         server.Appointments.Cancel(match.GameID);
-                        server.LiveRounds.Results.Count(Player, match.GameID, Player.ID);
+                        server.LiveRounds.Count(Player, match.GameID, Player.ID);
                     }
                 }
 
@@ -585,7 +585,7 @@ public sealed class LiveRoundTests : IDisposable
             foreach (var match in round?.Open.Where(round.IsForPeople) ?? [])
             {
                 server.Appointments.Cancel(match.GameID);
-                server.LiveRounds.Results.Count(player, match.GameID, player.ID);
+                server.LiveRounds.Count(player, match.GameID, player.ID);
             }
 
             return round;
