@@ -584,6 +584,24 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => !VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
     }
 
+    /// <summary>With their first card they can no longer have it, and they may get that while they are still reading.</summary>
+    [Fact]
+    public void WhoeverGivesUpACup_ReadsWhetherTheyGetTheirFeeBack()
+    {
+        using var game = new SignedInGame("night-market", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Tournaments), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.All<Text>().First(static text => text.Value == "Give up"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("You get back what you have paid."), HeadlessGame.FrameTime);
+        game.Settle();
+        var id = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.TournamentID;
+        VantrelTournamentUtil.FindCurrentEntry(id)!.Metadata!["isPaidBack"] = false;
+        game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Give up"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("You get the prizes that you have won so far."), HeadlessGame.FrameTime);
+        Assert.True(VantrelTournamentUtil.IsParticipating(id));
+    }
+
     /// <summary>The tournament can end while the player still opens them.</summary>
     [Fact]
     public void PackOfARunThatIsOver_IsRefused()

@@ -32,11 +32,19 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
     /// <param name="id">The one that they saw. They may be on the way to another as they answer.</param>
     private static IEnumerator ask(TournamentID id)
     {
-        var isPaidBack = VantrelTournamentUtil.FindCurrentEntry(id, requireActive: true)?.Metadata.Get<bool>("isPaidBack") == true;
-        var question = BinaryPrompt.BeforeLoss(
-            isPaidBack ? "event.resigntournament.refund.label" : "event.resigntournament.body.label",
-            "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+        bool isPaidBack;
+        BinaryPrompt question;
+
+        // The cup can begin for them while they are reading.
+        do
+        {
+            isPaidBack = getsFeeBack(id);
+            question = BinaryPrompt.BeforeLoss(
+                isPaidBack ? "event.resigntournament.refund.label" : "event.resigntournament.body.label",
+                "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+        }
+        while (question.Result && isPaidBack && !getsFeeBack(id));
 
         if (!question.Result)
         {
@@ -60,4 +68,7 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
             CommandUtil.Execute(claim);
         }
     }
+
+    private static bool getsFeeBack(TournamentID id) =>
+        VantrelTournamentUtil.FindCurrentEntry(id, requireActive: true)?.Metadata.Get<bool>("isPaidBack") == true;
 }
