@@ -137,6 +137,11 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             {
                 chooseInitialDeck(cachedFlavor);
             }
+            else if (Model!.SelectedDeck is { } kept)
+            {
+                // Home and the next choice begin with it, too.
+                Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(cachedFlavor, kept.DeckID);
+            }
         }
 
         mark();

@@ -56,6 +56,21 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.False(next.DeckSelected);
     }
 
+    /// <summary>The same decks may play there, and the chosen one stays so. For all sets the player may have built another one since.</summary>
+    [Fact]
+    public void WhoeverLooksAtAllSets_FindsTheChosenDeckAtHome()
+    {
+        var other = Decks.Find().All.Values.First(static deck => deck.Name == "High Water");
+        Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck("Ruvavo", other.DeckID);
+        choose();
+        press("Kindling");
+        game.Input.Click(game.Find<Toggle>("all"));
+        game.Settle();
+        Assert.Equal("Kindling", game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
+        goHome();
+        Assert.Equal(["Kindling"], game.Texts("deck").Intersect(names));
+    }
+
     /// <summary>The screen is still there while they are led into another game.</summary>
     [Fact]
     public void WhoeverChoosesForAGameThatIsCalledOff_DoesNothingWrong()
