@@ -63,6 +63,12 @@ internal sealed class HastyPresses
     /// <returns>Whether it was too early. The next press may not be.</returns>
     public bool RefuseIfHasty(PointerEvent pointer)
     {
+        if (pointer.Button != PointerButton.Left)
+        {
+            // That only shows more of what is there.
+            return false;
+        }
+
         var cameAt = Vector2.Distance(place, changedPlace) < pointer.EventSystem.DragThreshold ? changedAt : double.NegativeInfinity;
 
         // The second half of a double click is meant for what took the first one. Whoever presses a third time has seen that.

@@ -177,6 +177,23 @@ public sealed class PickedRunsTests
         }
     }
 
+    /// <summary>The pointer is where the last card was, and another one has come there.</summary>
+    [Fact]
+    public void WhoeverPressesOn_TakesNoCardThatNobodyCanHaveRead()
+    {
+        using var game = offer();
+        read(game);
+        game.Input.Click(first(game)!);
+        waitForNext(game);
+        game.RunUntil(() => !game.Find<DraftCardArea>().IsMoving);
+        game.Input.Click(first(game)!);
+        read(game);
+        Assert.Contains("Pick 18 of 48", game.Texts());
+
+        game.Input.Click(first(game)!);
+        game.WaitForThreads(() => game.Texts().Contains("Pick 19 of 48"), HeadlessGame.FrameTime);
+    }
+
     [Fact]
     public void WhoeverHoldsACardUntilTimeIsUp_DoesNotTakeTheNextOneInItsPlace()
     {
@@ -456,6 +473,7 @@ public sealed class PickedRunsTests
         {
             game.WaitForThreads(() => game.All<Button>("Cards").Exists(static button => button.ActiveAndEnabled), HeadlessGame.FrameTime);
             game.Settle();
+            read(game);
             game.Input.Click(game.All<Button>("Cards").First(static button => button.ActiveAndEnabled));
             line.Cut();
             game.WaitForThreads(() => game.Texts().Contains($"Pick {pick} of 30"), HeadlessGame.FrameTime);
@@ -522,8 +540,16 @@ public sealed class PickedRunsTests
     /// <summary>The offered card in the upper left corner; null between two offers.</summary>
     private static CardControl? first(SignedInGame game) => game.Find<DraftCardArea>().Object.GetComponentInChildren<CardControl>();
 
+    /// <summary>Nobody takes what they haven't read.</summary>
+    private static void read(SignedInGame game)
+    {
+        game.RunUntil(() => game.All<DraftCardArea>().TrueForAll(static area => !area.IsMoving));
+        game.RunFrames(20);
+    }
+
     private static void take(SignedInGame game, string name, Func<bool> isDone)
     {
+        read(game);
         game.Input.Click(game.All<Button>(name).First(static button => button.ActiveAndEnabled));
         game.WaitForThreads(isDone, HeadlessGame.FrameTime);
         game.Settle();
