@@ -8,6 +8,7 @@ using vantrel.match.selection.input;
 using vantrel.match.selection.nodes;
 using vantrel.match.state;
 using vrk.core.input.buttons;
+using vrk.core.input.contexts;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
 using vrk.core.sound;
@@ -24,9 +25,6 @@ namespace vantrel.match.hud;
 /// </summary>
 public sealed class PhaseButton : Component
 {
-    /// <summary>After so many seconds more everybody has seen what they are asked, however quickly they press.</summary>
-    private const double longestHabit = 3;
-
     [Authored]
     private Text label = null!;
 
@@ -43,6 +41,7 @@ public sealed class PhaseButton : Component
     [Authored]
     private float nonTimerTauntAutoblockWaitTime = 30;
 
+    private readonly ChangingPurpose purpose = new();
     private AnimationMatchData match = null!;
     private Selection? selection;
     private ClickAndDrag? drag;
@@ -61,13 +60,6 @@ public sealed class PhaseButton : Component
 
     /// <summary>In which turn the player was last asked something, and where in that.</summary>
     private (int? Round, int? MainPhase, Phases Phase) asked;
-
-    /// <summary>From when on a press is an answer to that, and when the player last pressed, in unscaled time.</summary>
-    private double answersFrom;
-    private double pressedAt = double.NegativeInfinity;
-
-    /// <summary>Something has come by itself, and whoever presses may still mean what was there before: they haven't paused since.</summary>
-    private bool goesOnPressing;
 
     /// <summary>What it shows that a press means.</summary>
     public ButtonColor CurrentColor => buttonColor.CurrentColor;
@@ -149,9 +141,9 @@ public sealed class PhaseButton : Component
         if (node is not null && placeOf(timeline) is var place && place != asked)
         {
             // A turn that begins, and an attack, come by themselves; the rest follows from what the player has just done.
-            var consequence = place.Round != asked.Round || place.Phase == Phases.BlockPhase ? Consequence.Costly : Consequence.Lasting;
-            (asked, answersFrom) = (place, Time.Unscaled + consequence.TimeToRead());
-            goesOnPressing |= consequence == Consequence.Costly;
+            var isExpected = place.Round == asked.Round && place.Phase != Phases.BlockPhase;
+            asked = place;
+            purpose.Change(isExpected ? Consequence.Lasting : Consequence.Costly, isExpected);
         }
 
         var (words, color) = text.Choose(node, autoBlocks);
@@ -177,7 +169,7 @@ public sealed class PhaseButton : Component
     /// <summary>There is nothing to press as long as somebody has to be blocked first.</summary>
     private void refuse()
     {
-        notePress();
+        purpose.RefuseIfHasty();
 
         if (hasOffer())
         {
@@ -191,23 +183,14 @@ public sealed class PhaseButton : Component
 
     private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null && input.IsAllowed;
 
-    private void notePress()
-    {
-        goesOnPressing &= Time.Unscaled < pressedAt + Consequence.Costly.TimeToRead();
-        pressedAt = Time.Unscaled;
-    }
-
     private void click()
     {
-        notePress();
-
         // Whoever still presses for the opponent's turn to go on means neither to end their own nor to let an attack through.
-        if (!hasOffer() || Time.Unscaled < answersFrom + (goesOnPressing ? longestHabit : 0))
+        if (purpose.RefuseIfHasty() || !hasOffer())
         {
             return;
         }
 
-        goesOnPressing = false;
         AudioUtil.Play(clickSound);
 
         if (GetComponent<GamepadRumble>() is var rumble && rumble.Exists())
