@@ -1,4 +1,3 @@
-using vantrel.cards.zoom;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.match;
@@ -7,18 +6,13 @@ using vrk.core.rendering;
 namespace vantrel.match.board;
 
 /// <summary>Has a say in how the cards of one place of the board are shown. Something on the same object gives it the cards.</summary>
-public abstract class CardArea : RenderRequester
+public abstract class CardArea : BoardRequester
 {
     [Authored]
     protected DisplayMode cardMode;
 
-    [Authored]
-    private MatchCardLayer layer;
-
     private AnimationMatchData? match;
     private int movingCardCount;
-
-    public sealed override int Layer => (int)layer;
 
     /// <summary>What it shows, in order. Null until somebody has said so.</summary>
     public IVersionedList<DataComposition>? Cards
@@ -36,19 +30,6 @@ public abstract class CardArea : RenderRequester
 
     [Authored]
     public bool ShowCards { get; set; } = true;
-
-    [Authored("mozType")]
-    public MOZType MOZType { get; set; }
-
-    [Authored("mozPosition")]
-    public MOZPosition MOZPosition { get; set; }
-
-    /// <summary>In seconds.</summary>
-    [Authored("mozDelay")]
-    public float MOZDelay { get; set; } = 0.4f;
-
-    [Authored("animateMoz")]
-    public bool AnimateMOZ { get; set; } = true;
 
     /// <summary>Whether all cards had arrived when it was asked last. Only an area above the layer of movements can know.</summary>
     public bool AllCardsAtRest => movingCardCount == 0;
@@ -94,7 +75,4 @@ public abstract class CardArea : RenderRequester
     /// <summary>Whether only this client has put it there. Such cards are no area's business.</summary>
     protected bool isTemporary(DataComposition card) =>
         card.TryGetOne(out EntityComponent? entity) && entities?.IsTemporary(entity) == true;
-
-    protected void applyMOZConfig(MOZConfig config) =>
-        (config.Type, config.Position, config.Delay, config.NoAnimate) = (MOZType, MOZPosition, MOZDelay, !AnimateMOZ);
 }

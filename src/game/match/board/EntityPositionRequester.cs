@@ -1,4 +1,3 @@
-using vantrel.cards.zoom;
 using vantrel.match.views;
 using vrk.core.rendering;
 using vrk.core.ui.space;
@@ -6,27 +5,15 @@ using vrk.core.ui.space;
 namespace vantrel.match.board;
 
 /// <summary>Shows what the provider on its object has, such as a player, where the object is.</summary>
-public sealed class EntityPositionRequester : RenderRequester
+public sealed class EntityPositionRequester : BoardRequester
 {
-    [Authored]
-    private MatchCardLayer layer;
-
     private SubscriptionProvider provider = null!;
-
-    public override int Layer => (int)layer;
 
     [Authored]
     public DisplayMode Mode { get; set; } = DisplayMode.Simple;
 
     [Authored]
     public bool ShowEntity { get; set; }
-
-    [Authored("mozType")]
-    public MOZType MOZType { get; set; }
-
-    /// <summary>In seconds.</summary>
-    [Authored("mozDelay")]
-    public float MOZDelay { get; set; } = 0.4f;
 
     protected override void awake() => provider = this.GetComponentOrThrow<SubscriptionProvider>();
 
@@ -40,6 +27,6 @@ public sealed class EntityPositionRequester : RenderRequester
         setVisibility(cards, entity, new GlobalTransform(Transform), ShowEntity);
         var configuration = (VantrelConfiguration)getConfig(cards, entity);
         configuration.Mode = Mode;
-        (configuration.MOZConfig!.Type, configuration.MOZConfig.Delay) = (MOZType, MOZDelay);
+        applyMOZConfig(configuration.MOZConfig!);
     }
 }
