@@ -32,7 +32,9 @@ internal abstract class AccountWebService : WebService
 
     /// <inheritdoc cref="answer(HttpContext, LocalServer, Func{Task{object}})"/>
     /// <param name="work">Is given the whole body, and may also refuse the player.</param>
-    protected static Task answer(HttpContext context, LocalServer server, Func<LocalServer, HttpContext, ReadOnlyMemory<byte>, object> work) =>
+    /// <param name="refuse">Makes the answer to them of the reason; null for the usual record.</param>
+    protected static Task answer(
+        HttpContext context, LocalServer server, Func<LocalServer, HttpContext, ReadOnlyMemory<byte>, object> work, Func<string, object>? refuse = null) =>
         answer(context, server, async () =>
         {
             var body = new MemoryStream();
@@ -44,7 +46,9 @@ internal abstract class AccountWebService : WebService
             }
             catch (RefusedException refused)
             {
-                throw new AccountServiceException(403, new AccountServiceError(1, "The player could not be recognised.", refused.Message));
+                throw new AccountServiceException(403, (refuse ?? unknown)(refused.Message));
             }
         });
+
+    private static AccountServiceError unknown(string reason) => new(1, "The player could not be recognised.", reason);
 }

@@ -13,14 +13,16 @@ namespace vantrel.server.web.account;
 /// Changes players' passwords, also forgotten ones. Others than this would send a link for that; no mail leaves this machine, so it answers with the
 /// proof that would be in the link, and only the game in which it runs. A refusal is the key of a text for the player.
 /// </summary>
-internal sealed class PasswordService : WebService
+internal sealed class PasswordService : AccountWebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
-        routes.MapPost("/account/v2/{id:guid}/changePassword", context => answer(context, server, change));
+        routes.MapPost("/account/v2/{id:guid}/changePassword", context => answer(context, server, change, asText));
         routes.MapGet("/account/v1/vantrel/recoverPassword", context => recover(context, server));
-        routes.MapPost("/account/v1/vantrel/newPassword", context => answer(context, server, choose));
+        routes.MapPost("/account/v1/vantrel/newPassword", context => answer(context, server, choose, asText));
     }
+
+    private static object asText(string reason) => reason;
 
     private static async Task recover(HttpContext context, LocalServer server)
     {
@@ -30,7 +32,7 @@ internal sealed class PasswordService : WebService
         }
     }
 
-    private static void change(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
+    private static object change(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
         var change = (PasswordChange)Json.Read("changePassword", body, typeof(PasswordChange));
         var account = server.Tokens.Check(change.Token);
@@ -40,7 +42,7 @@ internal sealed class PasswordService : WebService
             // Whoever didn't hear that it worked asks again.
             if (opens(server, account, change.NewPassword))
             {
-                return;
+                return "";
             }
 
             throw new RefusedException("landing.passwordchange.oldwrong");
@@ -48,16 +50,18 @@ internal sealed class PasswordService : WebService
 
         check(change.NewPassword);
         server.Accounts.SetPassword(account, change.NewPassword, kept: change.Token.Timestamp);
+        return "";
     }
 
     private static bool opens(LocalServer server, Account account, string password) => server.Accounts.SignIn(account.Username, password) is not null;
 
-    private static void choose(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
+    private static object choose(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
         var wanted = (NewPassword)Json.Read("newPassword", body, typeof(NewPassword));
         check(wanted.Password);
         var account = server.Recovery.Finish(wanted.Username, wanted.Proof, wanted.Password) ?? throw new RefusedException("passwordRecovery.unknown");
         server.Registry.Of(account)?.End("Only a new password opens the account.", new AccountDuplicateLogin());
+        return "";
     }
 
     private static void check(string password)
@@ -65,23 +69,6 @@ internal sealed class PasswordService : WebService
         if (!Passwords.IsAllowed(password))
         {
             throw new RefusedException("registration.password");
-        }
-    }
-
-    private static async Task answer(HttpContext context, LocalServer server, Action<LocalServer, HttpContext, ReadOnlyMemory<byte>> work)
-    {
-        var body = new MemoryStream();
-        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-
-        try
-        {
-            work(server, context, body.ToArray());
-        }
-        catch (Exception refused) when (refused is RefusedException or NonsenseException)
-        {
-            server.Journal.Talk("account service", $"keeps the password: {refused.Message}");
-            context.Response.StatusCode = StatusCodes.Status403Forbidden;
-            await context.Response.WriteAsync(refused.Message, context.RequestAborted);
         }
     }
 
