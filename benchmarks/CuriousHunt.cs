@@ -22,6 +22,9 @@ public sealed class CuriousHunt
     /// <summary>On one of so many ways there are two of them.</summary>
     private const int walksPerPair = 4;
 
+    /// <summary>Whoever hunts for a shorter time may have nothing to check for some promise.</summary>
+    private const int enough = 50_000;
+
     /// <summary>Nobody takes longer for one way.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
@@ -40,6 +43,9 @@ public sealed class CuriousHunt
     private readonly int cores = Environment.ProcessorCount;
     private readonly TimeSpan limit = TimeSpan.MaxValue;
     private int presses;
+
+    /// <summary>How often there was something to check, by what players are promised.</summary>
+    private readonly SortedDictionary<string, int> checks = [];
 
     private CuriousHunt(string[] options)
     {
@@ -107,12 +113,15 @@ public sealed class CuriousHunt
             Console.WriteLine($"\n{finding.What}\n  in {finding.Situation} by\n{string.Join("\n", finding.Steps)}\n  that is\n{finding.Story}");
         }
 
+        Console.WriteLine($"\nThere was something to check\n{string.Join("\n", hunt.checks.Select(static check => $"  {check.Value} times for {check.Key}"))}");
+        string[] silent = hunt.presses < enough ? [] : [.. hunt.checks.Where(static check => check.Value == 0).Select(static check => check.Key)];
+        Array.ForEach(silent, static promise => Console.WriteLine($"{promise} finds nothing to check any more: what does it know by a name that has changed?"));
         output.WriteLine($"{hunt.presses} presses, {hunt.findings.Count} findings");
-        return hunt.presses > 0 && hunt.findings.Count == 0;
+        return hunt.presses > 0 && hunt.findings.Count + silent.Length == 0;
     }
 
     /// <summary>Is one of them.</summary>
-    /// <param name="output">Receives each finding in a line, and the number of presses after each way.</param>
+    /// <param name="output">Receives how it went, in a line for each way.</param>
     /// <param name="way">A situation, and a seed or a file with steps; then what was found by these. None to read them.</param>
     public static void Wander(TextWriter output, string[] way)
     {
@@ -129,26 +138,26 @@ public sealed class CuriousHunt
 
     private static void wander(TextWriter output, string situation, string way, string? what)
     {
-        List<CuriousFinding> found;
-        var presses = 0;
+        CuriousOutcome outcome;
 
         if (int.TryParse(way, CultureInfo.InvariantCulture, out var seed))
         {
             // Not the chance with which the players themselves begin: all who are two would have something else in common.
             var areTwo = new Random(seed + walksPerPair).Next(walksPerPair) == 0;
-            (var all, presses) = CuriousWalk.ByChance(situation, seed, steps, areTwo);
+            outcome = CuriousWalk.ByChance(situation, seed, steps, areTwo);
 
             // Whatever has gone wrong after the first may only follow from it.
-            found = [.. all.Take(1)];
+            outcome = outcome with { Found = [.. outcome.Found.Take(1)] };
         }
         else
         {
             var written = File.ReadAllLines(way);
-            found = what is null ? CuriousWalk.Along(situation, written, Console.WriteLine) : [CuriousWalk.Shorten(new CuriousFinding(what, situation, written, ""))];
+            outcome = what is null
+                ? CuriousWalk.Along(situation, written, Console.WriteLine)
+                : new CuriousOutcome([CuriousWalk.Shorten(new CuriousFinding(what, situation, written, ""))], Presses: 0, Checks: []);
         }
 
-        found.ForEach(one => output.WriteLine(JsonSerializer.Serialize(one)));
-        output.WriteLine(presses);
+        output.WriteLine(JsonSerializer.Serialize(outcome));
         output.Flush();
     }
 
@@ -168,7 +177,11 @@ public sealed class CuriousHunt
             using var end = new Timer(static stranger => ((Process)stranger!).Kill(), stranger, patience, Timeout.InfiniteTimeSpan);
             stranger.StandardInput.WriteLine(JsonSerializer.Serialize(way));
 
-            if (!listen(stranger.StandardOutput))
+            if (stranger.StandardOutput.ReadLine() is { } line)
+            {
+                note(JsonSerializer.Deserialize<CuriousOutcome>(line)!);
+            }
+            else
             {
                 note(new CuriousFinding("the whole game ends, or never gets on", way[0], [$"seed {way[1]}"], ""));
                 stranger.Dispose();
@@ -195,21 +208,19 @@ public sealed class CuriousHunt
         }
     }
 
-    /// <returns>Whether the stranger has come to the end of the way.</returns>
-    private bool listen(TextReader stranger)
+    private void note(CuriousOutcome outcome)
     {
-        while (stranger.ReadLine() is { } line)
+        lock (gate)
         {
-            if (int.TryParse(line, CultureInfo.InvariantCulture, out var more))
-            {
-                Interlocked.Add(ref presses, more);
-                return true;
-            }
+            presses += outcome.Presses;
 
-            note(JsonSerializer.Deserialize<CuriousFinding>(line)!);
+            foreach (var (promise, times) in outcome.Checks)
+            {
+                checks[promise] = checks.GetValueOrDefault(promise) + times;
+            }
         }
 
-        return false;
+        outcome.Found.ForEach(note);
     }
 
     private void note(CuriousFinding found)

@@ -24,6 +24,10 @@ internal sealed class Company(int seed, List<CuriousStep> steps, Action<string, 
     /// <summary>How often they have pressed something.</summary>
     public int Presses => players.Sum(static one => one.Player.Presses);
 
+    /// <summary>How often each promise had something to check, by its name.</summary>
+    public Dictionary<string, int> Checks => players.SelectMany(static one => one.Player.Checks)
+        .GroupBy(static one => one.Promise, static one => one.Times).ToDictionary(static one => one.Key, static times => times.Sum());
+
     /// <summary>Whether somebody has left, or is stuck.</summary>
     public bool IsOver { get; private set; }
 
@@ -63,7 +67,7 @@ internal sealed class Company(int seed, List<CuriousStep> steps, Action<string, 
         {
             thread.Do(() =>
             {
-                player.Hands.CatchUp();
+                player.Hands.Clocks.CatchUp();
 
                 if (player == players[turn].Player)
                 {
@@ -75,7 +79,7 @@ internal sealed class Company(int seed, List<CuriousStep> steps, Action<string, 
                 }
 
                 IsOver |= player.Hands.IsOver;
-                player.Hands.StandStill();
+                player.Hands.Clocks.StandStill();
             });
         }
     }

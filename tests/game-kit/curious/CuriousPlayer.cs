@@ -56,6 +56,9 @@ internal sealed class CuriousPlayer : IDisposable
     /// <summary>How often it has pressed something.</summary>
     public int Presses => eyes.Presses;
 
+    /// <inheritdoc cref="Eyes.Checks"/>
+    public IEnumerable<(string Promise, int Times)> Checks => eyes.Checks;
+
     /// <summary>Somebody else like this one, on another thread; null if the player is alone.</summary>
     public CuriousPlayer? Friend { get; set; }
 
@@ -95,7 +98,7 @@ internal sealed class CuriousPlayer : IDisposable
         }
 
         deed.Do(this, step);
-        Hands.PassTime();
+        Hands.Clocks.PassTime();
         Game.RunFrames(deed.ComesByItself ? 10 : 0);
         Hands.WaitForBoard();
 
@@ -153,7 +156,7 @@ internal sealed class CuriousPlayer : IDisposable
     /// <summary>While they look away, whatever waits for them goes on.</summary>
     public void Rest(int times)
     {
-        Hands.Rest();
+        Hands.Clocks.Rest();
         next = times > 1 ? new CuriousStep("pause", times - 1) : null;
     }
 

@@ -11,6 +11,12 @@ namespace vantrel.testing.curious;
 /// <param name="Story">The last of them as they went, and what was to be seen.</param>
 public sealed record CuriousFinding(string What, string Situation, string[] Steps, string Story);
 
+/// <summary>How it went.</summary>
+/// <param name="Found">What they shouldn't have met.</param>
+/// <param name="Presses">How often they have pressed something.</param>
+/// <param name="Checks">How often there was something to check, by what players are promised.</param>
+public sealed record CuriousOutcome(List<CuriousFinding> Found, int Presses, Dictionary<string, int> Checks);
+
 /// <summary>Has a <see cref="CuriousPlayer"/> walk through a game of their own.</summary>
 public static partial class CuriousWalk
 {
@@ -20,7 +26,7 @@ public static partial class CuriousWalk
     /// <param name="seed">From which all follows that they do.</param>
     /// <param name="steps">After so many they close the game and come back.</param>
     /// <param name="areTwo">Whether they have a friend there, who begins in the same situation.</param>
-    public static (List<CuriousFinding> Found, int Presses) ByChance(string situation, int seed, int steps, bool areTwo) =>
+    public static CuriousOutcome ByChance(string situation, int seed, int steps, bool areTwo) =>
         go(situation, seed, areTwo, players =>
         {
             players.Do(new CuriousStep("seed", seed));
@@ -40,7 +46,7 @@ public static partial class CuriousWalk
     /// <param name="situation">In which they begin.</param>
     /// <param name="steps">Each in a line.</param>
     /// <param name="watch">Is told of each step as it went.</param>
-    public static List<CuriousFinding> Along(string situation, IEnumerable<string> steps, Action<string>? watch = null) =>
+    public static CuriousOutcome Along(string situation, IEnumerable<string> steps, Action<string>? watch = null) =>
         go(situation, seedOf(steps), steps.Any(static step => CuriousStep.Parse(step).IsFriends), players =>
         {
             foreach (var step in steps)
@@ -51,7 +57,7 @@ public static partial class CuriousWalk
                     watch?.Invoke(players.Story[^1]);
                 }
             }
-        }).Found;
+        });
 
     /// <summary>Leaves out whatever isn't needed for the same to happen.</summary>
     public static CuriousFinding Shorten(CuriousFinding finding)
@@ -68,7 +74,7 @@ public static partial class CuriousWalk
                 end = Math.Min(end - length, finding.Steps.Length))
             {
                 string[] fewer = [.. finding.Steps[..Math.Max(0, end - length)], .. finding.Steps[end..]];
-                finding = Along(finding.Situation, fewer).Find(again => again.What == finding.What) ?? finding;
+                finding = Along(finding.Situation, fewer).Found.Find(again => again.What == finding.What) ?? finding;
             }
         }
 
@@ -77,7 +83,7 @@ public static partial class CuriousWalk
 
     private static int seedOf(IEnumerable<string> steps) => steps.Select(CuriousStep.Parse).FirstOrDefault(static step => step.What == "seed").Number;
 
-    private static (List<CuriousFinding> Found, int Presses) go(string situation, int seed, bool areTwo, Action<Company> walk)
+    private static CuriousOutcome go(string situation, int seed, bool areTwo, Action<Company> walk)
     {
         var found = new List<CuriousFinding>();
         var steps = new List<CuriousStep>();
@@ -102,7 +108,7 @@ public static partial class CuriousWalk
             tell($"{failure.GetType().Name}: {failure.Message}", $"{failure}");
         }
 
-        return (found, players.Presses);
+        return new CuriousOutcome(found, players.Presses, players.Checks);
 
         void tell(string what, string story)
         {

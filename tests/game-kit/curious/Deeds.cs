@@ -75,7 +75,7 @@ internal static class Deeds
         // The game stays open. In the morning all has to be as for somebody who opens theirs then.
         ["night"] = new(ComesByItself: true, Do: static (player, _) =>
         {
-            player.Hands.PassTime(TimeSpan.FromDays(1).TotalSeconds);
+            player.Hands.Clocks.PassTime(TimeSpan.FromDays(1).TotalSeconds);
             player.Game.RunFrames(600);
             player.Comeback.Make();
         }),

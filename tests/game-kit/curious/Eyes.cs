@@ -43,6 +43,13 @@ internal sealed partial class Eyes
     /// <summary>How often the player has pressed something.</summary>
     public int Presses { get; private set; }
 
+    /// <summary>
+    /// How often each promise had something to check. That of two friends is left out: they seldom come to the end of their match, and it knows nothing by
+    /// its name.
+    /// </summary>
+    public IEnumerable<(string Promise, int Times)> Checks =>
+        promises.Where(static promise => promise is not SameResult).Select(static promise => (promise.GetType().Name, promise.Checks));
+
     public static IEnumerable<string> TextsOf(SceneObject place)
     {
         var texts = new List<Text>();

@@ -18,12 +18,6 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>How long a player looks at a screen on which nothing can be pressed, in frames.</summary>
     private const int patience = 600;
 
-    /// <summary>For a match, in seconds.</summary>
-    private const int longestWait = 60;
-
-    /// <summary>How long a frame takes while nobody looks, in seconds.</summary>
-    private const double frameUnseen = 0.25;
-
     private const int finger = 1;
 
     /// <summary>The screen to which they came last.</summary>
@@ -32,13 +26,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     private Vector2 place;
     private bool isStuck;
 
-    /// <summary>Since when the player waits for a match; null if they don't.</summary>
-    private double? waitsSince;
-
-    /// <summary>Where they were then. They may have come back meanwhile, and wait for another match.</summary>
-    private Scene? waitsIn;
-
     private bool hasFinger;
+
+    public Clocks Clocks => field ??= new Clocks(this);
 
     /// <summary>Another one once the player has closed it and come back.</summary>
     public SignedInGame Game { get; set; } = game;
@@ -298,53 +288,6 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>Nobody gets far without the server.</summary>
     public void WaitForLine() => Game.WaitForThreads(static () => !Finder.TryFind(out SessionProvider? session) || !session.Reconnecting);
 
-    /// <summary>The server's clock goes with the game's, which is quicker than life.</summary>
-    /// <param name="more">So much passes at once, in seconds.</param>
-    public void PassTime(double more = 0)
-    {
-        // First the server's: it would take a line that breaks after a night for one that was gone all night.
-        Game.Clock!.Moved = TimeSpan.FromSeconds(Math.Max(Game.Host.RealTime + more, Game.Clock.Moved.TotalSeconds));
-        Game.Host.RealTime += more;
-        var screen = Game.Engine.Scenes.Current;
-        waitsSince = Screen != VtrScenes.MatchQueue ? null : screen == waitsIn ? waitsSince + more : Game.Host.RealTime;
-        waitsIn = screen;
-    }
-
-    /// <summary>Somebody else does something now. The game stands still, but the clock of its machine goes on with the server's.</summary>
-    public void StandStill()
-    {
-        var (clock, since) = (Game.Clock!, Game.Clock!.Moved);
-        Game.Host.Ticking = () => (clock.Moved - since).TotalSeconds;
-    }
-
-    /// <summary>The game goes through what it has missed, as if its player had looked away. Of a long time that is the end.</summary>
-    public void CatchUp()
-    {
-        var (now, missed) = (Game.Host.RealTime, Math.Min(Game.Host.Ticking(), longestWait));
-        Game.Host.Ticking = static () => 0;
-
-        for (Game.Host.RealTime = now; missed > 0;)
-        {
-            var frame = missed > 1 ? frameUnseen : HeadlessGame.FrameTime;
-            missed -= frame;
-            Game.Host.RealTime = now - frame;
-            Game.RunFrame(frame);
-            WaitForBoard();
-            now = Game.Host.RealTime;
-        }
-    }
-
-    /// <summary>Looks away for half a minute: no call is over sooner. The server looks for what is due only so often in real time.</summary>
-    public void Rest()
-    {
-        for (var left = 120; left > 0; left--)
-        {
-            Thread.Sleep(5);
-            Game.RunFrame(frameUnseen);
-            PassTime();
-        }
-    }
-
     /// <summary>The match is certain, but until it is told and read takes real time.</summary>
     public void WaitForBoard()
     {
@@ -362,15 +305,15 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     {
         Thread.Sleep(50);
         Game.RunFrames(30);
-        PassTime();
+        Clocks.PassTime();
 
-        if (Game.Host.RealTime - waitsSince > longestWait / 2)
+        if (Clocks.Waited > Clocks.LongestWait / 2)
         {
             // They may wait for just that.
             FindLine();
         }
 
-        if (Game.Host.RealTime - waitsSince > longestWait)
+        if (Clocks.Waited > Clocks.LongestWait)
         {
             isStuck = true;
 

@@ -12,7 +12,7 @@ public sealed class CuriousPlayerTests
     [InlineData("returning-player", 4, true)]
     public void Stranger_MeetsNothingThatNobodyShould(string situation, int seed, bool areTwo = false)
     {
-        var (found, presses) = CuriousWalk.ByChance(situation, seed, steps: 60, areTwo);
+        var (found, presses, _) = CuriousWalk.ByChance(situation, seed, steps: 60, areTwo);
         Assert.True(presses > 10, $"There were only {presses} things to press.");
         Assert.True(found.Count == 0, string.Join("\n\n", found.Select(static one => $"{one.What}\n{string.Join("\n", one.Steps)}\n{one.Story}")));
     }

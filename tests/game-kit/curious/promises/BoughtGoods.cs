@@ -41,7 +41,14 @@ internal sealed class BoughtGoods : Promise
         var names = offered.ToArray();
         offered.Clear();
 
-        if (goods.Length > 0 && !Array.Exists(names, name => name is null || goods.Contains(name)))
+        if (goods.Length == 0 || names.Contains(null))
+        {
+            yield break;
+        }
+
+        Checks++;
+
+        if (!Array.Exists(names, goods.Contains))
         {
             yield return $"who buys {names[^1]} gets {goods[0]}";
         }

@@ -34,10 +34,15 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
             chosen = null;
 
             // Another one may have taken its place, to which they were called, or which belongs to a run.
-            if (server.MatchOf(username) is var (match, deck) && deck is not null && deck != name
+            if (server.MatchOf(username) is var (match, deck) && deck is not null
                 && (way is PlayScheduledGame called ? called.GameID == new GameID(match) : Finder.FindOrThrow<CurrentMatch>().Mode != GameModes.Event))
             {
-                yield return "a match begins with another deck than the chosen one";
+                Checks++;
+
+                if (deck != name)
+                {
+                    yield return "a match begins with another deck than the chosen one";
+                }
             }
         }
     }

@@ -38,6 +38,7 @@ internal sealed class OneCall : Promise
             wanted.Add($"{match.Mode}");
         }
 
+        Checks += wanted.Count > 0 ? 1 : 0;
         return wanted.Count > 1 ? [$"the player is wanted by {string.Join(" and ", wanted)} at the same time"] : [];
     }
 }

@@ -83,9 +83,14 @@ internal sealed partial class Prizes : Promise
                 yield return $"\"{title}\" shows {what}, which was never given";
             }
 
-            if (promised.GetValueOrDefault(title)?.Where(one => kindOf(one) == kindOf(what)).ToArray() is { Length: > 0 } prizes && !prizes.Contains(what))
+            if (promised.GetValueOrDefault(title)?.Where(one => kindOf(one) == kindOf(what)).ToArray() is { Length: > 0 } prizes)
             {
-                yield return $"\"{title}\" promised {string.Join(" or ", prizes)} and brings {what}";
+                Checks++;
+
+                if (!prizes.Contains(what))
+                {
+                    yield return $"\"{title}\" promised {string.Join(" or ", prizes)} and brings {what}";
+                }
             }
         }
     }

@@ -5,6 +5,12 @@ namespace vantrel.testing.curious.promises;
 /// <summary>Something that always holds for players. It looks on, and says what is wrong.</summary>
 internal abstract class Promise
 {
+    /// <summary>
+    /// How often there was something to check. Much is known by the name that its content gives it: if that changes, nothing is found any more, and
+    /// so nothing wrong either.
+    /// </summary>
+    public int Checks { get; protected set; }
+
     /// <summary>The player is about to press.</summary>
     public virtual IEnumerable<string> Press(Sight sight) => [];
 

@@ -43,10 +43,15 @@ internal sealed class Purse : Promise
         {
             (last, since) = (shown, Time.Now);
         }
-        else if (shown != known && Math.Abs(Time.Now - since) > longestCounting)
+        else if (Math.Abs(Time.Now - since) > longestCounting)
         {
             // A game that was opened again has a time of its own.
-            yield return "the bar shows other gold or gems than there are";
+            Checks++;
+
+            if (shown != known)
+            {
+                yield return "the bar shows other gold or gems than there are";
+            }
         }
     }
 }

@@ -24,6 +24,7 @@ internal sealed class QuickAnswers : Promise
         {
             (pressed, place, words) = (button, sight.Place, wordsOn(button));
             pressed.OnClick.AddListener(stopWaiting);
+            Checks++;
         }
 
         return [];

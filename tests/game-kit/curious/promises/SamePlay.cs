@@ -25,9 +25,12 @@ internal sealed class SamePlay : Promise
 
         var (texts, grey) = Tour.At(sight.Game);
         var looks = string.Join('\n', texts.Where(static text => !text.Contains("/Window/", default)));
-        var now = waysIn(grey);
+        var (before, now) = (greys.GetValueOrDefault(looks), waysIn(grey));
 
-        if (greys.TryGetValue(looks, out var before) && before != now)
+        // Where nothing is grey nobody knows whether there was anything to play.
+        Checks += before is not null && (before + now).Length > 0 ? 1 : 0;
+
+        if (before is not null && before != now)
         {
             // A call may be over at this very moment, and the next frame opens what it has closed.
             sight.Game.RunFrame();

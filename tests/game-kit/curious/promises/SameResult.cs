@@ -15,9 +15,14 @@ internal sealed class SameResult(Dictionary<GameID, (string Player, int Result)>
         {
             var result = end.Draw ? 0 : match.DidLocalPlayerWin() ? 1 : -1;
 
-            if (!results.TryAdd(id, (player, result)) && results[id] is var other && other.Player != player && other.Result != -result)
+            if (!results.TryAdd(id, (player, result)) && results[id] is var other && other.Player != player)
             {
-                yield return $"of two players of a match one sees {other.Result}, and the other one {result}";
+                Checks++;
+
+                if (other.Result != -result)
+                {
+                    yield return $"of two players of a match one sees {other.Result}, and the other one {result}";
+                }
             }
         }
     }

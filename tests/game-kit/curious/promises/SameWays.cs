@@ -27,13 +27,14 @@ internal sealed class SameWays : Promise
             pressed = (Hands.Screen, control.Object.Path);
         }
 
-        return
-            from one in Selectable.All
-            where one.IsPresent && goals.ContainsKey((Hands.Screen, one.Object.Path))
-            group one by goals[(Hands.Screen, one.Object.Path)] into ways
-            where ways.Any(static way => way.IsInteractable()) && ways.Any(static way => !way.IsInteractable())
-            select $"some ways to {ways.Key} are closed: {string.Join(", ", ways.Select(static way => $"{way.Object.Path} {(way.IsInteractable() ? "open" : "grey")}"))}";
+        var several = Selectable.All.Where(one => one.IsPresent && goals.ContainsKey((Hands.Screen, one.Object.Path)))
+            .GroupBy(one => goals[(Hands.Screen, one.Object.Path)]).Where(static ways => ways.Count() > 1).ToArray();
+        Checks += several.Length;
+        return several.Where(static ways => ways.Any(static way => way.IsInteractable()) && ways.Any(static way => !way.IsInteractable()))
+            .Select(static ways => $"some ways to {ways.Key} are closed: {string.Join(", ", ways.Select(describe))}");
     }
+
+    private static string describe(Selectable way) => $"{way.Object.Path} {(way.IsInteractable() ? "open" : "grey")}";
 
     public override IEnumerable<string> After(HeadlessGame game)
     {

@@ -65,6 +65,7 @@ internal sealed class ShownPrices : Promise
             // Copies are paid together, and can have their price each.
             var copies = what == "Shards" ? Math.Max(1, changes.Sum(static change => Math.Max(0, change.Amount))) : 1;
             string[] named = [$"{-amount}", $"{-amount / copies}"];
+            Checks++;
 
             if (Array.Find(named, one => prices.TakeLast(remembered).Any(seen => seen.Contains(one))) is not { } price)
             {

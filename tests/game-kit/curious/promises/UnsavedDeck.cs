@@ -31,6 +31,9 @@ internal sealed class UnsavedDeck : Promise
             yield break;
         }
 
+        // They have left it.
+        Checks += version is not null && !isGone && Hands.Screen != VtrScenes.DeckBuilder ? 1 : 0;
+
         if (Hands.Screen == VtrScenes.DeckBuilder)
         {
             // That of a run isn't among the player's.
