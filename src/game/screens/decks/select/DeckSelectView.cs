@@ -140,7 +140,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             else if (Model!.SelectedDeck is { } kept)
             {
                 // Home and the next choice begin with it, too.
-                Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(cachedFlavor, kept.DeckID);
+                prefer(kept, cachedFlavor);
             }
         }
 
@@ -177,6 +177,15 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         }
 
         return true;
+    }
+
+    /// <summary>One that a game offers is none to go on with.</summary>
+    private static void prefer(DeckComponent deck, string flavor)
+    {
+        if (Decks.Find().All.ContainsKey(deck.DeckID))
+        {
+            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavor, deck.DeckID);
+        }
     }
 
     private void choose(DeckComponent? deck, bool isConfirmed = true)
@@ -220,7 +229,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             }
             else
             {
-                preferred.SetPreferredDeck(flavor, deck.DeckID);
+                prefer(deck, flavor);
             }
         }
 

@@ -71,7 +71,7 @@ public sealed class SelectDeck(
             CommandUtil.Execute(new SetPlayerAccountTotem(totem));
         }
 
-        foreach (var flavorOfDeck in SelectedDeck is { } deck ? VantrelDecks.GetFlavors(deck) : [])
+        foreach (var flavorOfDeck in SelectedDeck is { } deck && deckChoices is null ? VantrelDecks.GetFlavors(deck) : [])
         {
             Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavorOfDeck, SelectedDeck!.DeckID);
         }

@@ -246,8 +246,14 @@ public sealed class DeckChoiceTests : IDisposable
     public void DecksThatAGameOffers_AreTheOnlyOnes()
     {
         var offered = Finder.FindOrThrow<DeckContentsProvider>().All.Values.Take(2).ToArray();
+        var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
+        var own = Decks.Find().All.Keys.Last();
+        preferred.SetPreferredDeck("Expedition", own);
         choose([.. offered.Select(static deck => deck.DeckID)]);
         Assert.Equal(offered.Select(static deck => deck.Name), game.All<DeckTile>().Select(static tile => tile.Model!.GetOne<NameLookup>().Name));
+
+        // They go on with their own afterwards.
+        Assert.Equal(own, preferred.GetDeckByFlavor("Expedition"));
     }
 
     [Fact]
