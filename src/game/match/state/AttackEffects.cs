@@ -41,7 +41,7 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
         }
     }
 
-    /// <summary>Takes over the fights of a game that is described. Whoever is attacked in it also blocks.</summary>
+    /// <summary>Takes over the fights of a game that is described. It doesn't tell those who block from what is attacked.</summary>
     public void InitializeFrom(VantrelSerializedGameState state)
     {
         Clear();
@@ -122,14 +122,14 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
 
     public bool HasAttackerAttacked(EntityID attacker) => attackerDamageDone.Contains(attacker);
 
-    /// <summary>Players block no units.</summary>
+    /// <summary>Players and sites block no units: they are what is attacked.</summary>
     public void BeginDefend(EntityID defender, EntityID attacker)
     {
-        var isOfPlayer = entities()?.Find(defender) is { } blocker
+        var isTarget = entities()?.Find(defender) is { } blocker
             && entities()?.Find(attacker) is { } attacking
-            && EntityUtil.IsPlayer(blocker)
+            && (EntityUtil.IsPlayer(blocker) || CardUtil.CardType(blocker) == CardTypes.CardTypeA)
             && !EntityUtil.IsPlayer(attacking);
-        changedIf(!isOfPlayer && defendEffects.Begin(defender, attacker));
+        changedIf(!isTarget && defendEffects.Begin(defender, attacker));
     }
 
     public void BeginSpecialDefendEffect(EntityID defender, EntityID attacker, CombatEffectType type) =>

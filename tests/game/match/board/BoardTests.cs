@@ -211,6 +211,24 @@ public sealed class BoardTests : IDisposable
         Assert.Empty(game.All<CombatArrow>());
     }
 
+    /// <summary>Whoever comes back, or looks back, is told all at once whom attackers fight.</summary>
+    [Fact]
+    public void Site_DoesNotBlockThoseWhoAttackIt_WhenTheMatchIsDescribed()
+    {
+        var match = AnimationMatchData.Find();
+        board.PlaySite();
+        var (attacker, site) = (match.Entities!.Player2.Field!.Children[0].EntityID, mine.Field!.Children[^1].EntityID);
+
+        match.AttackEffects.InitializeFrom(new VantrelSerializedGameState { CurrentAttackMap = { [attacker] = [site] }, AttackType = "location" });
+        game.RunFrames(2);
+        Assert.Equal("ThreatArrow", Assert.Single(game.All<CombatArrow>()).Object.Name);
+        Assert.True(match.AttackEffects.IsThreatened(site));
+
+        match.AttackEffects.ClearAttackEffects(attacker);
+        game.RunFrames(2);
+        Assert.Empty(game.All<CombatArrow>());
+    }
+
     [Fact]
     public void LookingAtABlocker_OrAtWhomItBlocks_DimsAllOtherBlocks()
     {
