@@ -46,12 +46,14 @@ public sealed class TestSequences : Component
         ["Token"] = token,
         ["Likeness"] = () => [sequence("GenericEffectSequence", likeness())],
         ["Return"] = () => [sequence("VantrelMove", move(unit(mine, 0), mine.Hand!))],
-        ["Spell"] = spell,
+        ["Spell"] = () => spell(misses: false),
+        ["Missed"] = () => spell(misses: true),
         ["Ability"] = ability,
         ["Heal"] = () => [sequence("Heal", effect(new HealEffect { Amount = 3, Target = mine.Player!.EntityID }))],
         ["Fight"] = fight,
         ["Blows"] = blows,
         ["Duel"] = duel,
+        ["Overrun"] = overrun,
         ["Deadly"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["Deadly"])))],
         ["Foreseen"] = () => [sequence("GenericEffectSequence", reveal(mine.RemoveFromGamePile!, mine.Deck!))],
         ["Wings"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["Flying"])))],
@@ -206,7 +208,8 @@ public sealed class TestSequences : Component
         };
     }
 
-    private SequenceElement[] spell()
+    /// <param name="misses">Whether its target dies before.</param>
+    private SequenceElement[] spell(bool misses)
     {
         var target = unit(theirs, 1);
         var card = isTheirs ? reveal(mine.Hand!, match.Stack!) : null;
@@ -225,12 +228,14 @@ public sealed class TestSequences : Component
                     Targets = [new EntityListTargetResponse { EntityList = [target.EntityID] }],
                     Effects = [new AbilityStackEffects { ProjectileEffect = "fire", ResolveEffect = "damage" }],
                 })),
+            .. (SequenceElement[])(misses ? [deaths(target)] : []),
             sequence(
                 "ResolutionSequence",
-                effect(new VantrelRemoveStackDisplay { Key = key }),
-                hit(mine.Player!, target, 2, kills: true),
-                deaths(target),
-                sequence("VantrelMove", new EntityMoved { EntityID = id, DestinationID = mine.Discard!.EntityID, PositionInParent = -1 })),
+                [
+                    effect(new VantrelRemoveStackDisplay { Key = key, Fizzle = misses }),
+                    .. (SequenceElement[])(misses ? [] : [hit(mine.Player!, target, 2, kills: true), deaths(target)]),
+                    sequence("VantrelMove", new EntityMoved { EntityID = id, DestinationID = mine.Discard!.EntityID, PositionInParent = -1 }),
+                ]),
         ];
     }
 
@@ -294,6 +299,22 @@ public sealed class TestSequences : Component
                 [.. attackers.Select(attacker => effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = theirs.Player!.EntityID }))]),
             sequence("FightPhase", [.. attackers.Zip([1, 5, 12]).Select(blow => sequence("FightSequence", hit(blow.First, theirs.Player!, blow.Second)))]),
             sequence("ParallelSequence", [.. attackers.Select(static attacker => effect(new ClearAttackEffect { AttackerID = attacker.EntityID }))]),
+        ];
+    }
+
+    /// <summary>An attacker kills who blocks it, and the rest of its damage goes to the player. It dies of it, too.</summary>
+    private SequenceElement[] overrun()
+    {
+        var (attacker, blocker) = (unit(mine, 2), unit(theirs, 0));
+        return
+        [
+            new SequenceElement(effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = theirs.Player!.EntityID })),
+            new SequenceElement(effect(new DefendEffect { AttackerID = attacker.EntityID, DefenderID = blocker.EntityID })),
+            sequence("FightPhase", sequence(
+                "FightSequence", hit(attacker, blocker, 1, kills: true), hit(attacker, theirs.Player, 2), hit(blocker, attacker, 3, kills: true))),
+            deaths(attacker, blocker),
+            new SequenceElement(effect(new ClearAttackEffect { AttackerID = attacker.EntityID })),
+            new SequenceElement(effect(new ClearDefendEffect { DefenderID = blocker.EntityID })),
         ];
     }
 

@@ -153,6 +153,18 @@ public sealed class SequencesTests : IDisposable
     }
 
     [Fact]
+    public void WhoBreaksThrough_DiesOfItOnlyAfterTheLastBlow()
+    {
+        var (attacker, player) = (unitsOf(match.Player1)[2], match.Player2.Player!);
+        var health = healthOf(player);
+        scene.Play("Overrun");
+        game.RunUntil(() => healthOf(player) != health, "the last blow");
+        Assert.Single(game.All<StrikeMotion>());
+        Assert.False(Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attacker));
+        game.RunUntil(() => Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attacker));
+    }
+
+    [Fact]
     public void KillersMark_IsSeenAsLongAsItsAttack()
     {
         var (killer, target) = (unitsOf(match.Player1)[0].EntityID, unitsOf(match.Player2)[0].EntityID);

@@ -43,6 +43,8 @@ public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Comm
 
         while (takePair(hits) is { } pair)
         {
+            dieAfterTheLastBlow(pair, hits);
+
             foreach (var step in fight(pair.Blow, pair.Answer))
             {
                 yield return step;
@@ -86,6 +88,17 @@ public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Comm
                     hits[i].DyingEntityIDs.Add(target);
                 }
             }
+        }
+    }
+
+    /// <summary>Who strikes once more, such as whoever is behind a blocker, isn't dead before.</summary>
+    private static void dieAfterTheLastBlow((DamageSequence Blow, DamageSequence? Answer) pair, List<DamageSequence> later)
+    {
+        if (pair.Blow.Damage!.DamageSource is { } attacker
+            && later.FindLast(hit => hit.Damage?.DamageSource == attacker) is { } last
+            && pair.Answer?.DyingEntityIDs.Remove(attacker) == true)
+        {
+            last.DyingEntityIDs.Add(attacker);
         }
     }
 
@@ -139,7 +152,7 @@ public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Comm
             }
 
             // Who dies of it stays where they were hit.
-            if (answer?.DyingEntityIDs.Contains(attacker!.EntityID) == true && Finder.TryFind(out DeathPredictor? deaths))
+            if (blow.DyingEntityIDs.Concat(answer?.DyingEntityIDs ?? []).Contains(attacker!.EntityID) && Finder.TryFind(out DeathPredictor? deaths))
             {
                 yield return deaths.BurnOut(attacker);
                 yield break;
