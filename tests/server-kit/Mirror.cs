@@ -37,6 +37,9 @@ internal sealed class Mirror
     /// <summary>Who attacks whom, as clients show it.</summary>
     public HashSet<(string, string)> Attacks { get; } = [];
 
+    /// <summary>Of each spell that was no longer to wait, whether it came to nothing.</summary>
+    public List<bool> Fizzled { get; } = [];
+
     public void Hear(string name, JsonObject value)
     {
         switch (name)
@@ -200,6 +203,10 @@ internal sealed class Mirror
         else if (name == "ClearAttackEffect")
         {
             Attacks.RemoveWhere(attack => attack.Item1 == (string)effect["attackerID"]!);
+        }
+        else if (name == "VantrelRemoveStackDisplay")
+        {
+            Fizzled.Add((bool)effect["fizzle"]!);
         }
     }
 

@@ -11,13 +11,15 @@ namespace vantrel.server.matches.telling;
 /// <summary>How spells are shown that wait for answers.</summary>
 internal static class Spells
 {
-    /// <summary>From the newest.</summary>
-    public static IEnumerable<Spell> On(Spell? newest)
+    /// <summary>From the oldest, as clients have them one upon the other.</summary>
+    public static IEnumerable<Spell> On(Spell? newest) => newest is null ? [] : On(newest.Below).Append(newest);
+
+    /// <summary>Whether nothing comes of a spell for any of its targets: for each effect at least one is gone by now, or no longer fits.</summary>
+    public static bool HasMissed(Match match, Spell spell)
     {
-        for (var spell = newest; spell is not null; spell = spell.Below)
-        {
-            yield return spell;
-        }
+        var clauses = match.CardOf(spell.Card).Lines[0].Clauses;
+        return spell.Chosen.Count > 0 && spell.Chosen.GroupBy(choice => choice.Clause).All(effect => effect.Any(choice =>
+            !match.Fits(clauses[choice.Clause].Targets[choice.Target].Of, spell.Owner, spell.Card, choice.Entity)));
     }
 
     /// <summary>A group for each effect that has targets which were chosen.</summary>

@@ -159,7 +159,7 @@ internal sealed class Telling : IWitness
 
                 if (isNew)
                 {
-                    outlet.Show(new VantrelRemoveStackDisplay(id(resolution.Spell.Card), Fizzle: false));
+                    outlet.Show(new VantrelRemoveStackDisplay(id(resolution.Spell.Card), Fizzle: Spells.HasMissed(match, resolution.Spell)));
                 }
 
                 break;

@@ -37,6 +37,9 @@ internal sealed class PlayedMatch
     /// <summary>What Ann's and Ben's clients know.</summary>
     public IReadOnlyList<Mirror> Clients => clients.Clients;
 
+    /// <inheritdoc cref="Onlookers.DescribeStack"/>
+    public IEnumerable<string> DescribedStack => clients.DescribeStack(Match);
+
     /// <summary>All that has happened, then what both have.</summary>
     public string Story => string.Join('\n',
     [

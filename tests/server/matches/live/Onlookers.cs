@@ -25,6 +25,10 @@ internal sealed class Onlookers(IWitness other) : IWitness
         }
     }
 
+    /// <summary>The spells that wait, from the bottom, as the first player is told who comes back now.</summary>
+    public IEnumerable<string> DescribeStack(Match match) =>
+        tellings[0].State(match).CurrentStackVFX.Keys.Select(card => match.CardOf(tellings[0].Knowledge.Find(card)).Card.Name);
+
     /// <summary>Whether both know as much as somebody who comes new.</summary>
     public void Check(Match match)
     {

@@ -76,4 +76,20 @@ public sealed class TellingTests
         var match = new PlayedMatch(cards, $"Bear | ; health {health}").Do("Ann attacks Bear");
         Assert.All(match.Clients, client => Assert.Equal(goesOn, client.Told.Contains("ClearAttackEffect")));
     }
+
+    /// <summary>Clients put the newest in front.</summary>
+    [Fact]
+    public void SpellsThatWait_AreDescribedFromTheOldest() =>
+        Assert.Equal(
+            ["Bolt", "Undo"],
+            new PlayedMatch(cards, "Bear; hand Bolt, Bolt | ; hand Undo").Begin("Ann plays Bolt Ben; Ben plays Undo Bear").DescribedStack);
+
+    [Theory]
+    [InlineData("Ben plays Undo Bear", true)]
+    [InlineData("Ben plays Bolt Ann", false)]
+    public void SpellWhoseTargetIsGone_ComesToNothing(string answer, bool isMissed)
+    {
+        var match = new PlayedMatch(cards, "; hand Bolt | Bear; hand Undo, Bolt").Do($"Ann plays Bolt Bear; {answer}");
+        Assert.Equal([false, isMissed], match.Clients[0].Fizzled);
+    }
 }
