@@ -276,6 +276,30 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => page.Opacity == 1 && game.Texts("Prompts").Contains("1 – 10"), HeadlessGame.FrameTime);
     }
 
+    /// <summary>At whatever moment of its turning. Otherwise each name would show the other page from then on, or none.</summary>
+    [Theory]
+    [InlineData("toStandings", "toPrizes")]
+    [InlineData("byRank", "byWins")]
+    public void WhoeverChangesTheirMind_SeesThePageThatIsChosen(string first, string then)
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
+        game.Input.Click(game.Find<Button>("rules"));
+        var list = game.Find<InstantiateTournamentPrizeList>();
+
+        for (var frames = 1; frames < 24; frames++)
+        {
+            game.Find<Toggle>(first).IsOn = true;
+            game.RunFrames(frames);
+            game.Find<Toggle>(then).IsOn = true;
+            game.RunFrames(60);
+            Assert.Equal((PrizeType.Run, true), (list.CurrentPrizeType, list.ActiveAndEnabled));
+            Assert.All(
+                game.All<Group>().Where(group => list.Path.StartsWith(group.Path, StringComparison.Ordinal)), static group => Assert.Equal(1, group.Opacity));
+        }
+    }
+
     /// <summary>Otherwise players press one and enter another.</summary>
     [Fact]
     public void Tournaments_StayWhereThePlayerSeesThem()

@@ -29,11 +29,12 @@ public sealed class TournamentModals : Subscriber<EventModalSetupData>
     [Authored]
     private Toggle? toLeaderboard;
 
+    private TriggeredBlockingAnimation chosen = null!;
     private bool transitioningModalDisplay;
 
-    public void Event_ShowPrizes() => flip(prizes, leaderboard);
+    public void Event_ShowPrizes() => choose(prizes, toPrizes);
 
-    public void Event_ShowLeaderboards() => flip(leaderboard, prizes);
+    public void Event_ShowLeaderboards() => choose(leaderboard, toLeaderboard);
 
     public void Event_ClosePrompt()
     {
@@ -52,7 +53,8 @@ public sealed class TournamentModals : Subscriber<EventModalSetupData>
             toLeaderboard.SetQuietly(!isPrizes);
         }
 
-        StartTask(show(isPrizes ? prizes : leaderboard, isPrizes ? leaderboard : prizes, isFirst: true));
+        chosen = isPrizes ? prizes : leaderboard;
+        show();
     }
 
     private void setCharacter(bool isThere)
@@ -63,26 +65,36 @@ public sealed class TournamentModals : Subscriber<EventModalSetupData>
         }
     }
 
-    private void flip(TriggeredBlockingAnimation page, TriggeredBlockingAnimation other)
+    /// <param name="page">What the player wants to see.</param>
+    /// <param name="control">Also calls when it goes off.</param>
+    private void choose(TriggeredBlockingAnimation page, Toggle? control)
     {
+        if (control.Exists() && !control.IsOn)
+        {
+            return;
+        }
+
+        chosen = page;
+
         if (!transitioningModalDisplay && !page.Object.ActiveSelf)
         {
             transitioningModalDisplay = true;
-            StartTask(show(page, other, isFirst: false));
+            StartTask(flip(page == prizes ? leaderboard : prizes));
         }
     }
 
-    private IEnumerator show(TriggeredBlockingAnimation page, TriggeredBlockingAnimation other, bool isFirst)
+    /// <summary>While the page goes, the player can change their mind.</summary>
+    private IEnumerator flip(TriggeredBlockingAnimation page)
     {
-        this.GetComponentOrThrow<PromptAnims>().CloseAnimation = page;
-
-        if (!isFirst)
-        {
-            yield return other.TriggerAndBlock();
-        }
-
-        other.Object.SetActive(false);
-        page.Object.SetActive(true);
+        yield return page.TriggerAndBlock();
+        page.Object.SetActive(false);
+        show();
         transitioningModalDisplay = false;
+    }
+
+    private void show()
+    {
+        this.GetComponentOrThrow<PromptAnims>().CloseAnimation = chosen;
+        chosen.Object.SetActive(true);
     }
 }

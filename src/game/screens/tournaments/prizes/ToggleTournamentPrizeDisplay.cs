@@ -1,5 +1,6 @@
 using vantrel.tournaments.data;
 using vrk.engine.animation;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tournaments.prizes;
@@ -79,10 +80,21 @@ public sealed class ToggleTournamentPrizeDisplay : Component
 
     private void turn(Toggle toggle, PrizeType type)
     {
-        if (toggle.IsOn && prizeCreator.CurrentPrizeType != type)
+        if (!toggle.IsOn)
         {
-            prizeType = type;
-            animator.SetBool(hidePage, true);
+            return;
+        }
+
+        prizeType = type;
+
+        if (this.GetComponentOrThrow<Group>().Opacity > 0)
+        {
+            animator.SetBool(hidePage, prizeCreator.CurrentPrizeType != type);
+        }
+        else
+        {
+            // It is about to come back, and can't go once more before that.
+            prizeCreator.SetPrizeType(type);
         }
     }
 }
