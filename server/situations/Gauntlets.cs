@@ -30,3 +30,6 @@ internal sealed class GauntletMidway() : GauntletSituation(wins: 3, losses: 1);
 
 /// <summary>Only the last opponent is left.</summary>
 internal sealed class GauntletBoss() : GauntletSituation(wins: 7, losses: 0);
+
+/// <summary>It is over, and has brought nothing.</summary>
+internal sealed class GauntletLost() : GauntletSituation(wins: 0, losses: 2);

@@ -3,11 +3,15 @@ using vantrel.deckEditor;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select;
+using vantrel.landing;
 using vantrel.leagues;
 using vantrel.match.start;
 using vantrel.navigation;
+using vantrel.prompts;
 using vantrel.rewards;
 using vantrel.runs;
+using vantrel.runs.entry;
+using vantrel.runs.gauntlet;
 using vantrel.runs.line;
 using vantrel.store.wallet;
 using vantrel.tournaments;
@@ -118,6 +122,22 @@ public sealed class GauntletTests
             sanitize: false);
         game.RunFrames(3);
         Assert.Equal(canPlay, game.Find<Button>("Play").Interactable);
+
+        // A new one would begin with the chosen deck, though without its first match.
+        var entry = new BuyInPrompt(BuyInData.Mode.Gauntlet, BuyInProvider.GetDataComposition(BuyInData.Mode.Gauntlet));
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, entry));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Choose a deck"), HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Equal(canPlay, game.Find<Button>("begin").Interactable);
+    }
+
+    /// <summary>It can have been given up on another device.</summary>
+    [Fact]
+    public void MatchOfAGauntletThatIsGone_DoesNotBegin_AndThePlayerReadsWhy()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        CommandUtil.Execute(new PlayGauntletGame(requireDeckSelection: false, DeckConstants.Default.DeckFormatID));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The match could not begin: This run is no longer there."), HeadlessGame.FrameTime);
     }
 
     /// <summary>Players look at it time after time, and where its cards are to be had.</summary>
@@ -126,33 +146,39 @@ public sealed class GauntletTests
     {
         using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
         game.Find<EventDeck>().Open();
-        comeTo(VtrScenes.DeckBuilder);
+        comeTo(game, VtrScenes.DeckBuilder);
         var played = Finder.FindOrThrow<DeckEditScene>().Model.DeckID;
         CommandUtil.Execute(new SceneTransition(VtrScenes.Store));
-        comeTo(VtrScenes.Store);
+        comeTo(game, VtrScenes.Store);
         game.Input.Press(Key.Escape);
-        comeTo(VtrScenes.DeckBuilder);
+        comeTo(game, VtrScenes.DeckBuilder);
         game.Input.Press(Key.Escape);
-        comeTo(VtrScenes.Events);
+        comeTo(game, VtrScenes.Events);
         game.Find<EventDeck>().Open();
-        comeTo(VtrScenes.DeckBuilder);
+        comeTo(game, VtrScenes.DeckBuilder);
         game.Input.Press(Key.Escape);
-        comeTo(VtrScenes.Events);
+        comeTo(game, VtrScenes.Events);
 
         var (format, rules) = (DeckConstants.Default.DeckFormatID, Finder.FindOrThrow<DeckValidationProvider>());
         var last = Decks.Find().All.Values.First(deck => !deck.DeckID.Equals(played) && rules.Allows(deck, format, out _));
         Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(DeckFormatData.DefaultDeckFlavor, last.DeckID);
         CommandUtil.Execute(new GoToLanding());
-        comeTo(VtrScenes.Landing);
+        comeTo(game, VtrScenes.Landing);
         CommandUtil.Execute(new PlayVersusGame(GameModes.Ranked, format));
-        comeTo(VtrScenes.GameDeckSelect);
+        comeTo(game, VtrScenes.GameDeckSelect);
         Assert.Equal(last, Finder.FindOrThrow<GameDeckSelector>().Model!.SelectedDeck);
+    }
 
-        void comeTo(VtrScenes screen)
-        {
-            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime, what: $"{screen}");
-            game.Settle();
-        }
+    /// <summary>The run has ended when they went there, and nothing on its screen would be true any more.</summary>
+    [Fact]
+    public void WhoeverMendsTheirDeck_AfterARunThatBroughtNothing_ComesHome()
+    {
+        using var game = new SignedInGame("gauntlet-lost", nameof(VtrScenes.Events));
+        game.Find<EventDeck>().Open();
+        comeTo(game, VtrScenes.DeckBuilder);
+        game.WaitForThreads(static () => GameModeProvider.Find().GetStateForMode(GameModes.Gauntlet)!.State == EventState.EventStatus.Initial);
+        game.Input.Press(Key.Escape);
+        comeTo(game, VtrScenes.Landing);
     }
 
     [Fact]
@@ -161,6 +187,12 @@ public sealed class GauntletTests
         using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
         game.RunFrames(60);
         Assert.Equal(0, Allocations.Of(() => game.Engine.RunFrame(HeadlessGame.FrameTime)));
+    }
+
+    private static void comeTo(SignedInGame game, VtrScenes screen)
+    {
+        game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime, what: $"{screen}");
+        game.Settle();
     }
 
     private static void giveUp(SignedInGame game)

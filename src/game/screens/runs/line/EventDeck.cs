@@ -5,6 +5,7 @@ using vantrel.decks.contents;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
+using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.runs.draft;
 using vantrel.runs.gauntlet;
@@ -32,10 +33,10 @@ public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
 
         CommandUtil.Execute(GameModeProvider.Find().GetStateForMode(mode) switch
         {
-            GauntletEventState => new EditDeck(
+            GauntletEventState run => new EditDeck(
                 new DeckBuilderConfig(
                     DeckBuilderConfig.Mode.Collection, played, VantrelDecks.GetFlavors(played).FirstOrDefault(DeckFormatData.DefaultDeckFlavor)),
-                () => new GoToEvents(mode, wonMatch: false)),
+                () => wayFrom(run)),
             DraftEventState draft => new EditDraftDeck(draft),
             _ => new ShowDeckPreview(played),
         });
@@ -50,4 +51,8 @@ public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
             deck.Data = played;
         }
     }
+
+    /// <summary>A run that was over and had brought nothing has ended when the player went to their deck. They can begin another at home.</summary>
+    private static Command wayFrom(EventState run) =>
+        run.State == EventState.EventStatus.Initial ? new GoToLanding() : new GoToEvents(run.Mode, wonMatch: false);
 }
