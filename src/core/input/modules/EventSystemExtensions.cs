@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.input.contexts;
 using vrk.core.pooling;
@@ -24,6 +25,18 @@ public static class EventSystemExtensions
     /// <inheritdoc cref="SelectIfAllowed(EventSystem, SceneObject?)"/>
     public static bool SelectIfAllowed(this EventSystem? eventSystem, Selectable? selectable) =>
         eventSystem.SelectIfAllowed(selectable.Exists() ? selectable.Object : null);
+
+    /// <summary>Leads keys on from what the player has just chosen to what they most likely want next, which can be used only after this frame.</summary>
+    public static IEnumerator GoOnFromChoice(this EventSystem? eventSystem)
+    {
+        yield return null;
+
+        if (eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts)
+            && contexts.ActiveContext?.GetPrioritizedSelection() is var next && next.Exists())
+        {
+            eventSystem.SelectIfAllowed(next);
+        }
+    }
 
     public static bool IsSelectionAllowed([NotNullWhen(true)] this EventSystem? eventSystem, Selectable? selectable) =>
         eventSystem.IsSelectionAllowed(selectable.Exists() ? selectable.Object : null);

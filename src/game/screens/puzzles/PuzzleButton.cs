@@ -2,8 +2,10 @@ using vantrel.campaigns.nodes;
 using vantrel.cards.render;
 using vantrel.data;
 using vantrel.preferences;
+using vrk.core.input.modules;
 using vrk.core.ui;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.puzzles;
 
@@ -45,7 +47,11 @@ public sealed class PuzzleButton : Subscriber<NodeData>, ISelectableValidator
 
     private PuzzleSelectModel choice => screen.Data!.GetOne<PuzzleSelectModel>();
 
-    public void SelectPuzzle() => choice.SelectPuzzle(Data);
+    public void SelectPuzzle()
+    {
+        choice.SelectPuzzle(Data);
+        StartTask(EventSystem.Current.GoOnFromChoice());
+    }
 
     protected override void start() => screen = SubscriptionProvider.GetParentProvider(this);
 

@@ -31,6 +31,11 @@ public sealed class RoadTests
         game.RunFrames(2);
         Assert.NotEqual(next, chosen.Selected);
         Assert.Contains("Spare Parts", game.Texts());
+
+        // Keys lead on from whom the player has chosen.
+        game.Input.GoTo(faces[1].GetComponent<Button>()!);
+        game.Input.Press(Key.Return);
+        Assert.True(game.Find<Button>("play").IsSelected);
     }
 
     [Fact]

@@ -1,7 +1,9 @@
 using vantrel.campaigns.nodes;
 using vantrel.context;
 using vrk.core.data;
+using vrk.core.input.modules;
 using vrk.core.ui;
+using vrk.engine.ui;
 
 namespace vantrel.campaigns.road;
 
@@ -30,6 +32,7 @@ public sealed class AdvancedCampaignNodeButton : Subscriber<NodeData>, ISelectab
         }
 
         model.GetOne<SelectedData>().Selected = Data;
+        StartTask(EventSystem.Current.GoOnFromChoice());
     }
 
     public void HighlightNode()

@@ -1,7 +1,5 @@
-using System.Collections;
 using vantrel.navigation;
 using vrk.core.decks;
-using vrk.core.input.contexts;
 using vrk.core.input.modules;
 using vrk.engine.ui;
 
@@ -24,7 +22,7 @@ public sealed class DeckSelectItem : Subscriber<DeckComponent>, ISelectHandler
 
         if (usesKeysBeforeGame)
         {
-            StartTask(selectNext());
+            StartTask(EventSystem.Current.GoOnFromChoice());
         }
     }
 
@@ -39,16 +37,4 @@ public sealed class DeckSelectItem : Subscriber<DeckComponent>, ISelectHandler
     }
 
     protected override void start() => deckSelectView = Object.GetComponentInParents<DeckSelectView>()!;
-
-    /// <summary>The control with which the player goes on can be used only after this.</summary>
-    private static IEnumerator selectNext()
-    {
-        yield return null;
-        var next = EventSystem.Current!.GetComponentOrThrow<InputContextManager>().ActiveContext?.GetPrioritizedSelection();
-
-        if (next.Exists())
-        {
-            EventSystem.Current.SelectIfAllowed(next);
-        }
-    }
 }
