@@ -33,7 +33,11 @@ public sealed class PuzzleCategoryButton : Subscriber<PuzzleNodesData>, ISelecta
 
     public bool enabled => Enabled;
 
-    public void SelectCategory() => screen.Data!.GetOne<PuzzleSelectModel>().SelectCategory(Data);
+    public void SelectCategory()
+    {
+        screen.Data!.GetOne<PuzzleSelectModel>().SelectCategory(Data);
+        beginHere();
+    }
 
     protected override void start() => screen = SubscriptionProvider.GetParentProvider(this);
 
@@ -49,12 +53,19 @@ public sealed class PuzzleCategoryButton : Subscriber<PuzzleNodesData>, ISelecta
         locked.SetActive(before is not null);
         complete.SetActive(before is null && all.All(isSolved));
 
-        // Keys and gamepads begin where there is something left to solve.
-        if (puzzles.InOrder.FirstOrDefault(static category => category.GetOne<PuzzleNodesData>().GetFirstAvailableNode() is not null) == Data)
+        // It is where the player was, or else where there is something left to solve.
+        var first = PuzzlesContext.Find()?.LastPlayedCategoryID
+            ?? puzzles.InOrder.FirstOrDefault(static category => category.GetOne<PuzzleNodesData>().GetFirstAvailableNode() is not null)
+                ?.GetOne<CampaignData>().CampaignID;
+
+        if (first == Data.GetOne<CampaignData>().CampaignID)
         {
-            Object.GetComponentInParents<CreateInputContext>()!.BeginAt(this.GetComponentOrThrow<Button>());
+            beginHere();
         }
     }
+
+    /// <summary>Keys and gamepads do, also when the player comes back from its puzzles.</summary>
+    private void beginHere() => Object.GetComponentInParents<CreateInputContext>()!.BeginAt(this.GetComponentOrThrow<Button>());
 
     private static bool isSolved(DataComposition puzzle) => puzzle.GetOne<IsCompleteData>().IsComplete;
 }

@@ -24,7 +24,7 @@ public sealed class PuzzlePlayButton : Subscriber<PuzzleSelectModel>, ISelectabl
 
         var (context, node) = (PuzzlesContext.FindOrCreate(), puzzle.GetOne<NodeData>());
         context.LastPlayedCategoryID = category.GetOne<CampaignData>().CampaignID;
-        (context.LastPlayedPuzzleID, context.EntryCampaignID) = (node.Node, node.EntryCampaignID);
+        (context.LastPlayedPuzzleID, context.EntryCampaignID, context.SolvedLastPuzzle) = (node.Node, node.EntryCampaignID, false);
         CommandUtil.Execute(playing = new PlayPuzzleGame(node.EntryCampaignID!, node.Node));
     }
 }

@@ -33,4 +33,35 @@ public sealed class PuzzleSelectTests
             Directory.Delete(content, recursive: true);
         }
     }
+
+    /// <summary>They come back to the collection that they leave, and to the puzzle itself if the server has no match for them.</summary>
+    [Fact]
+    public void WhoeverUsesKeys_GoesOnFromTheirPuzzleAtOnce()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Puzzles));
+        game.WaitForThreads(() => game.Texts().Contains("Broken Glass"));
+        game.Settle();
+        var glass = game.All<PuzzleCategoryButton>().Single(static category => category.Data!.GetOne<NameLookup>().Name == "Broken Glass");
+        press(glass);
+        press(game.All<PuzzleButton>()[2]);
+        Assert.True(game.Find<Button>("solve").IsSelected);
+
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.True(glass.GetComponent<Button>()!.IsSelected);
+
+        press(glass);
+        press(game.All<PuzzleButton>()[2]);
+        PuzzlesContext.Find()!.SolvedLastPuzzle = true;
+        var chosen = game.Find<PuzzlePlayButton>().Model!.SelectedPuzzle;
+        game.Input.Press(Key.Return);
+        Assert.Equal((true, chosen), (CommandRegistry.IsRunning<PlayPuzzleGame>(), new PuzzleSelectModel().SelectedPuzzle));
+
+        void press(Component choice)
+        {
+            game.Input.GoTo(choice.GetComponent<Button>()!);
+            game.Input.Press(Key.Return);
+            game.Settle();
+        }
+    }
 }

@@ -15,6 +15,9 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
 {
     private DataComposition[] campaignDataList = [];
 
+    /// <summary>Where keys begin; null where nothing is begun.</summary>
+    private DataComposition? first;
+
     protected override IEnumerator start()
     {
         Finder.FindOrThrow<ProductProvider>().Request();
@@ -38,10 +41,15 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
             campaigns.HaveNewCampaignAvailable = false;
         }
 
+        first = Array.Find(campaignDataList, static campaign => campaign.GetOne<AdvancedCampaignProgressData>().Status == CampaignProgressStatus.InProgress);
+
         if (ContextObjectUtil.GetContextObjectByComponent<CampaignSelectContext>(CreateCampaignSelectContext.CampaignSelectContextName) is { } wanted)
         {
-            CurrentPage = Math.Max(
-                0, Array.FindIndex(campaignDataList, campaign => campaign.GetOne<CampaignData>().CampaignID == wanted.CampaignID)) / countPerPage;
+            var shown = Array.Find(campaignDataList, campaign => campaign.GetOne<CampaignData>().CampaignID == wanted.CampaignID);
+            CurrentPage = Math.Max(0, Array.IndexOf(campaignDataList, shown)) / countPerPage;
+
+            // Behind one that is over something else comes next.
+            first = shown?.GetOne<AdvancedCampaignProgressData>().Status is null or CampaignProgressStatus.Completed ? first : shown;
             ContextObjectUtil.CleanupContextObject(CreateCampaignSelectContext.CampaignSelectContextName, warnIfMissing: false);
         }
 
@@ -53,8 +61,7 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
         var item = InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false);
         item.GetComponentOrThrow<SubscriptionProvider>().Data = campaignDataList[index];
 
-        if (campaignDataList[index] == Array.Find(
-            campaignDataList, static campaign => campaign.GetOne<AdvancedCampaignProgressData>().Status == CampaignProgressStatus.InProgress))
+        if (campaignDataList[index] == first)
         {
             beginAt(item);
         }

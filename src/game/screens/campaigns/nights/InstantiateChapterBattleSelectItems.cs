@@ -10,6 +10,9 @@ public sealed class InstantiateChapterBattleSelectItems : NightsDisplay
 {
     private ChapterBattleChapterData[] chapters = [];
 
+    /// <summary>Where keys begin: at the chapter from which the player comes back, or else at the newest one.</summary>
+    private int first;
+
     protected override IEnumerator start()
     {
         var started = base.start();
@@ -23,7 +26,8 @@ public sealed class InstantiateChapterBattleSelectItems : NightsDisplay
 
         if (PlayChapterBattleContext.Find() is { } last)
         {
-            CurrentPage = Math.Max(0, Array.FindIndex(chapters, chapter => chapter.ArchID.Equals(last.ChapterBattle.ArchID))) / countPerPage;
+            first = Math.Max(0, Array.FindIndex(chapters, chapter => chapter.ArchID.Equals(last.ChapterBattle.ArchID)));
+            CurrentPage = first / countPerPage;
             ContextObjectUtil.CleanupContextObject(CreatePlayChapterBattleContext.ContextName, warnIfMissing: false);
         }
 
@@ -36,7 +40,7 @@ public sealed class InstantiateChapterBattleSelectItems : NightsDisplay
         item.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             chapter.Clone(), new BasicName(L.LT($"{chapter.ArchID}.name")), new BasicImage(chapter.BackerImage));
 
-        if (index == 0)
+        if (index == first)
         {
             beginAt(item);
         }
