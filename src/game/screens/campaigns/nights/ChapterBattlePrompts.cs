@@ -2,6 +2,7 @@ using vantrel.context;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.ui.prompts;
+using vrk.engine.drawing;
 
 namespace vantrel.campaigns.nights;
 
@@ -20,9 +21,16 @@ public sealed class ChapterBattleIntroPrompt(DataComposition night) : Dismissabl
 
 public sealed class ChapterBattleIntroPromptBehavior : PromptBehaviour<ChapterBattleIntroPrompt>
 {
+    /// <summary>On the button that leads away. Whoever has chosen the night on its own screen puts nothing off.</summary>
+    [Authored]
+    private Text laterLabel = null!;
+
     public void Event_ConfirmBattle() => Prompt!.ConfirmBattle();
 
     public void Event_ShowChapterLater() => Prompt!.Dismiss();
+
+    protected override void initialize() =>
+        laterLabel.Key = Prompt!.PromptData.Has<ChapterBattleNodeIndexData>() ? "prompt.generic.cancel" : "chapterbattle.later.button";
 }
 
 /// <summary>Tells what has come of a night that was won.</summary>
