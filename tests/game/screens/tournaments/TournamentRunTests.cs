@@ -264,13 +264,18 @@ public sealed class TournamentRunTests
         }
     }
 
-    [Fact]
-    public void PrizesByRank_ShowOnceThePageHasTurned()
+    /// <summary>Also before players pay for them.</summary>
+    [Theory]
+    [InlineData("weekend-league", "rules")]
+    [InlineData("returning-player", "all")]
+    public void PrizesByRank_ShowOnceThePageHasTurned(string situation, string button)
     {
-        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
-        game.Input.Click(game.Find<Button>("goOn"));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
-        game.Input.Click(game.Find<Button>("rules"));
+        using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect));
+        var id = TournamentsV2Provider.Find().ActiveTournaments.First(static one => one.Name == "weekend-league").TournamentID!;
+        CommandUtil.Execute(TournamentCommands.SelectTournamentCommand(TournamentCommands.CreateTournamentPreviewDataComposition(id)!));
+        game.WaitForThreads(() => game.All<Button>(button).Exists(static one => one.ActiveAndEnabled), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>(button));
         game.Input.Click(game.Find<Toggle>("byRank"));
         var page = game.Find<ToggleTournamentPrizeDisplay>().GetComponent<Group>()!;
         game.WaitForThreads(() => page.Opacity == 1 && game.Texts("Prompts").Contains("1 – 10"), HeadlessGame.FrameTime);

@@ -14,6 +14,7 @@ using vantrel.tournaments.views;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.ids;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.tournaments;
@@ -50,7 +51,7 @@ public sealed class TournamentViewsTests
                     $"<SubscriptionProvider/><Text id='text'/>{view}<Object id='shown' name='Shown' active='false'/>");
                 provider.Data = tournaments[name];
                 game.RunFrame();
-                var shown = provider.Transform.GetChild(0).Object.ActiveSelf ? "shown" : provider.GetComponent<vrk.engine.drawing.Text>()!.Value;
+                var shown = provider.Transform.GetChild(0).Object.ActiveSelf ? "shown" : provider.GetComponent<Text>()!.Value;
                 Assert.True(expected == shown, $"{view} shows \"{shown}\" of {name}, not \"{expected}\".");
                 GameObjectUtil.Destroy(provider.Object);
             }
@@ -110,6 +111,41 @@ public sealed class TournamentViewsTests
                 new TournamentProgressData(player, round), new TournamentRoundData(round), new TournamentGameHistoryData(player, isFromMatch: true));
             game.RunFrame();
             Assert.Equal(shown, hearts.Transform.ChildCount);
+        }
+    }
+
+    /// <summary>Where a final is played for places, the best is what its winner gets.</summary>
+    [Theory]
+    [InlineData("weekend-league", "For 7 wins")]
+    [InlineData("crown-of-lanterns", "Place 1")]
+    public void LargeTournament_ShowsTheBestThatCanBeWon_OrWhatThePlayerHasWon(string name, string words)
+    {
+        using var game = new SignedInGame();
+        var id = TournamentsV2Provider.Find().ActiveTournaments.First(one => one.Name == name).TournamentID!;
+        var tile = game.Build<SubscriptionProvider>("<SubscriptionProvider/><Use template='tournaments/First' active='true'/>").Transform.GetChild(0);
+        show();
+        Assert.Contains(words, game.Texts());
+
+        var card = Archetypes.Find().All.Values.First(ArchetypeUtil.IsCard);
+        SessionProvider.Find().DispatchOfflineMessage(
+            new TournamentV2LeaderboardRewardClaim
+            {
+                Claim = new()
+                {
+                    TournamentID = id,
+                    PlayerID = new TournamentEntryID(Guid.NewGuid()),
+                    Prizes = [new ArchetypeReward { RewardAmount = 1, Rewards = [card.ArchetypeID] }],
+                },
+            },
+            sanitize: false);
+        show();
+        Assert.DoesNotContain(words, game.Texts());
+        Assert.Contains(game.All<Art>(), art => art.Of == card.GetAttribute(VantrelAttributes.CardImage).Value);
+
+        void show()
+        {
+            tile.GetComponentOrThrow<SubscriptionProvider>().Data = TournamentCommands.CreateTournamentPreviewDataComposition(id);
+            game.RunFrames(3);
         }
     }
 

@@ -34,6 +34,11 @@ public sealed class SetActiveFromHaveTournamentURL : SetActiveFromTournament<Tou
     protected override bool isShown(TournamentURLData model) => model.URL.Length > 0;
 }
 
+public sealed class SetActiveFromPrizesByRank : SetActiveFromTournament<TournamentPrizeTableData>
+{
+    protected override bool isShown(TournamentPrizeTableData model) => model.HaveLeaderboardPrizes;
+}
+
 /// <summary>Shows one button while prizes wait, and another one otherwise.</summary>
 public sealed class SetActiveFromTournamentRewardStatus : VersionedSubscriber<TournamentAvailablePrizesData>
 {
