@@ -23,9 +23,12 @@ public sealed class ShowQuilBytes : Command
         }
 
         DataComposition[] shown = [.. provider.QuilBytesPromptData];
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new PrefabDialogPrompt("QuilBytesPrompt"));
+        var prompt = new PrefabDialogPrompt("QuilBytesPrompt");
 
-        foreach (var entry in shown)
+        // What the news offer is a question of the screen too, and opens before them.
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, prompt);
+
+        foreach (var entry in prompt.Resolved ? shown : [])
         {
             entry.TryGetOne<QuilByteTileHashData>()?.Seen = true;
         }

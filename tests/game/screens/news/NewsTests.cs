@@ -52,6 +52,38 @@ public sealed class NewsTests
         Assert.Equal(6, provider.QuilBytesData.Count);
     }
 
+    [Fact]
+    public void WhatTheNewsOffer_OpensBeforeThem()
+    {
+        using var game = new SignedInGame("fresh-news", "Landing");
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"));
+        game.Settle();
+        game.Input.Click(game.All<Button>("Top")[0]);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Try it on your table"));
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.DoesNotContain("Try it on your table", game.Texts("Prompts"));
+        Assert.Contains("While you were away", game.Texts("Prompts"));
+    }
+
+    /// <summary>Else the next press would mean something else.</summary>
+    [Fact]
+    public void NewsOnWhichThePlayerStands_StayUntilTheyTurnThem()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        game.WaitForThreads(() => game.Texts("News").Contains("The Long Eclipse"));
+        game.Settle();
+        game.Input.Press(Key.RightArrow);
+        EventSystem.Current!.Select(game.Find<Button>("Tile").Object);
+        game.RunFrame(elapsed: 10);
+        game.Settle();
+        Assert.Contains("The Long Eclipse", game.Texts("News"));
+
+        game.Input.Click(game.All<Button>("Told").Single(static button => button.Name == "Back"));
+        game.WaitForThreads(() => game.Texts("News").Contains("A deck out of sparks"), HeadlessGame.FrameTime);
+    }
+
     /// <summary>Such as when players have bought what they were about, or it is too late to enter a tournament.</summary>
     [Fact]
     public void HomeScreen_ShowsTheNewsAnew_OnceTheyHaveChanged()

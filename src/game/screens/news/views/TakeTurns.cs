@@ -1,11 +1,12 @@
 using vantrel.ui.lists;
+using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vantrel.news.views;
 
 /// <summary>
-/// Has the pages of a list take turns while nobody points at them. When all have had theirs, they rest: nothing moves on a screen that nobody
-/// looks at.
+/// Has the pages of a list take turns while nobody points at them or has come there by keys. When all have had theirs, they rest: nothing moves
+/// on a screen that nobody looks at.
 /// </summary>
 public sealed class TakeTurns : Component, IEnterHandler, IExitHandler
 {
@@ -17,29 +18,30 @@ public sealed class TakeTurns : Component, IEnterHandler, IExitHandler
 
     private double last;
     private int turns;
-    private bool isHeld;
+    private bool isPointedAt;
 
-    public void HandleEnter(PointerEvent pointer) => isHeld = true;
+    public void HandleEnter(PointerEvent pointer) => isPointedAt = true;
 
-    public void HandleExit(PointerEvent pointer) => (isHeld, last, turns) = (false, Time.Unscaled, 0);
+    public void HandleExit(PointerEvent pointer) => isPointedAt = false;
 
-    protected override void OnEnabled() => (last, turns) = (Time.Unscaled, 0);
+    protected override void OnEnabled() => beginAnew();
 
     protected override void OnFrame()
     {
-        if (!isHeld && list.PageCount > 1 && turns < list.PageCount && Time.Unscaled - last >= seconds)
+        if (isPointedAt || hasKeys())
+        {
+            beginAnew();
+        }
+        else if (list.CanIncrementDisplay && turns < list.PageCount && Time.Unscaled - last >= seconds)
         {
             last = Time.Unscaled;
             turns++;
-
-            if (list.CanIncrementDisplay)
-            {
-                list.Event_IncrementDisplay();
-            }
-            else
-            {
-                list.Event_BeginAgain();
-            }
+            list.Event_IncrementDisplay();
         }
     }
+
+    private bool hasKeys() =>
+        EventSystem.Current.UsesKeys() && EventSystem.Current!.Selected is var selected && selected.Exists() && selected.Transform.IsWithin(Transform);
+
+    private void beginAnew() => (last, turns) = (Time.Unscaled, 0);
 }

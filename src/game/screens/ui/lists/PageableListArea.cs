@@ -23,6 +23,10 @@ public sealed class PageableListArea : VersionedViewOfDataCompositions, IPaginat
     [Authored]
     private int itemsPerPage = 8;
 
+    /// <summary>Whether the first page comes after the last one.</summary>
+    [Authored]
+    private bool isCircular;
+
     /// <summary>Tells in which row of the page an item stands. Without one the page is a single row.</summary>
     [Authored]
     private GridLayout? optionalGridLayout;
@@ -30,7 +34,7 @@ public sealed class PageableListArea : VersionedViewOfDataCompositions, IPaginat
     /// <summary>The page that is shown.</summary>
     private readonly VersionedList<DataComposition> itemList = [];
 
-    private readonly StepableIndex index = new() { Circular = false };
+    private readonly StepableIndex index = new();
 
     /// <summary>The item of the page that the player comes to when it has turned.</summary>
     private int indexToSelect;
@@ -45,9 +49,9 @@ public sealed class PageableListArea : VersionedViewOfDataCompositions, IPaginat
 
     public int PageCount => (count + itemsPerPage - 1) / itemsPerPage;
 
-    public bool CanDecrementDisplay => first.HasPrevious;
+    public bool CanDecrementDisplay => PageCount > 1 && first.HasPrevious;
 
-    public bool CanIncrementDisplay => first.HasNext;
+    public bool CanIncrementDisplay => PageCount > 1 && first.HasNext;
 
     private int count => Model?.Count ?? 0;
 
@@ -56,7 +60,7 @@ public sealed class PageableListArea : VersionedViewOfDataCompositions, IPaginat
     {
         get
         {
-            (index.StepSize, index.TotalItems) = (itemsPerPage, count);
+            (index.Circular, index.StepSize, index.TotalItems) = (isCircular, itemsPerPage, count);
             return index;
         }
     }
@@ -71,15 +75,6 @@ public sealed class PageableListArea : VersionedViewOfDataCompositions, IPaginat
         if (!isTurning && CanIncrementDisplay)
         {
             turning = StartTask(turn(1, row));
-        }
-    }
-
-    /// <summary>Turns to the first page as if it came after the one in sight.</summary>
-    public void Event_BeginAgain()
-    {
-        if (!isTurning && CanDecrementDisplay)
-        {
-            turning = StartTask(turn(1, 0, beginsAgain: true));
         }
     }
 
@@ -127,11 +122,21 @@ public sealed class PageableListArea : VersionedViewOfDataCompositions, IPaginat
 
     protected override void dirtyUpdate() => show(first.Index, indexToSelect);
 
-    private IEnumerator turn(int direction, int row, bool beginsAgain = false)
+    private IEnumerator turn(int direction, int row)
     {
         var animation = direction > 0 ? pageRightAnimation : pageLeftAnimation;
         yield return animation.Exists() ? animation.TriggerAndBlock() : null;
-        show(beginsAgain ? 0 : first.Index + (direction * itemsPerPage));
+
+        if (direction > 0)
+        {
+            first.StepNext();
+        }
+        else
+        {
+            first.StepPrevious();
+        }
+
+        show(first.Index);
         indexToSelect = findItemToSelect(direction, row);
     }
 
