@@ -6,6 +6,7 @@ using vantrel.preferences;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.end;
@@ -95,6 +96,35 @@ public sealed class GivingUpTests
         game.WaitForThreads(() => match.EndAnimating, HeadlessGame.FrameTime);
         game.RunFrames(30);
         Assert.DoesNotContain("Do you want to give up?", game.Texts());
+    }
+
+    /// <summary>Who only closes the window may come back.</summary>
+    [Fact]
+    public void WhoeverQuitsTheGameFromTheOptions_IsAskedBeforeTheMatchIsLost()
+    {
+        using var game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat));
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        quit();
+        game.Input.Press(Key.Return);
+        game.Settle();
+        Assert.DoesNotContain("Do you want to give up?", game.Texts());
+        Assert.False(match.Resigned || game.Engine.Quit.IsAgreed);
+
+        quit();
+        game.Input.Click(game.All<Text>("Prompts").Last(static text => text.Value == "Give up"));
+        game.WaitForThreads(() => game.Engine.Quit.IsAgreed, HeadlessGame.FrameTime);
+        Assert.True(match.Resigned);
+
+        void quit()
+        {
+            game.Input.Click(game.All<Text>("Prompts").Last(static text => text.Value == "Quit the game"));
+            game.Settle();
+            Assert.Contains("Do you want to give up?", game.Texts());
+        }
     }
 
     /// <summary>Whoever is at the last unit of a row and goes on stays on the board: the buttons in the corner are above it.</summary>
