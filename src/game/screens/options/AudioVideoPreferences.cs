@@ -22,6 +22,9 @@ public sealed class AudioVideoPreferences : Component
     /// <summary>Null where the language cannot be changed.</summary>
     private LanguageSelection? languageSelection;
 
+    /// <summary>The server may not have taken note of it yet.</summary>
+    private bool isSaved;
+
     private static ImmutableArray<IRevertableSetting> settings
     {
         get
@@ -39,17 +42,14 @@ public sealed class AudioVideoPreferences : Component
     /// <summary>Takes back what was not saved.</summary>
     public void Reset()
     {
-        foreach (var setting in settings)
-        {
-            setting.Revert();
-        }
-
-        Prefs.Instance.QualityLevel.Revert();
+        revert();
         video.ResetSelectedLanguage();
     }
 
     public void Save()
     {
+        isSaved = true;
+
         foreach (var setting in settings)
         {
             setting.Save();
@@ -83,6 +83,25 @@ public sealed class AudioVideoPreferences : Component
     {
         Reset();
         Finder.TryFind(out languageSelection);
+    }
+
+    /// <summary>The options also go with their screen, as when a match begins.</summary>
+    protected override void OnDestroyed()
+    {
+        if (!isSaved)
+        {
+            revert();
+        }
+    }
+
+    private static void revert()
+    {
+        foreach (var setting in settings)
+        {
+            setting.Revert();
+        }
+
+        Prefs.Instance.QualityLevel.Revert();
     }
 
     private void report(string quality)

@@ -330,6 +330,20 @@ public sealed class OptionsTests : IDisposable
         Assert.Equal(0.75f, cards.Volume);
     }
 
+    /// <summary>As when a match begins.</summary>
+    [Fact]
+    public void WhatWasOnlyTriedOut_IsGone_WhenTheScreenGoes()
+    {
+        game.Input.Click(game.Find<Toggle>("cards"));
+        Assert.Equal(0, SoundController.Current!.GetCategory("Card").Volume);
+        game.Engine.Scenes.Load("test/Binding", LoadMode.Additive);
+        game.RunFrame();
+        game.Engine.Scenes.Unload(game.Engine.Scenes.All[^1]);
+        game.RunFrames(30);
+        Assert.False(isOpen);
+        Assert.Equal(0.75f, SoundController.Current!.GetCategory("Card").Volume);
+    }
+
     /// <summary>Options are looked at in every frame.</summary>
     [Fact]
     public void UnchangedOptions_MakeNoGarbage() => Assert.Equal(0, Allocations.Of(() => game.Engine.RunFrame(HeadlessGame.FrameTime)));
