@@ -9,6 +9,9 @@ namespace vantrel.prompts;
 /// <summary>Shows the player what the server has to say.</summary>
 public sealed class HandleSystemMessage : Component
 {
+    /// <summary>What waits with the server, and will be shown or is already.</summary>
+    private readonly HashSet<NotificationID> known = [];
+
     private ulong waitingVersion;
 
     protected override void OnStarted()
@@ -29,7 +32,7 @@ public sealed class HandleSystemMessage : Component
         }
     }
 
-    /// <summary>What was to be said while the player was away waits for them.</summary>
+    /// <summary>What was to be said while the player was away waits for them, and so does what they haven't read when they go.</summary>
     protected override void OnFrame()
     {
         if (!Finder.TryFind(out Notifications? notifications) || !notifications.Initialized || notifications.Version == waitingVersion)
@@ -37,34 +40,36 @@ public sealed class HandleSystemMessage : Component
             return;
         }
 
-        foreach (var notification in notifications.All.Where(static one => one.Payload is NonPlaymatSystemMessage).ToArray())
+        foreach (var notification in notifications.All.ToArray())
         {
-            notifications.Acknowledge(notification);
-            StartTask(showAfterMatch((NonPlaymatSystemMessage)notification.Payload!));
+            if (notification.Payload is NonPlaymatSystemMessage message && known.Add(notification.NotificationID))
+            {
+                StartTask(showAfterMatch(message));
+            }
         }
 
         waitingVersion = notifications.Version;
     }
 
-    private static void show(SystemMessage message) => show(message.Message);
+    private static void show(SystemMessage message) => CommandUtil.Execute(show(message.Message));
 
-    private static void show(SystemMessageULB message) => show(message.Text);
+    private static void show(SystemMessageULB message) => CommandUtil.Execute(show(message.Text));
 
-    private static void show(LocalizableText? text)
+    /// <summary>Ends when the player has read it.</summary>
+    private static Command show(LocalizableText? text)
     {
         if (text is null)
         {
-            return;
+            return new Noop();
         }
 
         if (Prefs.Instance.IgnoreSystemMessages.Get().Get())
         {
             Log.Info($"Ignoring SystemMessage with message: {text}");
+            return new Noop();
         }
-        else
-        {
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(text.ID), VantrelPromptDisplayData.UntilRead));
-        }
+
+        return new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(text.ID), VantrelPromptDisplayData.UntilRead);
     }
 
     /// <summary>What comes in a notification also waits there.</summary>
@@ -85,6 +90,11 @@ public sealed class HandleSystemMessage : Component
             yield return null;
         }
 
-        show(message.Message);
+        yield return show(message.Message);
+
+        if (Notifications.Find() is { Initialized: true } notifications)
+        {
+            notifications.Acknowledge(message);
+        }
     }
 }

@@ -1,4 +1,6 @@
 using vantrel.navigation;
+using vantrel.prompts.messages;
+using vrk.core.notifications;
 
 namespace vantrel.tests.prompts;
 
@@ -80,5 +82,24 @@ public sealed class SystemMessageTests : IDisposable
         game.WaitForThreads(() => game.Server.NotificationsOf(game.Server.Sessions[0].Username!).Count == 0);
         game.RunFrames(30);
         Assert.Empty(game.Texts("Prompts"));
+    }
+
+    /// <summary>Whoever closes the game right after a match reads it the next time.</summary>
+    [Fact]
+    public void WhatNobodyHasReadYet_StaysWithTheServer()
+    {
+        var player = game.Server.Sessions[0].Username!;
+        game.Write("scenes/Playmat", "<Scene/>");
+        game.Open("Playmat");
+        game.Server.Notify(player, "NonPlaymatSystemMessage", """{"message": "It was too short."}""");
+        game.WaitForThreads(static () => Notifications.Find().TryGet<NonPlaymatSystemMessage>(out _));
+        game.RunFrames(30);
+        Assert.Single(game.Server.NotificationsOf(player));
+
+        game.Open("Landing");
+        game.RunUntil(() => game.Texts("Prompts").Contains("It was too short."));
+        Assert.Single(game.Server.NotificationsOf(player));
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Server.NotificationsOf(player).Count == 0);
     }
 }
