@@ -8,7 +8,7 @@ namespace vantrel.start;
 /// <summary>Shows a film until its end, or until the player has seen enough.</summary>
 /// <param name="videoPlayer">What shows it.</param>
 /// <param name="audioCategory">That of its sound; without one, or while that is silent, nothing is heard.</param>
-/// <param name="isSkippable">Whether any key or press ends it.</param>
+/// <param name="isSkippable">Whether any key, button or press ends it.</param>
 /// <param name="fadeOnSkipSeconds">How long picture and sound then take to fade.</param>
 public sealed class PlayMovieCommand(VideoPlayer videoPlayer, SoundCategory? audioCategory, bool isSkippable, float fadeOnSkipSeconds) : Command
 {
@@ -16,7 +16,7 @@ public sealed class PlayMovieCommand(VideoPlayer videoPlayer, SoundCategory? aud
 
     protected override IEnumerator execute()
     {
-        var input = Finder.TryFind<InputManager>();
+        var (presses, devices) = (Finder.TryFind<InputManager>(), Engine.Current.Input);
         videoPlayer.IsHeard = audioCategory is { TotalVolume: > 0 };
         videoPlayer.ErrorReceived += fail;
         videoPlayer.Prepare();
@@ -37,7 +37,7 @@ public sealed class PlayMovieCommand(VideoPlayer videoPlayer, SoundCategory? aud
 
         while (videoPlayer.IsPlaying)
         {
-            if (isSkippable && ((input.Exists() && input.AnyPressStarted) || Engine.Current.Input.Keyboard.Strokes.Length > 0))
+            if (isSkippable && ((presses.Exists() && presses.AnyPressStarted) || devices.Keyboard.Strokes.Length > 0 || devices.Gamepads.AnyWentDown))
             {
                 yield return fade();
                 yield break;

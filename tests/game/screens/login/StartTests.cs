@@ -45,9 +45,11 @@ public sealed class StartTests : IDisposable
         Assert.Equal(VtrBundlesUtil.RecommendedLRUCacheSize, Finder.FindOrThrow<BundleManager>().LRUBundleCache.Capacity);
     }
 
-    /// <summary>Until the player presses any key; when the game begins anew after a lost session they have seen it.</summary>
-    [Fact]
-    public void GameOpensWithAFilm_OnceADay()
+    /// <summary>Until the player presses anything; when the game begins anew after a lost session they have seen it.</summary>
+    [Theory]
+    [InlineData("key")]
+    [InlineData("gamepad")]
+    public void GameOpensWithAFilm_OnceADay(string device)
     {
         var hasPlayed = false;
         game.Host.Options["skipOpening"] = "false";
@@ -55,14 +57,27 @@ public sealed class StartTests : IDisposable
         game.WaitForThreads(isPlaying, elapsed: 0.01);
         game.RunFrames(3);
         Assert.True(isPlaying());
-        game.Input.Press(Key.Space);
-        game.WaitForThreads(() => !isPlaying(), elapsed: 0.01);
+        press();
+        game.RunFrames(20);
+        Assert.False(isPlaying());
         game.WaitForThreads(isAtLogin, elapsed: 0.01);
 
         game.Engine.Scenes.Restart(nameof(VtrScenes.BundleLoader));
         game.WaitForThreads(static () => !isAtLogin());
         game.WaitForThreads(() => (hasPlayed |= isPlaying()) || isAtLogin(), elapsed: 0.01);
         Assert.False(hasPlayed);
+
+        void press()
+        {
+            if (device == "key")
+            {
+                game.Input.Press(Key.Space);
+            }
+            else
+            {
+                game.Input.Press(GamepadButton.East);
+            }
+        }
 
         bool isPlaying() => game.All<VideoPlayer>() is [{ IsPlaying: true }];
 
