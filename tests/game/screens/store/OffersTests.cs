@@ -3,6 +3,7 @@ using vantrel.prompts;
 using vantrel.store;
 using vantrel.store.messages;
 using vantrel.store.purchases;
+using vantrel.store.stall;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.engine.ui;
@@ -37,6 +38,22 @@ public sealed class OffersTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, elapsed: 0.01, what: $"{scene}");
             game.Settle();
         }
+    }
+
+    /// <summary>Such as the one that the player has just tried on the table.</summary>
+    [Fact]
+    public void ProductToWhichPlayersAreLed_StaysInSight_WhateverElseHappensInTheStore()
+    {
+        using var game = new SignedInGame("market-day", "Store");
+        var store = Finder.FindOrThrow<StoreProvider>();
+        var look = store.ProductsIn("Community", "")[0];
+        CommandUtil.Execute(new GoToStore(GoToStore.ShopState.MainTotems, productID: look));
+        game.RunUntil(() => Finder.FindOrThrow<ConfirmPurchaseDialog>().Chosen?.GetOne<ProductData>().ArchetypeID == look);
+        SessionProvider.Find().WriteSimpleMessage("GetStoreSchema");
+        var version = store.Version;
+        game.WaitForThreads(() => store.Version != version);
+        game.Settle();
+        Assert.True(game.All<StallShelf>().Single(static shelf => shelf.Object.ActiveSelf).Has(look));
     }
 
     /// <summary>Where the server takes its time, they may have gone elsewhere.</summary>

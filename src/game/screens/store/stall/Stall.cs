@@ -89,6 +89,7 @@ public sealed class Stall : Component
         if (wanted is not null)
         {
             store.SetInitialProduct(null);
+            store.ChangeSection(shelf.Section);
             store.ChangeCategory(shelf.Category);
         }
     }
