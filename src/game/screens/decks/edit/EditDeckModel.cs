@@ -342,12 +342,10 @@ public abstract class EditDeckModel : IDeckEditorModel
     {
         var flavor = format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor;
         var before = sourceDeck is null ? [] : VantrelDecks.GetFlavors(sourceDeck);
-        return before.Contains(flavor) ? [flavor, .. before.Where(other => other != flavor && allows(other))] : [flavor];
+        return before.Contains(flavor)
+            ? [flavor, .. before.Where(other => other != flavor && validation.AllowsCards(other, InProgressPiles.Values))]
+            : [flavor];
     }
-
-    private bool allows(string flavor) => DeckConstants.FlavorFormats.Where(one => one.Value == flavor)
-        .SelectMany(one => validation.GetValidator(one.Key)?.DeckRulesOfType<AllowedCardsRule>() ?? [])
-        .All(rule => InProgressPiles.Values.All(pile => rule.Validate(pile, [])));
 
     private Dictionary<ArchetypeID, int> cardsOf(string pile) => sourceDeck!.Piles.TryGetValue(pile, out var found) ? found.ToDictionary() : [];
 }

@@ -22,6 +22,9 @@ public sealed class DeckListModel : Component, IVersionedModel
 
     public ReadOnlyVersionedList<DeckComponent> AllDecks { get; }
 
+    /// <summary>Whether the player keeps a deck in a file, so that the server doesn't know it.</summary>
+    public bool IsFromFile(DeckComponent deck) => folder?.Decks.Contains(deck) == true;
+
     protected override void OnCreated()
     {
         var context = ContextObjectUtil.GetContextObject(BaseSelectDeck.ContextName);
@@ -51,13 +54,14 @@ public sealed class DeckListModel : Component, IVersionedModel
         }
 
         var decks = Decks.Find();
-        DeckComponent[] all =
-        [
-            .. folder?.Decks ?? [],
-            .. decks.All.Values.Where(static deck => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.Hidden).Value != true),
-        ];
+        DeckComponent[] own = [.. decks.All.Values.Where(static deck => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.Hidden).Value != true)];
+        DeckComponent[] all = [.. folder?.Decks.Where(deck => !Array.Exists(own, saved => isSame(saved, deck))) ?? [], .. own];
         return decks.Initialized ? sort(all) : all;
     }
+
+    /// <summary>Whoever has saved a deck from a file sees it once, until they change it.</summary>
+    private static bool isSame(DeckComponent saved, DeckComponent fromFile) =>
+        saved.Name == fromFile.Name && DeckUtil.GetMainDeck(saved).ToHashSet().SetEquals(DeckUtil.GetMainDeck(fromFile));
 
     /// <summary>As the player left them. New ones come first.</summary>
     private static DeckComponent[] sort(DeckComponent[] decks)

@@ -1,17 +1,28 @@
+using System.Collections;
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.context;
+using vantrel.decks.commands;
 using vantrel.decks.formats;
+using vantrel.decks.model;
 using vantrel.preferences;
+using vantrel.prompts;
 using vantrel.store;
 using vantrel.tips;
+using vrk.core.attributes;
+using vrk.core.decks;
 
 namespace vantrel.decks.select;
 
-/// <summary>Ends the player's choice of a deck, and the game begins with it.</summary>
+/// <summary>
+/// Ends the player's choice of a deck, and the game begins with it. One from a file is saved first: most games only take decks that the server knows.
+/// </summary>
 public sealed class FinishSelection : Subscriber<DeckSelectorModel>
 {
     /// <summary>Whether there was a choice to end. It can have ended without the player, and the screen is still there until the next one is.</summary>
     private bool wasChoosing;
+
+    private StepTask? saving;
 
     /// <param name="clearSelection">Whether the player goes on without a deck.</param>
     public void Finish(bool clearSelection)
@@ -29,6 +40,13 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
         }
 
         var deck = (Model ?? throw new InvalidOperationException("FinishSelection missing model data.")).SelectedDeck;
+
+        if (!clearSelection && deck is not null && Finder.FindOrThrow<DeckListModel>().IsFromFile(deck))
+        {
+            saving = saving is { IsEnded: false } ? saving : StartTask(saveAndFinish(deck));
+            return;
+        }
+
         result.Deck = clearSelection ? null : deck;
 
         if (result.Deck is not null)
@@ -53,4 +71,20 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
     }
 
     protected override void modelChanged() => wasChoosing |= ContextObjectUtil.HasContextObject(BaseSelectDeck.ContextName);
+
+    /// <summary>If the server doesn't keep it, the player reads why, and can choose another.</summary>
+    private IEnumerator saveAndFinish(DeckComponent deck)
+    {
+        var copy = deck.ToSerializableDeck();
+        copy.DeckID = SerializableDeck.EMPTY_DECKID;
+        copy.Attributes = new([VantrelAttributes.DeckFormatFlavors.Factory(Finder.FindOrThrow<DeckValidationProvider>().FindFlavors(deck))]);
+        var save = new SaveNewDeckCommand(copy);
+        yield return new ShowSpinnerWhile<SaveNewDeckCommand>(save, VantrelModalScope.Session);
+
+        if (save.SavedDeck is { DeckID: var id } && Model?.SelectedDeck == deck)
+        {
+            Model.SelectedDeck = Decks.Find().All[id];
+            Finish(clearSelection: false);
+        }
+    }
 }

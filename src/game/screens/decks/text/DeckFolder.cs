@@ -85,11 +85,12 @@ public sealed class DeckFolder : VersionedModel, IDisposable
     /// <summary>The identifier follows from the file's name, so that what is remembered of the deck still holds at the next start.</summary>
     private DeckComponent make(string file)
     {
-        var name = SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
+        var id = SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
+        var name = Path.GetFileNameWithoutExtension(file);
         var deck = new SerializableDeck
         {
-            DeckID = new DeckID(new Guid(name.AsSpan(0, 16))),
-            Name = Path.GetFileNameWithoutExtension(file),
+            DeckID = new DeckID(new Guid(id.AsSpan(0, 16))),
+            Name = name[..Math.Min(name.Length, DeckConstants.DeckNameCharacterLimit)],
             Piles = { [DeckConstants.GENERAL_PILE] = DeckFile.Load(file) },
         };
         return VantrelDecks.Create(deck, permissions);

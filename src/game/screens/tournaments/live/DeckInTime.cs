@@ -27,6 +27,9 @@ public sealed class DeckInTime(GameID game, DeckFormatID format)
         }
 
         var deck = OpenDeck.Find() is { } open ? open.SaveFor(start) : Finder.TryFind(out GameDeckSelector? choice) ? choice.Model?.SelectedDeck : null;
-        return deck is not null && Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, format, out _) ? deck : null;
+
+        // One that is only in a file the server doesn't know.
+        return deck is not null && Decks.Find().All.ContainsKey(deck.DeckID)
+            && Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, format, out _) ? deck : null;
     }
 }

@@ -534,6 +534,26 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.True(game.Find<Button>("delete").Interactable);
     }
 
+    /// <summary>Gauntlets, tournaments and campaigns only name a deck to the server.</summary>
+    [Fact]
+    public void DeckFromAFile_BelongsToThePlayersOwn_OnceTheyPlayWithIt()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(game.Host.DataFolder, "Decks")).FullName;
+        var cards = Decks.Find().All.Values.First().Piles["GeneralPile"].ToArray();
+        File.WriteAllLines(Path.Combine(folder, "What my friend from the harbour plays.txt"), cards.Select(static card => $"{card}"));
+        const string name = "What my friend from the harbou";
+        var choice = choose();
+        press(name);
+        game.Input.Click(game.Find<Button>("play"));
+        game.WaitForThreads(() => choice.Completed);
+        Assert.Equal(name, Decks.Find().All[choice.SelectedID!].Name);
+
+        goHome();
+        choose();
+        Assert.Equal(choice.SelectedDeck, game.Find<DeckSelectView>().Model!.SelectedDeck);
+        Assert.Single(game.All<DeckTile>(), static tile => tile.Model!.Name == name);
+    }
+
     [Theory]
     [InlineData("fire", "Kindling")]
     [InlineData("high wat", "High Water")]
