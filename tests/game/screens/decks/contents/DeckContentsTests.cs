@@ -1,7 +1,9 @@
+using vantrel.cards.archetypes;
 using vantrel.decks.contents;
 using vantrel.decks.model;
 using vantrel.store;
 using vrk.core.archetypes;
+using vrk.core.decks;
 
 namespace vantrel.tests.decks.contents;
 
@@ -21,5 +23,27 @@ public sealed class DeckContentsTests
         var deck = Finder.FindOrThrow<DeckContentsProvider>().All[product.Composition!.GetOne<DeckProductData>().DeckID!];
         var first = Archetypes.Find().All[DeckUtil.GetMainDeck(deck).Keys.First()];
         Assert.Contains(first.GetOne<NameLookup>().Name, game.Texts());
+        Assert.DoesNotContain("Market", game.Texts());
+    }
+
+    /// <summary>In a tournament they can't open it anywhere else.</summary>
+    [Fact]
+    public void Player_FindsTheMarketBelowTheDeck()
+    {
+        using var game = new SignedInGame();
+        var cards = Archetypes.Find().All.Values.Where(static card => card.GetAttribute(VantrelAttributes.SetNumber).Value == 3).ToArray();
+        var deck = new SerializableDeck
+        {
+            Piles =
+            {
+                ["GeneralPile"] = [.. cards[..30].Select(static card => card.ArchetypeID)],
+                ["ConjurePile"] = [.. cards[30..35].Select(static card => card.ArchetypeID)],
+            },
+        };
+        CommandUtil.Execute(new ShowDeckPreview(deck, "Harbour"));
+        game.Settle();
+        string[] market = [.. game.Texts("Market")];
+        Assert.Equal("Market", market[0]);
+        Assert.All(cards[30..35], card => Assert.Contains(card.GetOne<NameLookup>().Name, market));
     }
 }
