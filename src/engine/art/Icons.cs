@@ -228,12 +228,14 @@ public static class Icons
 
     /// <summary>
     /// Adds each colour's sigil on a disc of the colour, "fire-pip" and so on, for texts and for what a card asks for, and on
-    /// a large stone, "fire-stone". Texts that the game puts together call the disc "TextIcons/FireIcon". "None-pip" is an empty one.
+    /// a large stone, "fire-stone". Texts that the game puts together call the disc "TextIcons/FireIcon". "None-pip" is an empty one, and
+    /// "several-pip" has a slice of each colour.
     /// </summary>
     private static Dictionary<string, IconShape> withPips(Dictionary<string, IconShape> icons)
     {
         const string disc = "M12 0A12 12 0 1 0 12 24A12 12 0 1 0 12 0Z";
         const string inner = "M12 1.6A10.4 10.4 0 1 0 12 22.4A10.4 10.4 0 1 0 12 1.6Z";
+        var slices = new List<IconLayer> { IconLayer.Fill(disc) with { Own = ArtColors.None.Deep } };
 
         foreach (var color in Enum.GetValues<ArtColor>())
         {
@@ -250,10 +252,24 @@ public static class Icons
                 icons[$"{color}-pip"] = engrave(ground, sigil, 0.66f);
                 icons[$"TextIcons/{color}Icon"] = icons[$"{color}-pip"];
                 icons[$"{color}-stone"] = engrave(icons["stone"].Layers.Select(layer => layer with { Own = layer.Own ?? main }), sigil, 0.5f);
+                slices.Add(slice(slices.Count - 1, main));
             }
         }
 
+        icons["several-pip"] = new IconShape([.. slices]);
+
         return icons;
+    }
+
+    /// <summary>A fifth of the inner disc; they are counted clockwise from the top.</summary>
+    private static IconLayer slice(int number, SKColor color)
+    {
+        const float sweep = 360 / 5f;
+        using var shape = new SKPathBuilder();
+        shape.MoveTo(IconShape.Side / 2, IconShape.Side / 2);
+        shape.ArcTo(SKRect.Create(1.6f, 1.6f, 20.8f, 20.8f), (number * sweep) - 90, sweep, forceMoveTo: false);
+        shape.Close();
+        return new IconLayer(shape.Detach(), Own: color);
     }
 
     /// <summary>A round lamp in a dark setting.</summary>

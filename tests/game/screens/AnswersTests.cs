@@ -45,7 +45,10 @@ public sealed class AnswersTests
 
             var before = EventSystem.Current!.Selected;
             game.Input.Press(Key.DownArrow);
-            note(game, ear, control, "was left", EventSystem.Current!.Selected == before ? 0 : 1);
+
+            // Where a control has led into a list of cards, keys walk on there.
+            var stays = EventSystem.Current!.Selected == before && !(before.Exists() && before.TryGetComponent<ScrollGrid>(out _));
+            note(game, ear, control, "was left", stays ? 0 : 1);
         });
     }
 
