@@ -1,10 +1,11 @@
 using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vrk.core.collection;
+using vrk.core.ui.tooltips;
 
 namespace vantrel.deckEditor.save;
 
-/// <summary>Saves the deck and leads back. It shows beforehand whether the deck can be played as it is.</summary>
+/// <summary>Saves the deck and leads back. It shows beforehand whether the deck can be played as it is, and why not.</summary>
 public sealed class SaveDeckButton : VersionedSubscriber<OpenDeck>
 {
     /// <summary>For a deck that can be played.</summary>
@@ -15,13 +16,17 @@ public sealed class SaveDeckButton : VersionedSubscriber<OpenDeck>
     [Authored]
     private SceneObject IllegalButton = null!;
 
+    /// <summary>Says why it can't.</summary>
+    [Authored]
+    private StringTooltipSource Reasons = null!;
+
     [Authored]
     private DeckNameInput DeckName = null!;
 
     private DeckEditScene scene = null!;
 
     protected override ulong version =>
-        base.version + Collection.Find().Version + scene.Model.InProgressVersion + Model!.GetOne<DeckFormatData>().Version;
+        base.version + Collection.Find().Version + scene.Model.InProgressVersion + Model!.GetOne<DeckFormatData>().Version + L.Version;
 
     public void Save()
     {
@@ -38,5 +43,6 @@ public sealed class SaveDeckButton : VersionedSubscriber<OpenDeck>
     {
         LegalButton.SetActive(Model!.IsLegal);
         IllegalButton.SetActive(!LegalButton.ActiveSelf);
+        Reasons.TooltipString = ValidationError.Explain(Model.Faults);
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.context;
 using vantrel.deckEditor.save;
+using vantrel.decks.formats;
 using vantrel.tournaments.limited;
 using vrk.core.decks;
 using vrk.core.endorsement;
@@ -47,6 +48,9 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
 
     /// <summary>Whether it can be played as it is now.</summary>
     public bool IsLegal => model.Validator?.Validate(model.InProgressPiles) != false && !model.HasUnownedCards;
+
+    /// <summary>What the rules say against it as it is now.</summary>
+    public IReadOnlyCollection<ValidationError> Faults => model.Validator?.Validate(model.InProgressPiles, out var faults) == false ? faults : [];
 
     /// <summary>As the server has it; null if it is none of the player's decks yet, or belongs to a run.</summary>
     public DeckComponent? Saved => model.DeckID is { } id ? Decks.Find().All.GetValueOrDefault(id) : null;

@@ -13,6 +13,10 @@ public readonly record struct ValidationError(int ErrorCode, LocalizableText Err
 
     public string Text => L.LT(Error.ID, FormatArgs);
 
+    /// <summary>A tooltip for a deck that can't be played; empty if there are no errors.</summary>
+    public static string Explain(IReadOnlyCollection<ValidationError> errors) =>
+        errors.Count == 0 ? "" : $"<b><color=#FF9C8E>{L.LT("decks.notReady")}</color></b>\n{Describe(errors)}";
+
     /// <summary>What the player reads of several errors, a line for each kind.</summary>
     public static string Describe(IEnumerable<ValidationError> errors) =>
         string.Join('\n', errors.DistinctBy(static error => error.Error.ID).Select(static error => error.Text));

@@ -39,12 +39,11 @@ public sealed class DeckSelectValidationErrorsRenderer : VersionedSubscriber<Dec
     protected override void dirtyUpdate()
     {
         var isValid = deckValidationProvider.Allows(Model!, deckSelector.DeckFormatData.DeckFormatID, out var errors);
-        var why = isValid ? "" : ValidationError.Describe(errors);
-        tooltipSource.TooltipString = isValid ? "" : $"<b><color=#FF9C8E>{L.LT("decks.notReady")}</color></b>\n{why}";
+        tooltipSource.TooltipString = ValidationError.Explain(errors);
 
         if (reasons.Exists())
         {
-            reasons.Value = why;
+            reasons.Value = ValidationError.Describe(errors);
         }
 
         onValid.Invoke(isValid);
