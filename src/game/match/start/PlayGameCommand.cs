@@ -2,14 +2,13 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.commands;
 using vantrel.context;
-using vantrel.decks.model;
 using vantrel.decks.select;
+using vantrel.match.flow.entities;
 using vantrel.match.state;
 using vantrel.match.tips;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.attribution;
-using vrk.core.decks.tracker;
 using vrk.core.errors;
 using vrk.core.loader;
 using vrk.core.matchmaking;
@@ -266,6 +265,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
         var playmat = new AdditiveSceneTransition(VtrScenes.Playmat, loadMatchQueue ? matchQueueOutro : "");
         CommandUtil.Execute(playmat);
+
+        // The first cards may be dealt as soon as there is an answer.
+        TrackedPiles.Begin(selection?.SelectedDeck);
         yield return loadMatchQueue ? waitInQueue(selection) : requestAtOnce();
 
         while (playmat.IsLoading && !playmat.Completed)
@@ -314,12 +316,6 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     {
         var screen = Finder.FindOrThrow<MatchQueueScene>();
         shouldRetry = false;
-
-        // Its first cards may be dealt as soon as there is an answer.
-        if (selection?.SelectedDeck is { } deck && Finder.TryFind(out DeckTrackerProvider? tracker))
-        {
-            tracker.SetDeckList(deck, [DeckConstants.GENERAL_PILE, DeckConstants.MARKET_PILE]);
-        }
 
         do
         {

@@ -8,7 +8,9 @@ using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts.behaviours;
 using vantrel.server;
+using vrk.core.archetypes;
 using vrk.core.chat;
+using vrk.core.decks.tracker;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -160,6 +162,11 @@ public sealed class SeveralGamesTests
         game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && match is { GameNumber: 2, EndAnimating: false }, HeadlessGame.FrameTime);
         Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);
 
+        // Whoever watches sees this game's deck, and what has left it since.
+        var tracker = Finder.FindOrThrow<DeckTrackerProvider>();
+        game.WaitForThreads(() => tracker.DeckList.Sum(static card => card.Card.RemovedCount) == 7, HeadlessGame.FrameTime, "the first hand");
+        Assert.Equal((3, 1), (find(own), find(other)));
+
         // Notices keep clear of the opponent as in the first one.
         Assert.Equal(-370, ((RectTransform)game.Find<TransformAdjusterByScene>().Transform).AnchoredPosition.X);
 
@@ -183,6 +190,8 @@ public sealed class SeveralGamesTests
         press("QuitMatch");
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
         Assert.False(match.InMatch);
+
+        int? find(ArchetypeID card) => tracker.DeckList.Single(known => card.Equals(known.Card.ArchetypeId)).Card.InitialCount;
 
         void press(string button)
         {

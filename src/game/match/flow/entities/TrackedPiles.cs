@@ -1,17 +1,38 @@
 using vantrel.cards.archetypes;
 using vantrel.decks.model;
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
+using vrk.core.decks;
 using vrk.core.decks.tracker;
 using vrk.core.match;
 
 namespace vantrel.match.flow.entities;
 
 /// <summary>Has the <see cref="DeckTrackerProvider"/> hear of cards that go into the player's deck and market, into either void, and out of them.</summary>
-internal static class TrackedPiles
+public static class TrackedPiles
 {
+    /// <summary>The next game is played with this deck; null if nobody here knows it.</summary>
+    public static void Begin(DeckComponent? deck)
+    {
+        if (!Finder.TryFind(out DeckTrackerProvider? tracker))
+        {
+            return;
+        }
+
+        if (deck is null)
+        {
+            tracker.Clear();
+        }
+        else
+        {
+            tracker.SetDeckList(deck, [DeckConstants.GENERAL_PILE, DeckConstants.MARKET_PILE]);
+        }
+    }
+
+    /// <summary>A card goes to another place. What players only see once more has been counted before.</summary>
     public static void Follow(EntityComponent card, EntityComponent destination, VantrelEntities match)
     {
-        if (card.Parent is not { } source || source == destination || !Finder.TryFind(out DeckTrackerProvider? tracker)
+        if (card.Parent is not { } source || source == destination || ReplayState.IsReplaying || !Finder.TryFind(out DeckTrackerProvider? tracker)
             || card.GetAttribute(VantrelAttributes.ArchID).Value is not { } id)
         {
             return;

@@ -1,6 +1,8 @@
 using System.Collections;
+using vantrel.match.flow.entities;
 using vantrel.match.state;
 using vantrel.prompts;
+using vrk.core.decks;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -72,6 +74,7 @@ public sealed class SideDeckSaver : Component
         if (isCurrent(message.GameID))
         {
             choice?.Ready();
+            TrackedPiles.Begin(new DeckComponent(message.Deck));
             (Success, sideDeckSaved) = (true, true);
         }
     }

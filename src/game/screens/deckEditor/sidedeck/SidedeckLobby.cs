@@ -3,6 +3,7 @@ using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.match.flow;
+using vantrel.match.flow.entities;
 using vantrel.match.state;
 using vrk.core.decks;
 using vrk.core.loader;
@@ -39,8 +40,9 @@ public sealed class SidedeckLobby : Component
     {
         var match = Finder.FindOrThrow<CurrentMatch>();
         var flavor = match.QueueMode == cards.GameModes.Expedition ? DeckFormatData.EXPEDITION_FLAVOR : DeckFormatData.DefaultDeckFlavor;
-        Deck = new DeckBuilderConfig(
-            DeckBuilderConfig.Mode.Sidedeck, VantrelDecks.Create(asked.InitialDeck ?? new SerializableDeck()), new EditSidedeck(match.GameID!, flavor));
+        var deck = VantrelDecks.Create(asked.InitialDeck ?? new SerializableDeck());
+        TrackedPiles.Begin(deck);
+        Deck = new DeckBuilderConfig(DeckBuilderConfig.Mode.Sidedeck, deck, new EditSidedeck(match.GameID!, flavor));
         var asking = Loader.LoadSceneAsync(scene, LoadMode.Additive).AsCommand();
         yield return asking;
 
