@@ -22,7 +22,7 @@ public sealed class InputDriver(HeadlessGame game)
     public void Press(params ReadOnlySpan<Key> keys)
     {
         game.Settle();
-        game.RunFrames(keys.ContainsAny(Key.Return, Key.PadEnter) ? look : 0);
+        game.RunFrames(keys.ContainsAny(Key.Return, Key.PadEnter, Key.Space) ? look : 0);
 
         foreach (var key in keys)
         {

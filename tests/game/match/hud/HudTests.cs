@@ -453,7 +453,7 @@ public sealed class HudTests : IDisposable
         // Nobody can have seen the new hand yet: that was a double click.
         game.Input.Click(game.Find<Button>("Redraw"));
         Assert.Equal(["GameMulliganChoice"], written());
-        game.RunFrames(75);
+        game.WaitForThreads(() => game.Find<Button>("Keep").IsInteractable(), HeadlessGame.FrameTime, "the new hand");
         Assert.Equal("tooltips.playmat.kiwi", tooltip.Data);
         Assert.Equal(6, ((IMulliganChoice)game.Selection.CurrentChoice!).CardsDrawn);
         game.Input.Press(Key.Space);
