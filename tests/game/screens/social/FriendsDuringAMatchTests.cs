@@ -1,0 +1,65 @@
+using vantrel.navigation;
+using vantrel.preferences;
+using vantrel.social;
+using vantrel.social.chat;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.engine.ui;
+
+namespace vantrel.tests.social;
+
+public sealed class FriendsDuringAMatchTests : IDisposable
+{
+    private readonly SignedInGame game = new("match-midway", nameof(VtrScenes.Playmat));
+
+    public FriendsDuringAMatchTests()
+    {
+        game.WaitForThreads(
+            () => Selection.Get().CurrentOffer is not null and not IMulliganChoice && VantrelChatProvider.Find().Initialized, HeadlessGame.FrameTime);
+        game.Settle();
+    }
+
+    private static ChatData chat => VantrelChatProvider.Find().ChatData!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Gamepad_LeadsToThem_AndBackToTheMatch()
+    {
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+
+        // They are above the board, to its right.
+        foreach (var button in Enumerable.Repeat(GamepadButton.Up, 5).Append(GamepadButton.Right))
+        {
+            press(button);
+        }
+
+        var way = EventSystem.Current!.Selected;
+        press(GamepadButton.South);
+        Assert.True(chat.ShowFriends);
+        press(GamepadButton.East);
+        Assert.False(chat.ShowFriends);
+        Assert.Equal(("Friends", way), (way!.Name, EventSystem.Current.Selected));
+
+        void press(GamepadButton button)
+        {
+            game.Input.Press(button);
+            game.Settle();
+        }
+    }
+
+    /// <summary>Elsewhere it leads to the store, and the match would go on without the player.</summary>
+    [Fact]
+    public void CardThatSomebodyNames_LeadsNobodyOutOfTheMatch()
+    {
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0]);
+        game.Settle();
+        game.Input.Type("Look at [Storm Heron]");
+        game.Input.Press(Key.Return);
+        game.Settle();
+        game.Input.Click(game.Find<EnlargeLinkedCard>("Card"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("First Light"), HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.DoesNotContain("Packs in the store", game.Texts("Prompts"));
+    }
+}
