@@ -10,6 +10,7 @@ public sealed class NameOfInput : Component
     [Authored]
     private string input = "";
 
+    /// <summary>Empty for what only keys do. Whoever plays with a gamepad has them, too.</summary>
     [Authored]
     private string onGamepad = "";
 
@@ -35,6 +36,6 @@ public sealed class NameOfInput : Component
     {
         shownKey = Engine.Current.Input[input].Keys[0];
         showsGamepad = GameInputs.IsOnGamepad;
-        label.Value = showsGamepad ? onGamepad : shownKey.GetLocalizedName().DisplayText;
+        label.Value = showsGamepad && onGamepad.Length > 0 ? onGamepad : shownKey.GetLocalizedName().DisplayText;
     }
 }

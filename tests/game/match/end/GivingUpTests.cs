@@ -28,9 +28,10 @@ public sealed class GivingUpTests
         var door = game.Find<Button>("Resign");
         game.Input.GoTo(game.Find<Button>("Keep"));
 
-        // It is above the first hand.
+        // It is above the first hand, beyond the way to the friends.
         go((Key.UpArrow, GamepadButton.Up));
         go((Key.UpArrow, GamepadButton.Up));
+        go((Key.RightArrow, GamepadButton.Right));
         Assert.True(door.IsSelected);
         go((Key.DownArrow, GamepadButton.Down));
         go((Key.DownArrow, GamepadButton.Down));
