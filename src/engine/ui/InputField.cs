@@ -91,6 +91,13 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     [Authored]
     public bool IsTakenWhole { get; set; }
 
+    /// <summary>
+    /// Whether an edit goes on behind the last word, as in messages. Otherwise keys that lead here take all of the text, for names and
+    /// numbers that players mostly write anew. Several lines are always written on.
+    /// </summary>
+    [Authored]
+    public bool IsWrittenOn { get; set; }
+
     /// <summary>Several filters can be added: each gets what the one before has left.</summary>
     public CharacterFilter? Filter { get; set; }
 
@@ -291,7 +298,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         Edit();
 
         // With the keys one mostly comes to write something else; a pointer puts the caret where it wants it.
-        if (cause is not PointerEvent)
+        if (cause is not PointerEvent && !IsWrittenOn && !Multiline)
         {
             edit.Select(0, edit.Text.Length);
         }
