@@ -213,6 +213,22 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Empty(game.Texts("Prompts"));
     }
 
+    /// <summary>While a screen loads, both come at once.</summary>
+    [Fact]
+    public void NextChallenge_IsAskedByItsOwnName_HoweverSoonItComes()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "1", OpponentID = find("Madame Sleet").AccountID }, sanitize: false);
+        game.WaitForThreads(() => prompts().Contains("Madame Sleet", StringComparison.Ordinal), HeadlessGame.FrameTime);
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestCancelled { Path = "1" }, sanitize: false);
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "2", OpponentID = find("Hesper Lowe").AccountID }, sanitize: false);
+        game.WaitForThreads(() => prompts().Contains("Hesper Lowe", StringComparison.Ordinal), HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.DoesNotContain("Madame Sleet", prompts(), StringComparison.Ordinal);
+
+        string prompts() => string.Join('\n', game.Texts("Prompts"));
+    }
+
     [Fact]
     public void WhoeverWaitsForAFriend_ReadsThatTheyChooseADeck()
     {
@@ -417,6 +433,32 @@ public sealed class FriendsPanelTests : IDisposable
         game.WaitForThreads(() => shown().Contains("Well done", StringComparison.Ordinal), HeadlessGame.FrameTime);
     }
 
+    /// <summary>In a match the conversation closes with each answer.</summary>
+    [Fact]
+    public void WhateverHasNotArrived_IsNews_ForWhoeverLooksAtSomethingElseByNow()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var friend = find("Madame Sleet");
+        chat.Talk(friend);
+        game.Settle();
+        game.Input.Type("Half of it");
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        chat.Talk(friend);
+        game.Settle();
+        game.Input.Type(", and the rest");
+        game.Input.Press(Key.Return);
+        Assert.Equal("Half of it, and the rest", chat.ActiveChatMessages[^1].Message);
+
+        chat.Close();
+        tell(AccountProvider.Find().Account.AccountID, friend.AccountID, "Half of it, and the rest", hasArrived: false);
+        game.WaitForThreads(() => shown().Contains("hasn’t arrived", StringComparison.Ordinal), HeadlessGame.FrameTime);
+        Assert.Equal(1, chat.Quantity);
+        chat.Talk(friend);
+        game.Settle();
+        Assert.Equal(0, chat.Quantity);
+    }
+
     /// <summary>How its times are written is up to the account, which is gone first.</summary>
     [Fact]
     public void WhoeverSignsOut_CanLeaveAConversationOpen()
@@ -455,11 +497,16 @@ public sealed class FriendsPanelTests : IDisposable
 
     private string shown() => string.Join('\n', game.Texts("Friends"));
 
-    private void say(Friend friend, string words) => game.Server.Sessions[0].Tell("NotifyPrivateChat", JSON.ToJSON(new Dictionary<string, object>
-    {
-        ["userInfo"] = new Dictionary<string, object> { ["accountID"] = $"{friend.AccountID}", ["displayName"] = friend.Screenname },
-        ["toUserInfo"] = new Dictionary<string, object> { ["accountID"] = $"{AccountProvider.Find().Account.AccountID}", ["displayName"] = "" },
-        ["message"] = words,
-        ["targetWasOnline"] = true,
-    }));
+    private void say(Friend friend, string words) => tell(friend.AccountID, AccountProvider.Find().Account.AccountID, words, hasArrived: true);
+
+    private void tell(AccountID from, AccountID to, string words, bool hasArrived) =>
+        game.Server.Sessions[0].Tell("NotifyPrivateChat", JSON.ToJSON(new Dictionary<string, object>
+        {
+            ["userInfo"] = new Dictionary<string, object> { ["accountID"] = $"{from}", ["displayName"] = nameOf(from) },
+            ["toUserInfo"] = new Dictionary<string, object> { ["accountID"] = $"{to}", ["displayName"] = nameOf(to) },
+            ["message"] = words,
+            ["targetWasOnline"] = hasArrived,
+        }));
+
+    private static string nameOf(AccountID account) => friends.GetFriendByAccountID(account)?.Screenname ?? "";
 }

@@ -203,6 +203,30 @@ public sealed class ChatData : QuantityLookup, IDisposable
         }
 
         log(message);
+        announce(message);
+    }
+
+    private void noteSent(IPrivateChatMessage sent)
+    {
+        var message = wrap(sent);
+        LastMessagedChatFriend = message.Friend.Composition;
+        log(message);
+    }
+
+    /// <summary>The player reads it below what hasn't arrived, or as news if they look at something else by now, as after a short answer.</summary>
+    private void noteFailed(IPrivateChatMessage failed)
+    {
+        if (socialProvider.GetFriendByAccountID(failed.RecipientID) is { } friend)
+        {
+            failed.Unread = ActiveChatFriend != friend;
+            var message = new VantrelChatMessage((PrivateChatMessage)failed, socialProvider, senderNameVisible: false) { HasFailed = true };
+            log(message);
+            announce(message);
+        }
+    }
+
+    private void announce(VantrelChatMessage message)
+    {
         LastMessagedChatFriend = message.Friend.Composition;
 
         if (ChatShown)
@@ -213,23 +237,6 @@ public sealed class ChatData : QuantityLookup, IDisposable
         {
             ChatNotificationMessage.Value = message;
             unpreviewedMessages.Enqueue(message);
-        }
-    }
-
-    private void noteSent(IPrivateChatMessage sent)
-    {
-        var message = wrap(sent);
-        LastMessagedChatFriend = message.Friend.Composition;
-        log(message);
-    }
-
-    /// <summary>The player reads it below what hasn't arrived.</summary>
-    private void noteFailed(IPrivateChatMessage failed)
-    {
-        if (socialProvider.GetFriendByAccountID(failed.RecipientID) is { } friend)
-        {
-            log(new VantrelChatMessage((PrivateChatMessage)failed, socialProvider, senderNameVisible: false) { HasFailed = true });
-            LastMessagedChatFriend = friend.Composition;
         }
     }
 
