@@ -17,6 +17,10 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
     private const string overMessage = "dialog.challengecancelled.body";
 
     private BinaryPrompt? challengePrompt;
+
+    /// <summary>About what it asks.</summary>
+    private FriendChallenge? asked;
+
     private OkPrompt? lastWord;
     private IVantrelSocialProvider socialProvider = null!;
     private VantrelChatProvider chatProvider = null!;
@@ -34,18 +38,23 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
 
     protected override void dirtyUpdate()
     {
-        if (Model!.Reference is { } challenge)
-        {
-            if (challengePrompt is null)
-            {
-                CommandUtil.Execute(ask(challenge));
-            }
-        }
-        else if (challengePrompt is { } question)
+        var challenge = Model!.Reference;
+
+        // While a screen loads, a challenge can be taken back and the next one come at once.
+        if (challengePrompt is { } question && challenge != asked)
         {
             challengePrompt = null;
             question.Resolve(question.ValidChoices.First());
-            CommandUtil.Execute(tellThatItIsOver());
+
+            if (challenge is null)
+            {
+                CommandUtil.Execute(tellThatItIsOver());
+            }
+        }
+
+        if (challenge is not null && challengePrompt is null)
+        {
+            CommandUtil.Execute(ask(challenge));
         }
     }
 
@@ -53,7 +62,7 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
     {
         chatProvider.ChatData?.Close();
         var question = new ChallengePrompt(describe(challenge));
-        challengePrompt = question;
+        (challengePrompt, asked) = (question, challenge);
         lastWord?.Dismiss();
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question, VantrelPromptDisplayData.UntilRead);
 
