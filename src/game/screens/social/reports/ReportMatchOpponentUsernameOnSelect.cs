@@ -11,7 +11,15 @@ public sealed class ReportMatchOpponentUsernameOnSelect : Component
     [Authored]
     private Selectable button = null!;
 
-    public bool ReportedUserThisSession { get; set; }
+    public bool ReportedUserThisSession
+    {
+        get;
+        set
+        {
+            field = value;
+            button.Interactable = !value;
+        }
+    }
 
     public void Event_SendReport()
     {
