@@ -4,7 +4,7 @@ namespace vrk.core.ui.fields;
 
 /// <summary>
 /// Brings back by keys what the player wrote into the <see cref="InputField"/> on its object before. Whoever sends an old text
-/// once more goes on from there: the next key shows that same text again.
+/// once more goes on from there: the next key shows that same text again. What they were writing meanwhile comes behind the newest.
 /// </summary>
 public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveHandler
 {
@@ -25,6 +25,9 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
     /// <summary>The text shown. After one was written it is the place behind the newest.</summary>
     private int historyIdx;
 
+    /// <summary>What the player was writing when they began to look back.</summary>
+    private string unsent = "";
+
     /// <summary>The old text that was sent once more. Below 0 it is one that is no longer kept.</summary>
     private int? historyRepeatIdx;
 
@@ -41,11 +44,11 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
 
         if (keyboard.WentDown(previousKeyCode))
         {
-            recall(Math.Max(historyIdx - 1, 0));
+            recall(-1);
         }
         else if (keyboard.WentDown(nextKeyCode))
         {
-            recall(Math.Min(historyIdx + 1, inputHistory.Count - 1));
+            recall(1);
         }
 
         // They would lead to the next control.
@@ -79,7 +82,7 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
 
         historyRepeatIdx = null;
 
-        if (historyIdx >= 0 && historyIdx < inputHistory.Count && inputHistory[historyIdx] == text)
+        if (isOld(text))
         {
             historyRepeatIdx = historyIdx;
 
@@ -96,14 +99,23 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
         historyIdx = inputHistory.Count;
     }
 
-    private void recall(int index)
+    private void recall(int step)
     {
-        historyIdx = historyRepeatIdx ?? index;
+        if (!isOld(inputField.Text))
+        {
+            unsent = inputField.Text;
+        }
+
+        var last = unsent.Length > 0 ? inputHistory.Count : inputHistory.Count - 1;
+        historyIdx = historyRepeatIdx ?? (step < 0 ? Math.Max(historyIdx - 1, 0) : Math.Min(historyIdx + 1, last));
         historyRepeatIdx = null;
 
         if (historyIdx >= 0)
         {
-            inputField.Text = inputHistory[historyIdx];
+            inputField.Text = historyIdx < inputHistory.Count ? inputHistory[historyIdx] : unsent;
         }
     }
+
+    /// <summary>Whether it is the old text on which the player is, as it was.</summary>
+    private bool isOld(string text) => historyIdx >= 0 && historyIdx < inputHistory.Count && inputHistory[historyIdx] == text;
 }

@@ -35,12 +35,16 @@ public sealed class FieldsPageTests : IDisposable
         Assert.Equal("South", course.Label!.Value);
     }
 
-    /// <summary>Each letter is sent as a text; "^" and "v" are the keys that bring old ones back, "!" sends what one of them has brought.</summary>
+    /// <summary>
+    /// Each letter is sent as a text, unless "~" is behind it; "^" and "v" are the keys that bring old ones back, "!" sends what one of them has
+    /// brought.
+    /// </summary>
     [Theory]
     [InlineData("A B C ^ ^ v v", "C B C C")]
     [InlineData("A B C ^ ^ ^ ! ^ ^ v", "C B A A A B")]
     [InlineData("A B ^ ! ^ ^", "B B A")]
     [InlineData("A B C ^ ^ ! D ^ ^", "C B D B")]
+    [InlineData("A B C~ v ^ ^ v v v", "C B A B C C")]
     public void OldTexts_ComeBack(string steps, string expected)
     {
         var shown = new List<string>();
@@ -60,8 +64,13 @@ public sealed class FieldsPageTests : IDisposable
                     break;
 
                 default:
-                    game.Input.Type(step);
-                    game.Input.Press(Key.Return);
+                    game.Input.Type(step[..1]);
+
+                    if (!step.EndsWith('~'))
+                    {
+                        game.Input.Press(Key.Return);
+                    }
+
                     break;
             }
         }
