@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vrk.engine.drawing;
 
 namespace vantrel.ui.values;
@@ -46,7 +45,7 @@ public sealed class CountdownSpinner : Component
     {
         if (text.Exists())
         {
-            text.Value = amount < 1 ? "" : amount.ToString(CultureInfo.CurrentCulture);
+            text.Value = amount < 1 ? "" : L.Amount(amount);
         }
     }
 }

@@ -84,10 +84,10 @@ public sealed class ValueTests : IDisposable
     {
         build("<CountdownSpinner text='@label'/>");
         var spinner = game.Find<CountdownSpinner>();
-        spinner.SetAmount(100);
+        spinner.SetAmount(3000);
         spinner.Animate(1);
         game.RunFrames(15);
-        Assert.Equal("50", game.Find<Text>().Value);
+        Assert.Equal("1,500", game.Find<Text>().Value);
         game.RunFrames(20);
         Assert.Equal("", game.Find<Text>().Value);
     }
