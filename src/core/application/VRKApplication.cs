@@ -59,5 +59,6 @@ public static class VRKApplication
     private static IHost host => Engine.Current.Host;
 
     /// <summary>Shows a web page in the player's browser.</summary>
-    public static void OpenURL(string url) => host.Machine.OpenWebPage(url);
+    /// <returns>Whether there is one, as far as the system knows.</returns>
+    public static bool OpenURL(string url) => host.Machine.OpenWebPage(url);
 }

@@ -28,9 +28,11 @@ public sealed class HeadlessMachine : IMachine
     /// <summary>The web pages that were opened.</summary>
     public List<string> WebPages { get; } = [];
 
+    public bool HasBrowser { get; set; } = true;
+
     public bool OpenWebPage(string address)
     {
-        var accepted = WebAddress.IsSafe(address);
+        var accepted = HasBrowser && WebAddress.IsSafe(address);
 
         if (accepted)
         {

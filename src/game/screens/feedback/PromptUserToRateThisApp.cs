@@ -2,7 +2,7 @@ using System.Collections;
 using vantrel.analytics;
 using vantrel.preferences;
 using vantrel.prompts;
-using vrk.core.application;
+using vantrel.ui.links;
 using vrk.core.switchboard;
 using vrk.core.zarnServer;
 
@@ -52,7 +52,7 @@ public sealed class PromptUserToRateThisApp : Command
 
         if (choice == RateThisAppPrompt.RateThisAppPromptChoice.RateNow)
         {
-            VRKApplication.OpenURL(page);
+            GoToUrl.Open(page);
         }
     }
 }

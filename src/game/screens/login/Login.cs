@@ -8,9 +8,9 @@ using vantrel.news.older;
 using vantrel.notifications.reminders;
 using vantrel.preferences;
 using vantrel.startup;
+using vantrel.ui.links;
 using vrk.core.account;
 using vrk.core.account.messages;
-using vrk.core.application;
 using vrk.core.device;
 using vrk.core.localization.service;
 using vrk.core.serverData;
@@ -171,7 +171,7 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
             var connect = new Connect(connection, connector);
             yield return connect;
             ExplicitErrorReason = new LoginError(
-                connect.ErrorReason, connect.ErrorReason == LoginError.OldClient ? static () => VRKApplication.OpenURL(Prefs.Instance.StorePageURL) : null);
+                connect.ErrorReason, connect.ErrorReason == LoginError.OldClient ? static () => GoToUrl.Open(Prefs.Instance.StorePageURL) : null);
             Error = connect.Error;
 
             if (connection.CurrentState != AsyncConnection.State.ReadyForAuthentication)

@@ -1,9 +1,10 @@
 using vantrel.data;
+using vrk.core.ui.prompts;
 
 namespace vantrel.prompts;
 
-/// <summary>Tells the player something, and where they can read more about it.</summary>
-public sealed class InfoPrompt : OkPrompt
+/// <summary>Tells the player something, and where they can read more about it. What the way there has to say comes on top.</summary>
+public sealed class InfoPrompt : OkPrompt, IYieldablePrompt
 {
     public InfoPrompt(LocalizedString message, string infoUrl, LocalizedString? title = null)
         : base(message, title)
@@ -13,4 +14,6 @@ public sealed class InfoPrompt : OkPrompt
     }
 
     public string InfoUrl { get; }
+
+    public bool YieldsTo(IPrompt otherPrompt) => true;
 }

@@ -36,19 +36,15 @@ public sealed class GoToUrl : Subscriber<UrlData>
         AnalyticsManager.LogSceneChangeMessage($"GoToUrl:{Model.Url}");
     }
 
+    /// <summary>Where no page can be opened, the player can still read the address.</summary>
     /// <param name="address">As players can read it.</param>
     /// <param name="opened">What the browser gets; null for the same.</param>
     public static void Open(string address, string? opened = null)
     {
-        if (VantrelPlatformUtil.CurrentDeviceModelIsNvidiaShieldTV)
+        if (VantrelPlatformUtil.CurrentDeviceModelIsNvidiaShieldTV || !VRKApplication.OpenURL(opened ?? address))
         {
-            // Where no page can be opened, the player can still read the address.
             CommandUtil.Execute(new DisplayVantrelPrompt(
                 VantrelModalScope.Application, new OkPrompt(new UnlocalizedText(L.LT("prompt.link.address", address)))));
-        }
-        else
-        {
-            VRKApplication.OpenURL(opened ?? address);
         }
     }
 
