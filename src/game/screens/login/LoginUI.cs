@@ -60,6 +60,15 @@ public sealed class LoginUI : Component
         }
     }
 
+    /// <summary>For those whom trying again doesn't help: they may have another account, or want to leave.</summary>
+    public void SignInOtherwise()
+    {
+        if (state.CurrentState == LoginViewType.Error)
+        {
+            askPlayer("");
+        }
+    }
+
     /// <summary>Runs a sign-in, says how far it is, and goes on or says what went wrong.</summary>
     public IEnumerator RunLogin(Login login)
     {

@@ -3,8 +3,10 @@ using vantrel.login;
 using vantrel.login.data;
 using vantrel.navigation;
 using vantrel.server;
+using vrk.core.account;
 using vrk.core.bundles;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.tests.login;
 
@@ -43,6 +45,23 @@ public sealed class StartTests : IDisposable
         game.WaitForThreads(() => isHome);
         Assert.Empty(server.Faults());
         Assert.Equal(VtrBundlesUtil.RecommendedLRUCacheSize, Finder.FindOrThrow<BundleManager>().LRUBundleCache.Capacity);
+    }
+
+    /// <summary>Trying again may never help, as when something is wrong with one account.</summary>
+    [Fact]
+    public void WhoeverCantComeIn_CanSignInOtherwise()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        failToConnect();
+        game.RunFrames(15);
+        game.Input.Press(Key.Escape);
+        waitForProblem("Welcome");
+        game.RunFrames(15);
+        game.Find<InputField>("name").Text = "ann";
+        game.Find<InputField>("password").Text = "secret";
+        game.Input.Click(game.Find<Button>("signIn"));
+        game.WaitForThreads(() => isHome);
+        Assert.Equal("ann", AccountProvider.Find().Account.Username);
     }
 
     /// <summary>Until the player presses anything; when the game begins anew after a lost session they have seen it.</summary>
