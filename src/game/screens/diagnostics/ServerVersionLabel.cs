@@ -6,7 +6,9 @@ using vrk.engine.drawing;
 
 namespace vantrel.diagnostics;
 
-/// <summary>Says on the text of its object where the game is connected to, and which versions of everything it has.</summary>
+/// <summary>
+/// Says on the text of its object where the game is connected to, and which versions of everything it has. A scene that is opened alone has none.
+/// </summary>
 public sealed class ServerVersionLabel : Component
 {
     /// <summary>With the server's address and version, the game's, the content's and that of the texts, in this order.</summary>
@@ -21,8 +23,7 @@ public sealed class ServerVersionLabel : Component
     protected override void OnStarted()
     {
         textComponent = this.GetComponentOrThrow<Text>();
-        Finder.FindOrThrow(out session);
-        Finder.FindOrThrow(out bundles);
+        Enabled = Finder.TryFind(out session!) && Finder.TryFind(out bundles!);
     }
 
     protected override void OnFrame()
