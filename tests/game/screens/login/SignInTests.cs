@@ -66,13 +66,12 @@ public sealed class SignInTests : IDisposable
         {
             game.RunFrames(10);
             game.Input.Click(game.Find<Toggle>("stay"));
+
+            // Nobody is shown what a gamepad does with which they don't want to play.
+            Prefs.Instance.HasDecidedGamepadSupport.Set(true);
         }
 
-        if (stays)
-        {
-            game.Input.PlugGamepad();
-        }
-
+        game.Input.PlugGamepad();
         enter("ann", "secret");
 
         if (stays)
