@@ -563,6 +563,10 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.Equal(found, Assert.Single(Decks.Find().All.Values, filter.Matches).GetOne<NameLookup>().Name);
     }
 
+    [Fact]
+    public void EveryGroupOfColours_HasAName() =>
+        Assert.All(EnumUtil.Values<MultiFactionPairs.PairNames>(), static group => Assert.True(L.TryLocalize(EnumUtil.GetLocalizationKey(group), out _)));
+
     private SelectDeck choose(IReadOnlyList<DeckID>? offered = null)
     {
         var choice = new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false, offered);
