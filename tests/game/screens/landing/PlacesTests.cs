@@ -48,5 +48,9 @@ public sealed class PlacesTests
         game.Host.Devices.MoveMouse(game.Input.PointOf(ranking));
         game.RunFrames(30);
         Assert.Contains("Closed at the moment. Please try again later.", game.Texts());
+
+        // What the player has leads to the same place as the bag beside it.
+        game.Server.SwitchFeature("storefeature", open: false);
+        game.WaitForThreads(() => Array.TrueForAll(["Store", "Gold", "Gems"], way => !game.Find<Button>(way).IsInteractable()));
     }
 }
