@@ -3,11 +3,13 @@ using vantrel.match.hud;
 using vantrel.match.observing;
 using vantrel.match.sequences.replay;
 using vantrel.match.state;
+using vantrel.match.totems;
 using vantrel.navigation;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
+using vrk.engine.animation;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.observing;
@@ -50,6 +52,27 @@ public sealed class WatchingTests : IDisposable
         game.Settle();
         game.Input.Press(Key.Escape);
         waitFor(VtrScenes.Landing);
+    }
+
+    /// <summary>The opponent soon has no card left to draw.</summary>
+    [Fact]
+    public void TotemOfAFriendWhoWins_IsGlad()
+    {
+        watch(
+            static player =>
+            {
+                var answers = new ChanceAnswers(new Random(0));
+
+                while (player.Current.EndMsg is null)
+                {
+                    player.WaitForThreads(() => player.Selection.CurrentOffer is not null || player.Current.EndMsg is not null);
+                    answers.Answer(player.Selection);
+                }
+            },
+            "1 30x1.3;hand=1.3 1x1.3;hand=1.3 1.begins");
+        isEnough = true;
+        var totem = game.Find<TotemHeads>("Totem").GetComponent<Animator>()!;
+        game.WaitForThreads(() => totem.GetState(2).NameHash == Animator.HashOf("Victory"), HeadlessGame.FrameTime);
     }
 
     /// <summary>As the player sees it, but for the question.</summary>

@@ -6,7 +6,7 @@ using vrk.engine.animation;
 
 namespace vantrel.match.totems.triggers;
 
-/// <summary>Sets a trigger when the player sees that they have won or lost the match.</summary>
+/// <summary>Sets a trigger when the player sees that they have won or lost the match. Onlookers are on the side of whom they watch.</summary>
 public sealed class TriggerAnimOnGameEnded : Component
 {
     [Authored]
@@ -38,9 +38,10 @@ public sealed class TriggerAnimOnGameEnded : Component
             yield return null;
         }
 
+        var hasWon = match.EndMsg.DidPlayerWin(match.Player1AccountID!);
         var isMuted = ContextObjectUtil.GetContextObjectByComponent<MutedContext>(VantrelEmoteProcessor.ContextName) is { TickleMuted: true };
 
-        if (match.DidLocalPlayerWin() ? playOnVictory : playOnDefeat && !isMuted)
+        if (hasWon ? playOnVictory : playOnDefeat && !isMuted)
         {
             animator.SetTrigger(trigger);
         }
