@@ -43,6 +43,14 @@ public sealed class DeckLogTests : IDisposable
         Assert.Same(answer, next.GameHistory);
     }
 
+    [Theory]
+    [InlineData(7, true, 4)]
+    [InlineData(8, true, 4)]
+    [InlineData(8, false, 4)]
+    [InlineData(1, false, 1)]
+    public void Match_EndsInATurnOfThePlayer(int turns, bool wentFirst, int own) =>
+        Assert.Equal(own, new MatchHistoryData(new MatchHistoryItem { TurnEnd = turns, PlayerWentFirst = wentFirst }).TurnEnd);
+
     private static AsyncGetDetailedGameHistory ask()
     {
         var request = new AsyncGetDetailedGameHistory(new GameID(Guid.NewGuid()));

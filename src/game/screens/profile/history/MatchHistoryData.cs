@@ -32,8 +32,8 @@ public sealed class MatchHistoryData(MatchHistoryItem item) : DataComponent
     /// <summary>In milliseconds.</summary>
     public long? MatchDuration => item.MatchDuration;
 
-    /// <summary>In which of their turns the player was at the end.</summary>
-    public int TurnEnd => (item.TurnEnd / 2 ?? 1) + (item.PlayerWentFirst == true ? 1 : 0);
+    /// <summary>How many turns the player had. Both players' count, and whoever began is ahead by one in every other.</summary>
+    public int TurnEnd => Math.Max(1, ((item.TurnEnd ?? 1) + (item.PlayerWentFirst == true ? 1 : 0)) / 2);
 
     public override DataComponent Clone() => new MatchHistoryData(item);
 
