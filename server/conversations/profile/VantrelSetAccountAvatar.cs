@@ -21,7 +21,7 @@ internal sealed class VantrelSetAccountAvatar : Request
 
         if (!cards.Set.Belongings.Any(one => one.ID == Avatar && one.Kind == BelongingKind.Avatar) || !Ownership.Of(account, cards).ContainsKey(Avatar))
         {
-            throw new RefusedException("profile.avatar.notOwned");
+            throw new RefusedException("looks.notOwned");
         }
 
         session.Change(new GameAttribute(MatchAttributes.AvatarID, Avatar));

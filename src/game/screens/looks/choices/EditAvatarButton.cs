@@ -1,8 +1,6 @@
 using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.navigation;
-using vantrel.profile;
-using vantrel.prompts;
 using vrk.core.account;
 
 namespace vantrel.looks.choices;
@@ -28,7 +26,7 @@ public sealed class EditAvatarButton : Component
 
         if (choice.ChosenAvatar is { } avatar && avatar != AccountProvider.Find().Account.GetAttribute(VantrelAttributes.AvatarID).Value)
         {
-            yield return new SetPlayerAccountAvatar(avatar).WithSpinnerWithoutMessage();
+            yield return new KeepChosenAvatar(avatar);
         }
 
         // Something else may have led the player on, such as a friend who wants to play.

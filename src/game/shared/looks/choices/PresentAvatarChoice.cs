@@ -86,7 +86,23 @@ public sealed class PresentPendingAvatarChoice : Command, IInterruptable
 
         if (choice.ChosenAvatar is { } avatar)
         {
-            yield return new SetPlayerAccountAvatar(avatar).WithSpinnerWithoutMessage();
+            yield return new KeepChosenAvatar(avatar);
+        }
+    }
+}
+
+/// <summary>Has the server keep what the player has chosen there, and tells them why if it doesn't.</summary>
+public sealed class KeepChosenAvatar(ArchetypeID avatar) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var save = new SetPlayerAccountAvatar(avatar);
+        yield return save.WithSpinnerWithoutMessage();
+
+        // Of a session that has ended they read elsewhere.
+        if (save.FailureMessage is { } reason && SessionProvider.Find() is { Initialized: true })
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(reason));
         }
     }
 }
