@@ -1,4 +1,8 @@
+using vantrel.cards.archetypes;
 using vantrel.navigation;
+using vrk.core.account;
+using vrk.core.account.messages;
+using vrk.core.attributes;
 
 namespace vantrel.tests.profile;
 
@@ -11,5 +15,23 @@ public sealed class ColorLevelsTests
         using var game = new SignedInGame(scene: nameof(VtrScenes.Profile));
         game.WaitForThreads(() => game.Texts().Contains("50 gold"));
         Assert.Equal(4, game.Texts().Count(static text => text == "A totem"));
+    }
+
+    [Fact]
+    public void AfterTheLastLevel_NothingIsNext()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Profile));
+        game.WaitForThreads(() => game.Texts().Contains("50 gold"));
+        SessionProvider.Find().DispatchOfflineMessage(new AccountPropertiesUpdated
+        {
+            AccountID = AccountProvider.Find().Account.AccountID,
+            Attributes = new ReadOnlyAttributes([VantrelAttributes.FireProgress.Factory(10_000_000)]),
+        });
+        ProfilePage.Find().Open = "Achievements";
+        game.RunFrames(3);
+        ProfilePage.Find().Open = "Me";
+        game.RunFrames(3);
+        Assert.Contains("You have reached the last level", game.Texts());
+        Assert.Equal(4, game.Texts().Count(static text => text == "Next"));
     }
 }

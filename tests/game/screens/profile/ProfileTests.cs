@@ -176,10 +176,25 @@ public sealed class ProfileTests : IDisposable
         var mine = account.GetAttribute(VantrelAttributes.AvatarID).Value;
         game.Input.Click(Assert.Single(game.All<EditAvatarButton>()).GetComponent<Button>()!);
         comeTo(VtrScenes.AvatarChoice);
-        game.Input.Click(game.All<Button>("list")[^1]);
+        pressLastPortrait();
         game.Input.Press(Key.Escape);
         comeTo(VtrScenes.Profile);
         Assert.Equal(mine, account.GetAttribute(VantrelAttributes.AvatarID).Value);
+    }
+
+    [Fact]
+    public void RefusedPortrait_IsSaid()
+    {
+        game.Input.Click(Assert.Single(game.All<EditAvatarButton>()).GetComponent<Button>()!);
+        comeTo(VtrScenes.AvatarChoice);
+        pressLastPortrait();
+        game.ExpectsErrors = true;
+        Assert.Single(game.Server.Sessions).Misbehaviour.Refusal = "The painter is ill.";
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains("The painter is ill."), elapsed: 0.01);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        comeTo(VtrScenes.Profile);
     }
 
     [Fact]
@@ -187,7 +202,7 @@ public sealed class ProfileTests : IDisposable
     {
         game.Input.Click(Assert.Single(game.All<EditAvatarButton>()).GetComponent<Button>()!);
         comeTo(VtrScenes.AvatarChoice);
-        game.Input.Click(game.All<Button>("list")[^1]);
+        pressLastPortrait();
         game.Server.SetReachable(false);
         Assert.Single(game.Server.Sessions).Cut();
         game.Input.Press(Key.Return);
@@ -198,13 +213,19 @@ public sealed class ProfileTests : IDisposable
         comeTo(VtrScenes.Profile);
     }
 
-    /// <summary>Also over the end of a level, and where there is no other. The player has that totem, so the level brings them only gold.</summary>
+    /// <summary>
+    /// Also to the very end of a level and over it, over steps of a long one, and where there is no other. The player has that totem, so the
+    /// level brings them only gold.
+    /// </summary>
     [Theory]
-    [InlineData(100, 300, "Level 1", "")]
-    [InlineData(1_400, 1_600, "Level 2", "50 gold")]
-    [InlineData(5_200, 5_300, "Level 4", "A new head")]
-    [InlineData(10_000_000, 10_000_001, "Level 100", "")]
-    public void Notice_RunsToTheLevelThatIsReached_AndSaysWhatItBrings(int before, int after, string level, string brings)
+    [InlineData(100, 300, "Level 1", "", 0.2)]
+    [InlineData(1_000, 1_500, "Level 2", "50 gold", 0.01)]
+    [InlineData(1_400, 2_375, "Level 2", "50 gold", 0.5)]
+    [InlineData(5_200, 5_300, "Level 4", "A new head", 0.02)]
+    [InlineData(10_100, 11_100, "Level 6", "", 0.2)]
+    [InlineData(468_000, 468_750, "Level 100", "200 gold", 1)]
+    [InlineData(10_000_000, 10_000_001, "Level 100", "", 1)]
+    public void Notice_RunsToWhereThePlayerIs_AndSaysWhatALevelBrings(int before, int after, string level, string brings, double part)
     {
         game.WaitForThreads(() => Finder.FindOrThrow<ColorProgressionDataProvider>().Initialized);
         CommandUtil.Execute(new ShowColorProgressionToast(new ColorProgressionDiff
@@ -214,14 +235,19 @@ public sealed class ProfileTests : IDisposable
             BonusType = "firstwin",
         }));
         game.RunUntil(() => game.Texts().Contains(level));
-        game.RunFrames(60);
+        game.RunFrames(75);
         Assert.Contains(level, game.Texts());
         Assert.True(brings.Length == 0 || game.Texts().Contains(brings));
+        var bar = new List<Visual>();
+        game.Find<ProgressRun>("Shadow").Transform.Find("Bar")!.Object.GetComponentsInChildren(bar);
+        Assert.Equal(part, bar[^1].Fill, 0.005);
 
         // What the level brings stands where the bonus did.
-        Assert.False(brings.Length > 0 && game.Texts().Contains("First win today: twice as much"));
+        Assert.Equal(brings.Length == 0, game.Texts().Contains("First win today: twice as much"));
         game.RunUntil(() => !game.Texts().Contains(level));
     }
+
+    private void pressLastPortrait() => game.Input.Click(game.All<Button>("list").Last(static row => row.Object.Name == "Portrait"));
 
     private void comeTo(VtrScenes scene)
     {

@@ -10,8 +10,6 @@ namespace vantrel.profile.colors;
 /// </summary>
 public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
 {
-    private const int highestLevel = 100;
-
     /// <summary>Levels below that have no steps.</summary>
     private const int firstLong = 6;
 
@@ -35,7 +33,7 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
     [Authored]
     private SceneEvent<float> oldProgressAsPercent = new();
 
-    /// <summary>Above 1 for what leads beyond the end.</summary>
+    /// <summary>From 1 on the end is reached: 1.2 is a fifth of the next level or step.</summary>
     [Authored]
     private SceneEvent<float> newProgressAsPercent = new();
 
@@ -57,36 +55,28 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
     [Authored]
     private SceneEvent onMaxLevel = new();
 
-    private int shownPipCount;
-    private int numFilledPips;
-    private bool completedPip;
+    /// <summary>Where the player has come to. Null at the highest level.</summary>
+    private Stretch? reached;
 
     /// <summary>Says why it was more than usual, until a prize stands there.</summary>
     private Text? bonus;
     private ColorProgressionDataProvider known = null!;
 
-    /// <summary>The bar has reached the next level.</summary>
+    /// <summary>The bar has come to its end: that of the level, or only of a step.</summary>
     public void Event_ShowNewLevel()
     {
-        if (Model is { } change)
+        if (Model is { LeveledUp: true } change)
         {
             removeBonus();
             onCurLevelDisplayTextChange.Invoke(textOf(change.NewLevel));
-            countPips(change.NewLevel);
-            innerPipFillAsPercent.Invoke(0);
+            showPips(reached, filled: 0);
         }
     }
 
     public void Event_Leave() => Object.SetActive(false);
 
     /// <summary>The bar has come to rest.</summary>
-    public void Event_FinishedProgressGained()
-    {
-        if (completedPip && shownPipCount > 0)
-        {
-            innerPipFillAsPercent.Invoke((numFilledPips + 1f) / shownPipCount);
-        }
-    }
+    public void Event_FinishedProgressGained() => showPips(reached, reached?.Filled ?? 0);
 
     protected override void start()
     {
@@ -101,7 +91,6 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
     protected override void modelChanged()
     {
         var change = Model!;
-        completedPip = false;
         removeBonus();
         onCurLevelDisplayTextChange.Invoke(textOf(change.OldLevel));
 
@@ -112,20 +101,12 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
             bonus.Object.SetActive(true);
         }
 
-        var from = known.GetMinXPThreshholdForLevel(change.Color, change.OldLevel);
-        var to = known.GetMinXPThreshholdForLevel(change.Color, change.OldLevel + 1);
-        countPips(change.OldLevel);
-        numFilledPips = shownPipCount >= fewestPips ? Math.Min(shownPipCount - 1, (change.OldXP - from) / pipXPThreshhold) : 0;
-        shownPipCount = shownPipCount >= fewestPips ? shownPipCount : 0;
-        innerPipFillAsPercent.Invoke(shownPipCount > 0 ? (float)numFilledPips / shownPipCount : 0);
-
-        if (shownPipCount > 0 && numFilledPips < shownPipCount - 1)
-        {
-            to = from + (pipXPThreshhold * (numFilledPips + 1));
-        }
+        var begun = stretchOf(change.OldLevel, change.OldXP);
+        reached = stretchOf(change.NewLevel, change.NewXP);
+        showPips(begun, begun?.Filled ?? 0);
 
         // Beyond the highest level there is nothing to run to.
-        if (known.GetLevelData(change.Color, change.OldLevel + 1) is null)
+        if (begun is not { } stretch)
         {
             oldProgressAsPercent.Invoke(1);
             newProgressAsPercent.Invoke(1);
@@ -133,22 +114,19 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
             return;
         }
 
-        var next = known.GetLevelData(change.Color, change.NewLevel)!;
-        var start = from + (numFilledPips * pipXPThreshhold);
-        var before = between(start, to, change.OldXP);
-        var after = MathF.Max(
-            between(start, to, change.NewXP) + between(to, to + Math.Min(pipXPThreshhold, next.XPToLevel), change.NewXP),
-            before + minShownProgressPercent);
+        var before = stretch.PartOf(change.OldXP);
+        var isOver = change.NewXP >= stretch.End;
         oldProgressAsPercent.Invoke(before);
-        newProgressAsPercent.Invoke(next.Level == highestLevel ? MathF.Min(after, 1) : after);
+        newProgressAsPercent.Invoke(isOver
+            ? 1 + (reached is { } next ? MathF.Max(next.PartOf(change.NewXP), minShownProgressPercent) : 0)
+            : MathF.Max(stretch.PartOf(change.NewXP), MathF.Min(before + minShownProgressPercent, 1 - minShownProgressPercent)));
 
         if (change.LeveledUp)
         {
             onLevelIncrease.Invoke();
         }
-        else if (change.NewXP >= to)
+        else if (isOver)
         {
-            completedPip = true;
             onPipIncrease.Invoke();
         }
     }
@@ -163,11 +141,34 @@ public sealed class ColorProgressedToast : Subscriber<ColorProgressChangeData>
 
     private static string textOf(int level) => L.LT("toast.colorprogress.level", level.ToString(CultureInfo.CurrentCulture));
 
-    private static float between(int start, int end, int value) => end > start ? Math.Clamp((float)(value - start) / (end - start), 0, 1) : 1;
-
-    private void countPips(int level)
+    /// <summary>What the bar stands for while the player has so many points.</summary>
+    private Stretch? stretchOf(int level, int points)
     {
-        shownPipCount = level >= firstLong && known.GetLevelData(Model!.Color, level + 1) is { } next ? next.XPToLevel / pipXPThreshhold : 0;
-        innerPipCount.Invoke(shownPipCount);
+        if (known.GetLevelData(Model!.Color, level + 1) is not { XPToLevel: var length })
+        {
+            return null;
+        }
+
+        var start = known.GetMinXPThreshholdForLevel(Model.Color, level);
+        var pips = level >= firstLong && length / pipXPThreshhold is >= fewestPips and var steps ? steps : 0;
+        var filled = Math.Clamp((points - start) / pipXPThreshhold, 0, Math.Max(0, pips - 1));
+        var from = start + (filled * pipXPThreshhold);
+        return new Stretch(pips, filled, from, filled < pips - 1 ? from + pipXPThreshhold : start + length);
+    }
+
+    private void showPips(Stretch? stretch, int filled)
+    {
+        var count = stretch?.Pips ?? 0;
+        innerPipCount.Invoke(count);
+        innerPipFillAsPercent.Invoke(count > 0 ? (float)filled / count : 0);
+    }
+
+    /// <summary>A level, or a step of a long one.</summary>
+    /// <param name="Pips">The steps of the level; 0 if it has none.</param>
+    /// <param name="Filled">Those before this one.</param>
+    /// <param name="Start">The points at which it begins, of all that the player has.</param>
+    private readonly record struct Stretch(int Pips, int Filled, int Start, int End)
+    {
+        public float PartOf(int points) => Math.Clamp((float)(points - Start) / (End - Start), 0, 1);
     }
 }

@@ -15,9 +15,17 @@ public sealed class ColorLevelText : Subscriber<ColorProgressChangeData>
             : "";
 }
 
-/// <summary>Shows what the next level of a colour brings: money as a coin, anything else by its picture.</summary>
+/// <summary>Shows what the next level of a colour brings: money as a coin, anything else by its picture. After the last one nothing is next.</summary>
 public sealed class NextColorReward : VersionedSubscriber<ImageLookup>
 {
+    /// <summary>Has all that is said of the next level.</summary>
+    [Authored]
+    private SceneObject next = null!;
+
+    /// <summary>Stands in its place where there is none.</summary>
+    [Authored]
+    private SceneObject end = null!;
+
     [Authored]
     private SceneObject coin = null!;
 
@@ -26,6 +34,9 @@ public sealed class NextColorReward : VersionedSubscriber<ImageLookup>
 
     protected override void dirtyUpdate()
     {
+        var isNext = Data!.GetOne<ColorProgressChangeData>().NewLevel > 0;
+        next.SetActive(isNext);
+        end.SetActive(!isNext);
         var image = Model!.ImageName ?? "";
         coin.SetActive(image.Length == 0);
         picture.Object.SetActive(image.Length > 0);

@@ -17,7 +17,7 @@ public sealed class ProgressRun : Component
     [Authored]
     private Visual bar = null!;
 
-    /// <summary>The bar has gone over its end.</summary>
+    /// <summary>The bar has come to its end, whether or not it goes on.</summary>
     [Authored]
     private SceneEvent onFull = new();
 
@@ -48,7 +48,7 @@ public sealed class ProgressRun : Component
         now = MathF.Min(goal, now + (Time.Delta / duration));
         bar.Fill = now > 1 ? now - 1 : now;
 
-        if (before <= 1 && now > 1)
+        if (before < 1 && now >= 1)
         {
             onFull.Invoke();
         }
