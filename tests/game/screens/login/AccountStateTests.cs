@@ -184,7 +184,7 @@ public sealed class AccountStateTests : IDisposable
         var refused = new SetPlayerAccountAvatar(new ArchetypeID(Guid.NewGuid().ToString()));
         CommandUtil.Execute(refused);
         game.WaitForThreads(() => refused.Completed);
-        Assert.Equal((false, "profile.avatar.notOwned"), (refused.Succeeded, refused.FailureMessage));
+        Assert.Equal((false, "looks.notOwned"), (refused.Succeeded, refused.FailureMessage));
     }
 
     [Theory]
