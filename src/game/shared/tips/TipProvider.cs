@@ -3,6 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.leagues;
 using vrk.core.archetypes;
 using vrk.core.attributes;
+using vrk.core.decks;
 using vrk.core.serverData;
 
 namespace vantrel.tips;
@@ -182,7 +183,11 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
     private static bool never(TipData tip, DataComposition? data) => false;
 
     private static bool speaksOf(TipData tip, DataComposition? data) =>
-        tip.IsForThisScene && data?.TryGetOne<IHasAttributes>() is { } subject && (!tip.HasPredicate || tip.AssertPredicate(subject));
+        tip.IsForThisScene && subjectOf(data) is { } subject && (!tip.HasPredicate || tip.AssertPredicate(subject));
+
+    /// <summary>Cards are their attributes, and decks have some.</summary>
+    private static IHasAttributes? subjectOf(DataComposition? data) =>
+        data?.TryGetOne<IHasAttributes>() ?? (ReadOnlyAttributes?)data?.TryGetOne<DeckComponent>();
 
     private static bool hasRank() => Finder.TryFind(out LeagueProvider? leagues) && leagues.Initialized
         && Enum.GetValues<VantrelLeagues>().Any(league => leagues.GetCurrentTier(league) is { League: >= League.Bronze and <= League.Master });

@@ -3,6 +3,7 @@ using vantrel.match.state;
 using vantrel.match.tips;
 using vantrel.navigation;
 using vantrel.tips;
+using vrk.core.match.selection;
 
 namespace vantrel.match.tests.tips;
 
@@ -23,6 +24,7 @@ public sealed class CardTipTests
         lookAtCard(isFirst: true);
         Assert.Equal([false, true, false, false, false], hand.Select(tips.ShouldShowHint));
         var (played, seen) = (tips.GetTip(hand[1])!, tips.GetTip(hand[2])!);
+        game.RunFrames(30);
         game.Input.Click(game.Host.Screen.Size * 0.9f);
 
         // It is only above the large card from then on.
@@ -39,5 +41,23 @@ public sealed class CardTipTests
             return game.Texts().Any(static text => text.StartsWith("<b>Overwhelm", StringComparison.Ordinal))
                 && game.All<MozTipPromptBehaviour>().Count > 0 == isFirst;
         }, what: "what Overwhelm means");
+    }
+
+    /// <summary>Whoever looks at a card with a finger lets go of it before they have read anything. Then any press goes on, and does nothing else.</summary>
+    [Fact]
+    public void NewKeyword_StaysUntilAPressOfItsOwn()
+    {
+        using var game = new SignedInGame("match-with-new-words", nameof(VtrScenes.Playmat), server: new() { IntroducesPlayers = true });
+        game.WaitForThreads(() => AnimationMatchData.Find().CurrentPhase != Phases.StartGame && Selection.Get().CurrentOffer is not null);
+        var asked = Selection.Get().CurrentOffer;
+
+        game.Input.Touch(game.Input.PointOf(AnimationMatchData.Find().Entities!.Player1.Hand!.Children[2]), frames: 60);
+        game.RunFrames(10);
+        Assert.Single(game.All<MozTipPromptBehaviour>());
+
+        game.Input.Press(Key.Space);
+        game.RunFrames(30);
+        Assert.Empty(game.All<MozTipPromptBehaviour>());
+        Assert.Same(asked, Selection.Get().CurrentOffer);
     }
 }

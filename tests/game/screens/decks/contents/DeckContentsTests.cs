@@ -9,10 +9,11 @@ namespace vantrel.tests.decks.contents;
 
 public sealed class DeckContentsTests
 {
+    /// <summary>The first time there is a tip about it, too.</summary>
     [Fact]
     public void Player_LooksThroughADeck_BeforeBuyingIt()
     {
-        using var game = new SignedInGame();
+        using var game = new SignedInGame("just-introduced", server: new() { IntroducesPlayers = true });
         var product = Archetypes.Find().All.Values.First(static thing => thing.Composition!.Has<DeckProductData>());
         var button = game.Build<PreviewDeckProductButton>("<SubscriptionProvider/><PreviewDeckProductButton/>");
         button.GetComponent<SubscriptionProvider>()!.Data = product.Composition;
@@ -24,6 +25,7 @@ public sealed class DeckContentsTests
         var first = Archetypes.Find().All[DeckUtil.GetMainDeck(deck).Keys.First()];
         Assert.Contains(first.GetOne<NameLookup>().Name, game.Texts());
         Assert.DoesNotContain("Market", game.Texts());
+        Assert.Contains(L.LT("tip.contents.words"), game.Texts());
     }
 
     /// <summary>In a tournament they can't open it anywhere else.</summary>
