@@ -34,19 +34,23 @@ public sealed class QuitApplicationDialogController : Component
         }
     }
 
-    /// <returns>Whether the player only leaves a field at first.</returns>
+    /// <returns>Whether the player only leaves a field at first. One in which they write nothing keeps them from nothing.</returns>
     private static bool stopsWriting()
     {
         var events = EventSystem.Current;
         var field = events.GetSelected<InputField>();
 
-        if (field.Exists() && events.GetCurrentModuleType() == MOUSEORTOUCHINPUT)
+        if (!field.Exists() || !(field.IsEditing || field.HasJustEnded))
         {
-            events!.Select(null);
-            return true;
+            return false;
         }
 
-        return field.Exists() && field.HasJustEnded;
+        if (events.GetCurrentModuleType() == MOUSEORTOUCHINPUT)
+        {
+            events!.Select(null);
+        }
+
+        return true;
     }
 
     private void open()
