@@ -40,9 +40,11 @@ public sealed class Player
     /// <param name="part">What of it is clicked.</param>
     public void Use(Selectable control, Component part)
     {
+        // On a screen that has just come, not all can be used yet.
+        game.Settle();
+
         if (Points)
         {
-            game.Settle();
             touch(game.Input.PointOf(part));
             return;
         }
