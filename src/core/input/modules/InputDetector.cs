@@ -45,6 +45,9 @@ public abstract class InputDetector : Component
         return false;
     }
 
+    /// <summary>Whether the player has switched off the keys of an input.</summary>
+    public bool IgnoresKeys(string id) => !HotkeysEnabled && IsHotkey(id);
+
     /// <summary>Whether a button went down in this frame.</summary>
     public bool ButtonWasPressed(string id) => counts(id) && InternalButtonWasPressed(id);
 
@@ -151,5 +154,5 @@ public abstract class InputDetector : Component
     /// <summary>Whether the player uses it on a gamepad.</summary>
     protected abstract bool InternalIsByGamepad(string id);
 
-    private bool counts(string id) => HotkeysEnabled || !IsHotkey(id) || InternalIsByGamepad(id);
+    private bool counts(string id) => !IgnoresKeys(id) || InternalIsByGamepad(id);
 }

@@ -12,7 +12,7 @@ namespace vantrel.input;
 /// </summary>
 public sealed class GamepadRumbleController : Component
 {
-    /// <summary>What the player has to use for it; empty for anything.</summary>
+    /// <summary>What the player has to use for it, and not by keys; empty for anything.</summary>
     [Authored]
     private string expectedInputModule = "Gamepad";
 
@@ -50,6 +50,10 @@ public sealed class GamepadRumbleController : Component
 
     public float LargeRumble => largeRumble * IntensityFactor;
 
+    /// <summary>A gamepad that lies on the table would only startle whoever plays by keys.</summary>
+    private bool isInHand =>
+        expectedInputModule.Length == 0 || (GameInputs.IsOnGamepad && expectedInputModule == EventSystem.Current.GetCurrentModuleType());
+
     private static bool isAllowed =>
         !Finder.TryFind(out AccountProvider? account) || !account.Initialized || Prefs.Instance.AllowControllerVibration.Get().Get();
 
@@ -63,8 +67,7 @@ public sealed class GamepadRumbleController : Component
     {
         followGamepad();
 
-        if (!ActiveAndEnabled || gamepad is null || !isAllowed
-            || (expectedInputModule.Length > 0 && expectedInputModule != EventSystem.Current.GetCurrentModuleType()))
+        if (!ActiveAndEnabled || gamepad is null || !isAllowed || !isInHand)
         {
             return false;
         }

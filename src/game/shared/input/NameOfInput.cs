@@ -1,9 +1,13 @@
+using vrk.core.input.modules;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.input;
 
-/// <summary>Names the key that does the same as a button beside it, or what does it on a gamepad, whichever the player used last.</summary>
+/// <summary>
+/// Names the key that does the same as a button beside it, or what does it on a gamepad, whichever the player uses. Whoever points needs neither, and
+/// a key that is switched off isn't named.
+/// </summary>
 public sealed class NameOfInput : Component
 {
     /// <summary>One of <see cref="GameInputs"/>.</summary>
@@ -14,28 +18,26 @@ public sealed class NameOfInput : Component
     [Authored]
     private string onGamepad = "";
 
+    /// <summary>Goes where there is nothing to name.</summary>
+    [Authored]
+    private SceneObject sign = null!;
+
     [Authored]
     private Text label = null!;
 
-    private bool showsGamepad;
-
-    /// <summary>Players choose other keys in the options.</summary>
+    /// <summary>Players choose other keys in the options. None stands for the gamepad.</summary>
     private Key shownKey;
-
-    protected override void OnEnabled() => write();
 
     protected override void OnFrame()
     {
-        if (GameInputs.IsOnGamepad != showsGamepad || shownKey != Engine.Current.Input[input].Keys[0])
-        {
-            write();
-        }
-    }
+        var isOnGamepad = GameInputs.IsOnGamepad && onGamepad.Length > 0;
+        var key = isOnGamepad ? Key.None : Engine.Current.Input[input].Keys[0];
+        sign.SetActive(EventSystem.Current.UsesKeys() && (isOnGamepad || (key != Key.None && !InputDetector.Current!.IgnoresKeys(input))));
 
-    private void write()
-    {
-        shownKey = Engine.Current.Input[input].Keys[0];
-        showsGamepad = GameInputs.IsOnGamepad;
-        label.Value = showsGamepad && onGamepad.Length > 0 ? onGamepad : shownKey.GetLocalizedName().DisplayText;
+        if (key != shownKey || label.Key.Length == 0)
+        {
+            shownKey = key;
+            label.Key = isOnGamepad ? onGamepad : key.GetLocalizedName().ID;
+        }
     }
 }

@@ -50,6 +50,15 @@ public sealed class GamepadRumbleTests : IDisposable
         Assert.Equal(0, strength);
     }
 
+    /// <summary>One that only lies there would rattle on the table at every hit.</summary>
+    [Fact]
+    public void GamepadOfWhoeverPlaysByKeys_IsStill()
+    {
+        game.Input.Press(Key.RightArrow);
+        Assert.False(controller.StartRumble(1));
+        Assert.Equal(0, strength);
+    }
+
     /// <summary>Of two gamepads the one in the player's hands rumbles, from its first press on.</summary>
     [Fact]
     public void OtherGamepad_TakesOver()
