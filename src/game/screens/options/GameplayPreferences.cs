@@ -52,6 +52,9 @@ public sealed class GameplayPreferences : Component
     [Authored]
     private Toggle? enableCrossPlayOnQuenbyToggle;
 
+    /// <summary>Keys have to be held too, so whoever has chosen it can find it again without the gamepad.</summary>
+    private bool hasToHold;
+
     /// <summary>Keeps all choices and hides the options.</summary>
     public void Save()
     {
@@ -111,7 +114,7 @@ public sealed class GameplayPreferences : Component
         var hasGamepad = !Engine.Current.Input.Gamepads.All.IsEmpty;
         var usesGamepad = hasGamepad && (VRKApplication.isConsolePlatform || (enableGamepadSupport.Exists() && enableGamepadSupport.IsOn));
         show(enableGamepadSupport, hasGamepad && !VRKApplication.isConsolePlatform && !VRKApplication.isMobilePlatform);
-        show(holdToConfirmPlay, usesGamepad);
+        show(holdToConfirmPlay, usesGamepad || hasToHold);
         show(allowVibration, usesGamepad);
     }
 
@@ -143,5 +146,7 @@ public sealed class GameplayPreferences : Component
         {
             pref.Toggle.IsOn = pref.CurrentValue;
         }
+
+        hasToHold = holdToConfirmPlay.Exists() && holdToConfirmPlay.IsOn;
     }
 }

@@ -78,6 +78,19 @@ public sealed class OptionsTests : IDisposable
         Assert.True(rumble.ActiveAndEnabled);
     }
 
+    /// <summary>Keys are held for a card as well, also where the player has left the gamepad at home.</summary>
+    [Fact]
+    public void WhoeverHoldsKeysForCards_CanStopThat()
+    {
+        prefs.UseDelayedConfirmationForGamepad.Set(true);
+        game.Input.Press(Key.Escape);
+        game.RunFrames(20);
+        open();
+        game.Input.Click(game.Find<Toggle>("hold"));
+        game.Input.Click(game.Find<Button>("save"));
+        Assert.False(prefs.UseDelayedConfirmationForGamepad);
+    }
+
     [Theory]
     [InlineData(Key.B, Key.B, "B", "")]
     [InlineData(Key.A, Key.Space, "Space", "That key is taken")]
