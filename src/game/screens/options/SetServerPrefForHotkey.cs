@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.input;
 using vantrel.preferences;
 using vrk.engine.ui;
 
@@ -111,20 +112,30 @@ public sealed class SetServerPrefForHotkey : Component
 
     private bool trySetHotkeyPref(Key key)
     {
+        if (!isTaken(key))
+        {
+            Prefs.Instance.HotkeyPrefs[hotkeyServerSetting].SetWithoutSave((int)key);
+            return true;
+        }
+
+        if (hotkeyInUseTextController.Exists())
+        {
+            hotkeyInUseTextController.ShowText();
+        }
+
+        return false;
+    }
+
+    private bool isTaken(Key key)
+    {
         foreach (var (setting, hotkey) in Prefs.Instance.HotkeyPrefs)
         {
             if (setting != hotkeyServerSetting && hotkey == (int)key)
             {
-                if (hotkeyInUseTextController.Exists())
-                {
-                    hotkeyInUseTextController.ShowText();
-                }
-
-                return false;
+                return true;
             }
         }
 
-        Prefs.Instance.HotkeyPrefs[hotkeyServerSetting].SetWithoutSave((int)key);
-        return true;
+        return EventSystem.Current is var events && events.Exists() && events.Object.TryGetComponent<GameInputs>(out var inputs) && inputs.IsTaken(key);
     }
 }

@@ -52,6 +52,13 @@ public sealed class GameInputs : Component
     /// <summary>Whether the player used a gamepad last, and not keys.</summary>
     public static bool IsOnGamepad => last.Value.IsGamepad;
 
+    /// <summary>
+    /// Whether a key always does something else, so that no hotkey can have it. Enter can be one too: it does more only where something is selected.
+    /// </summary>
+    public bool IsTaken(Key key) =>
+        key is not (Key.Return or Key.PadEnter)
+        && (key is Key.Tab or Key.Shift || Array.Exists(plain, input => input.Keys.Contains(key) || input.NegativeKeys.Contains(key)));
+
     protected override void OnCreated()
     {
         foreach (var input in plain)

@@ -94,6 +94,7 @@ public sealed class OptionsTests : IDisposable
     [Theory]
     [InlineData(Key.B, Key.B, "B", "")]
     [InlineData(Key.A, Key.Space, "Space", "That key is taken")]
+    [InlineData(Key.LeftShift, Key.Space, "Space", "That key is taken")]
     [InlineData(Key.Escape, Key.Space, "Space", "")]
     public void Hotkey_TakesTheNextKeyThatIsFree(Key pressed, Key taken, string shown, string notice)
     {
