@@ -32,6 +32,12 @@ public sealed class UpdateLocalizationCommand(LocalizationContentData message) :
         {
             localizer.RemoveKeys(TextLocalization.LocEnumerator(message.DeletedLoc ?? []));
             localizer.SetPairs(TextLocalization.LocEnumerator(adjusted()));
+
+            // What is kept is no longer what came at the sign-in, nor what its checksums say: the next one has all texts sent again.
+            if (Finder.TryFind(out ILocaleRepository? kept))
+            {
+                kept.Clear();
+            }
         }
         finally
         {

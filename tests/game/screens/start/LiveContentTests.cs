@@ -8,7 +8,7 @@ namespace vantrel.tests.start;
 public sealed class LiveContentTests : IDisposable
 {
     private readonly string content = Directory.CreateTempSubdirectory("content-").FullName;
-    private readonly SignedInGame game;
+    private SignedInGame game;
 
     public LiveContentTests()
     {
@@ -27,15 +27,43 @@ public sealed class LiveContentTests : IDisposable
     {
         var file = Path.Combine(content, "cards", "sets", "first-light.txt");
         File.WriteAllText(file, File.ReadAllText(file).Replace("Tin Sentry", "Zinc Sentry", StringComparison.Ordinal));
-        game.Server.ReadContent();
-        game.WaitForThreads(static () => Finder.FindOrThrow<DynamicContentProvider>().HasPendingUpdates);
+        publish();
         Assert.Equal((true, false), (isKnown("Tin Sentry"), isKnown("Zinc Sentry")));
 
-        var change = CommandUtil.Execute(new PrepareSceneChange());
-        game.WaitForThreads(() => change.IsEnded);
+        changeScreens();
         Assert.Equal((false, true), (isKnown("Tin Sentry"), isKnown("Zinc Sentry")));
 
         static bool isKnown(string name) =>
             ArchetypeUtil.GetArchetypeCardsFromName(name)?.Exists(card => card.GetAttribute(VantrelAttributes.Name).Value?.DisplayText == name) == true;
+    }
+
+    /// <summary>The device has kept it, and the server says that nothing has changed since the last sign-in.</summary>
+    [Fact]
+    public void TextThatIsTakenBackBeforeThePlayerReturns_IsGone()
+    {
+        const string key = "home.tab.collection";
+        var file = Path.Combine(content, "texts", "en_US", "home.txt");
+        var (before, shown) = (File.ReadAllText(file), L.LT(key));
+        File.WriteAllText(file, before.Replace($"{key} = {shown}", $"{key} = Hoard", StringComparison.Ordinal));
+        publish();
+        changeScreens();
+        Assert.Equal("Hoard", L.LT(key));
+
+        File.WriteAllText(file, before);
+        game.Server.ReadContent();
+        game = game.Reopen();
+        Assert.Equal(shown, L.LT(key));
+    }
+
+    private void publish()
+    {
+        game.Server.ReadContent();
+        game.WaitForThreads(static () => Finder.FindOrThrow<DynamicContentProvider>().HasPendingUpdates);
+    }
+
+    private void changeScreens()
+    {
+        var change = CommandUtil.Execute(new PrepareSceneChange());
+        game.WaitForThreads(() => change.IsEnded);
     }
 }
