@@ -1,4 +1,4 @@
-using vantrel.cards.archetypes;
+using vantrel.decks.formats;
 using vrk.core.archetypes;
 using vrk.core.decks;
 
@@ -18,7 +18,8 @@ public sealed class EventsForDeckFormatValidity : Subscriber<ArchetypeComponent>
 
     protected override void modelChanged()
     {
-        var isValid = !ArchetypeUtil.DeckFormatArchetypes.TryGetValue(new DeckFormatID(deckFormatID), out var allowed) || allowed.Contains(Model!.ArchetypeID);
-        (isValid ? onValid : onInvalid).Invoke();
+        var isInvalid = Finder.TryFind(out DeckValidationProvider? formats)
+            && formats.GetAllowedCards(new DeckFormatID(deckFormatID))?.ValidateArchetype(Model!) == false;
+        (isInvalid ? onInvalid : onValid).Invoke();
     }
 }

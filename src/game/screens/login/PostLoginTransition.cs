@@ -1,7 +1,5 @@
 using System.Collections;
 using vantrel.campaigns;
-using vantrel.cards.archetypes;
-using vantrel.decks.formats;
 using vantrel.demoMode;
 using vantrel.landing;
 using vantrel.looks.choices;
@@ -101,11 +99,6 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         if (AccountProvider.Find() is { Initialized: true } player)
         {
             yield return new FixupLegacyEmotes(player.Account);
-        }
-
-        if (Archetypes.Find() is { Initialized: true } cards)
-        {
-            ArchetypeUtil.SetupDeckFormatArchetypes(cards.All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
         }
     }
 

@@ -166,17 +166,17 @@ public sealed class CollectionTests : IDisposable
             () => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 30, what: "30 frames of which none is drawn");
     }
 
-    [Fact]
-    public void EnlargedCard_TellsIfExpeditionsForbidIt()
+    [Theory]
+    [InlineData("kiln hound", false)]
+    [InlineData("gate of cindral", true)]
+    public void EnlargedCard_TellsIfExpeditionsForbidIt(string card, bool isForbidden)
     {
-        const string note = "Not for Expedition decks";
-        ArchetypeUtil.DeckFormatArchetypes[PregameDeckFormatUtil.ExpeditionDeckFormatID] = [view.Shown[0].ArchetypeID];
-        game.Input.Click(game.All<CardCell>().Single(static cell => cell is { ActiveAndEnabled: true, Index: 0 }));
-        game.RunFrames(10);
-        Assert.DoesNotContain(note, game.Texts());
-
-        game.Input.Press(Key.RightArrow);
-        Assert.Contains(note, game.Texts());
+        game.Input.Type(card);
+        game.Input.Press(Key.Return);
+        game.Input.Press(Key.Return);
+        game.RunFrames(5);
+        Assert.Equal(card, enlarged, ignoreCase: true);
+        Assert.Equal(isForbidden, game.Texts().Contains("Not for Expedition decks"));
     }
 
     /// <summary>Whoever clicks twice wants to see the card, and whoever clicks twice on that wants it gone.</summary>

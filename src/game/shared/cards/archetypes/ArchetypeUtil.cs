@@ -1,14 +1,11 @@
 using System.Runtime.InteropServices;
 using vantrel.cards.data;
 using vantrel.data;
-using vantrel.decks.formats;
-using vantrel.decks.formats.rules;
 using vrk.core.archetypes;
-using vrk.core.decks;
 
 namespace vantrel.cards.archetypes;
 
-/// <summary>What the game asks of archetypes in many places, and look-ups that are filled once after sign-in.</summary>
+/// <summary>What the game asks of archetypes in many places, and a look-up of cards by their names.</summary>
 public static class ArchetypeUtil
 {
     private const int archetypeCardKeyLength = 2;
@@ -17,9 +14,6 @@ public static class ArchetypeUtil
 
     /// <summary>The cards that players collect, by the first letters of their names in lower case.</summary>
     public static IReadOnlyDictionary<string, List<ArchetypeComponent>> ArchetypeCards => state.Value.Cards;
-
-    /// <summary>The cards that players may use in decks of each format.</summary>
-    public static Dictionary<DeckFormatID, HashSet<ArchetypeID>> DeckFormatArchetypes => state.Value.DeckFormats;
 
     public static bool IsCard(ArchetypeComponent? archetype) => GetCardType(archetype)?.CardType is not null;
 
@@ -82,43 +76,6 @@ public static class ArchetypeUtil
         return state.Value.ByLetters.TryGetValue(key[..length], out var found) ? found : null;
     }
 
-    /// <summary>Fills <see cref="DeckFormatArchetypes"/>.</summary>
-    public static void SetupDeckFormatArchetypes(
-        IEnumerable<ArchetypeComponent> archetypes, IEnumerable<KeyValuePair<DeckFormatID, DeckValidator>> validators)
-    {
-        var formats = DeckFormatArchetypes;
-        var rules = new Dictionary<DeckFormatID, AllowedCardsRule>();
-        formats.Clear();
-
-        foreach (var (format, validator) in validators)
-        {
-            if (validator.DeckRulesOfType<AllowedCardsRule>().FirstOrDefault() is not { } rule)
-            {
-                continue;
-            }
-
-            if (rules.TryAdd(format, rule))
-            {
-                formats[format] = [];
-            }
-            else
-            {
-                Log.Error($"Received multiple instances of the same DeckFormatID {format} in validators.");
-            }
-        }
-
-        foreach (var archetype in archetypes.Where(IsCollectibleCard))
-        {
-            foreach (var (format, rule) in rules)
-            {
-                if (rule.ValidateArchetype(archetype))
-                {
-                    formats[format].Add(archetype.ArchetypeID);
-                }
-            }
-        }
-    }
-
     /// <summary>
     /// Null for what is no card. It is not the one of the archetype's data object: thousands are asked, and most of them have no
     /// need of a data object yet.
@@ -143,7 +100,5 @@ public static class ArchetypeUtil
 
         /// <summary>Finds cards without making a text of the letters.</summary>
         public Dictionary<string, List<ArchetypeComponent>>.AlternateLookup<ReadOnlySpan<char>> ByLetters { get; }
-
-        public Dictionary<DeckFormatID, HashSet<ArchetypeID>> DeckFormats { get; } = [];
     }
 }

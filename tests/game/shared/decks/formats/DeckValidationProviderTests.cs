@@ -85,9 +85,8 @@ public sealed class DeckValidationProviderTests : IDisposable
         Assert.True(formats.TryGetInProgressValidator(DeckConstants.Default.DeckFormatID, out var constructed));
         Assert.Same(constructed, formats.GetInProgressValidator(PregameDeckFormatUtil.ExpeditionDeckFormatID));
         Assert.NotSame(constructed, formats.GetInProgressValidator(DeckConstants.HeroLeague.DeckFormatID));
-        ArchetypeUtil.SetupDeckFormatArchetypes(Archetypes.Find().All.Values, formats.Validators);
-        Assert.Equal([inSet.ArchetypeID], ArchetypeUtil.DeckFormatArchetypes[PregameDeckFormatUtil.ExpeditionDeckFormatID]);
-        Assert.DoesNotContain(inOtherSet.ArchetypeID, ArchetypeUtil.DeckFormatArchetypes[PregameDeckFormatUtil.ExpeditionDeckFormatID]);
+        var allowed = formats.GetAllowedCards(PregameDeckFormatUtil.ExpeditionDeckFormatID)!;
+        Assert.Equal((true, false), (allowed.ValidateArchetype(inSet), allowed.ValidateArchetype(inOtherSet)));
     }
 
     /// <summary>The formats come before anybody asks for them.</summary>
