@@ -2,6 +2,7 @@ using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.match.views;
+using vantrel.util;
 using vrk.core.match;
 using vrk.core.rendering;
 
@@ -68,7 +69,7 @@ public sealed class OpponentInteractionRequester : RenderRequester
     }
 
     private void handle(PlayerInteractedWithEntityEffect message) =>
-        currentlyInteractedEntity = message.EntityID is { } id && (Guid)id != Guid.Empty ? find(id) : null;
+        currentlyInteractedEntity = message.EntityID is { } id && !id.IsEmptyGUID() ? find(id) : null;
 
     private void handle(PlayerInteractedWithEntityEffectV2 message)
     {

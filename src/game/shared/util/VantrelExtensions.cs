@@ -134,8 +134,6 @@ public static class VantrelExtensions
         return null;
     }
 
-    public static IEnumerable<T> ReversedOrder<T>(this IEnumerable<T> items) => items.Reverse();
-
     private static bool isMeant(CardTypeData type, bool excludeSpecialRarity) =>
         !type.IsPremium && (!excludeSpecialRarity || type.Rarity != Rarities.Special || type.IsFreeMana);
 }

@@ -4,10 +4,8 @@ using vrk.core.sqlite.archetypes;
 namespace vantrel.cards.archetypes;
 
 /// <summary>Opens the database of the archetypes, unless it is open.</summary>
-public sealed class InitializeArchetypeSQL(ArchetypeDB archDB, bool debugMode = false) : Command
+public sealed class InitializeArchetypeSQL(ArchetypeDB archDB) : Command
 {
-    public bool DebugMode => debugMode;
-
     protected override IEnumerator execute()
     {
         if (archDB.Initialized)
