@@ -40,6 +40,9 @@ public sealed class PlayAudioSequence(AudioTrack track) : Command, IPlayable
             {
                 yield return step;
             }
+
+            // All sounds end when new content takes their place. Whoever asks for the track then has it begin anew.
+            Stopped |= playCommand.AudioObject is { WasStopped: true };
         }
     }
 }

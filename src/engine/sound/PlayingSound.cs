@@ -45,6 +45,9 @@ public sealed class PlayingSound
     /// <summary>False from the call of <see cref="Stop"/> on, even while it fades away.</summary>
     public bool IsPlaying { get; private set; } = true;
 
+    /// <summary>Whether somebody stopped it before its end.</summary>
+    public bool WasStopped { get; private set; }
+
     /// <summary>What is heard, of all the item's clips.</summary>
     public SoundClip Clip => voice.Reader.Clip;
 
@@ -81,7 +84,7 @@ public sealed class PlayingSound
     {
         if (IsPlaying)
         {
-            IsPlaying = false;
+            (IsPlaying, WasStopped) = (false, true);
             mixer.Send(new Order(voice, OrderKind.Stop, fade < 0 ? Item.FadeOut : fade));
         }
     }

@@ -89,7 +89,8 @@ public sealed class BackgroundAudioTests : IDisposable
     {
         background.PlayTrack("Music", "Calm");
         game.RunFrames(5);
-        Assert.Single(CommandRegistry.GetRunningCommands().OfType<PlayAudioSequence>()).Stop();
+        SoundController.Current!.Stop("endless");
+        game.RunFrames(5);
         Assert.Empty(ear.Now);
 
         background.PlayTrack("Music", "Calm");

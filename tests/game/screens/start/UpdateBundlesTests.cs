@@ -48,7 +48,8 @@ public sealed class UpdateBundlesTests
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DynamicContentScene, step);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Collection, step);
         game.RunFrames(5);
-        Assert.True(SessionProvider.Find().Initialized && EventSystem.Current.Exists() && SoundController.Current.Exists());
+        Assert.True(SessionProvider.Find().Initialized && EventSystem.Current.Exists());
+        Assert.Contains(SoundController.Current!.Playing, static sound => sound.Item.Name == "music/menu");
         Assert.NotEqual(before, downloaded());
 
         // The bar knows the keys that lead to the options.
