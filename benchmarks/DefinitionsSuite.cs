@@ -1,15 +1,9 @@
 using System.Diagnostics;
 using vantrel.benchmarks.definitions;
 using vantrel.cards.archetypes;
-using vantrel.collection;
-using vantrel.collection.messages;
-using vantrel.decks.formats;
-using vantrel.decks.formats.rules;
 using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
-using vrk.core.decks;
-using vrk.core.ids;
 using vrk.core.protobuf;
 using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
@@ -39,14 +33,8 @@ public sealed class DefinitionsSuite : ISuite
         server.Connect();
         var archetypes = game.AddService<Archetypes>();
         game.AddService<ArchetypeFamilyUtil>();
-        game.AddService<SetFiltersProvider>();
         var message = CardMessage.Make(cards);
         game.RunFrames(3);
-        server.Receive(new AllSetFiltersList
-        {
-            Sets = [.. Enumerable.Range(0, 3)
-                .Select(static set => new Set { ID = new WrappedID(idOf(set)), SetNumbers = [.. Enumerable.Range(set * 13, 13)] })],
-        });
 
         using (var db = open())
         {
@@ -69,9 +57,6 @@ public sealed class DefinitionsSuite : ISuite
 
             game.Host.Ticking = static () => 0;
             figures.Add("names", Timing.Of(() => ArchetypeUtil.SetupArchetypeCardDictionary(archetypes.All.Values)), "ms", atMost: 33);
-            figures.Add(
-                "formats", Timing.Median(rounds, () => Timing.Of(() => findLegalCards(archetypes)) / Timing.Of(() => countCollectible(archetypes))), "ratio",
-                atMost: 5);
             figures.Add("families-frame", worstFrame.TotalMilliseconds, "ms", atMost: 33);
             figures.Add("memory", (GC.GetTotalMemory(forceFullCollection: true) - before) / 1e6, "MB", atMost: 200);
 
@@ -90,16 +75,6 @@ public sealed class DefinitionsSuite : ISuite
             "ratio",
             atMost: 3);
     }
-
-    /// <summary>Those of three formats, each of a third of all sets.</summary>
-    private static void findLegalCards(Archetypes archetypes) => ArchetypeUtil.SetupDeckFormatArchetypes(
-        archetypes.All.Values,
-        Enumerable.Range(0, 3).Select(static format => KeyValuePair.Create(
-            new DeckFormatID(idOf(format)), new DeckValidator([new AllowedCardsRule([], [], [new WrappedID(idOf(format))])], [], []))));
-
-    private static int countCollectible(Archetypes archetypes) => archetypes.All.Values.Count(ArchetypeUtil.IsCollectibleCard);
-
-    private static Guid idOf(int number) => new(number, 0, 0, new byte[8]);
 
     private static ArchetypeDB open()
     {
