@@ -16,7 +16,7 @@ public sealed class OpenPacksCommand(ProductData first) : Command
 
         if (!opening.Canceled)
         {
-            yield return from == VtrScenes.Store ? new GoToStore(GoToStore.ShopState.MainPacks, null, first.ArchetypeID) : new SceneTransition(from);
+            yield return from == VtrScenes.Store ? GoToStore.Back(GoToStore.ShopState.MainPacks, first.ArchetypeID) : new SceneTransition(from);
         }
     }
 }

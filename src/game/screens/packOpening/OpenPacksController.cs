@@ -290,7 +290,7 @@ public sealed class OpenPacksController : Component, IGoBackHandler
         }
         else
         {
-            yield return new GoToStore(GoToStore.ShopState.MainPacks);
+            yield return GoToStore.Back(GoToStore.ShopState.MainPacks);
         }
     }
 

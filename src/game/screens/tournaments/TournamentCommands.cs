@@ -34,6 +34,12 @@ public static class TournamentCommands
     /// <summary>Leads to the list of tournaments, and on from there.</summary>
     public static IEnumerator GoTo(DataComposition tournament)
     {
+        if (ScreenFeature.IsClosed(VtrScenes.TournamentSelect))
+        {
+            yield return ScreenFeature.TellClosed();
+            yield break;
+        }
+
         yield return new SceneTransition(VtrScenes.TournamentSelect);
         yield return SelectTournamentCommand(tournament);
     }

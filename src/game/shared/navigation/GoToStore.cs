@@ -5,7 +5,7 @@ using vrk.core.archetypes;
 
 namespace vantrel.navigation;
 
-/// <summary>Leads the player to a part of the store.</summary>
+/// <summary>Leads the player to a part of the store. While that is closed they read so, and stay where they are.</summary>
 public sealed class GoToStore : Command
 {
     private readonly string? section;
@@ -46,8 +46,19 @@ public sealed class GoToStore : Command
         CommunityPromos = 12,
     }
 
+    /// <summary>Leads back from a screen on which players see more of a product. They can't stay there, so they come home if the store has closed.</summary>
+    /// <inheritdoc cref="GoToStore(ShopState, string?, ArchetypeID?)"/>
+    public static Command Back(ShopState state, ArchetypeID? productID = null) =>
+        ScreenFeature.IsClosed(VtrScenes.Store) ? new GoToLanding() : new GoToStore(state, productID: productID);
+
     protected override IEnumerator execute()
     {
+        if (ScreenFeature.IsClosed(VtrScenes.Store))
+        {
+            yield return ScreenFeature.TellClosed();
+            yield break;
+        }
+
         AnalyticsManager.LogSceneChangeMessage(nameof(VtrScenes.Store), fromScene);
         var store = Finder.FindOrThrow<StoreProvider>();
         store.ChangeSection(section);

@@ -82,7 +82,7 @@ public static class VtrScenesUtil
         return null;
     }
 
-    /// <summary>Leads to a screen that data name, with all that belongs to the way there.</summary>
+    /// <summary>Leads to a screen that data name, with all that belongs to the way there. Where it is closed the player reads so instead.</summary>
     /// <param name="scene">The screen.</param>
     /// <param name="sceneContext">What to show there: a <see cref="BuyInData.Mode"/> of the home screen, a <see cref="GoToStore.ShopState"/> of the store, a
     /// page of the profile.</param>
@@ -97,6 +97,11 @@ public static class VtrScenesUtil
         if (Finder.TryFind(out ABTestCohortGroups? groups))
         {
             scene = EnumUtil.ParseOrDefault(groups.GetRedirectScene(EnumUtil.GetName(scene)), scene);
+        }
+
+        if (ScreenFeature.IsClosed(scene, sceneContext))
+        {
+            return ScreenFeature.TellClosed();
         }
 
         switch (scene)

@@ -1,5 +1,6 @@
 using vantrel.landing;
 using vantrel.navigation;
+using vrk.core.switchboard;
 using vrk.engine.animation;
 using vrk.engine.ui;
 
@@ -52,5 +53,22 @@ public sealed class PlacesTests
         // What the player has leads to the same place as the bag beside it.
         game.Server.SwitchFeature("storefeature", open: false);
         game.WaitForThreads(() => Array.TrueForAll(["Store", "Gold", "Gems"], way => !game.Find<Button>(way).IsInteractable()));
+    }
+
+    /// <summary>News and the collection have ways of their own, which don't know of it.</summary>
+    [Theory]
+    [InlineData("storefeature", VtrScenes.Store, "MainPacks")]
+    [InlineData("campaignfeature", VtrScenes.CampaignSelect, null)]
+    [InlineData("leaguefeature", VtrScenes.Profile, "Ranking")]
+    [InlineData("gauntletfeature", VtrScenes.Landing, "Gauntlet")]
+    public void LinkToWhatIsClosed_SaysSo_AndLeadsNowhere(string feature, VtrScenes screen, string? context)
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Collection));
+        game.Server.SwitchFeature(feature, open: false);
+        game.WaitForThreads(() => !Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(feature));
+        CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, context));
+        game.RunUntil(() => game.Texts("Prompts").Contains("Closed at the moment. Please try again later."));
+        game.Settle();
+        Assert.Equal(VtrScenes.Collection, VtrScenesUtil.GetCurrentVtrScene());
     }
 }

@@ -14,6 +14,7 @@ using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.decks;
+using vrk.core.switchboard;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -79,6 +80,20 @@ public sealed class StoreTests : IDisposable
         Assert.False(best.IsFaceDown);
         game.Input.Press(Key.Escape);
         waitFor(VtrScenes.Store);
+    }
+
+    [Fact]
+    public void WhoeverOpensPacksWhileTheStoreCloses_ComesHome()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        open();
+        game.Input.Press(Key.Space);
+        game.Settle();
+        game.Server.SwitchFeature("storefeature", open: false);
+        game.WaitForThreads(static () => !Finder.FindOrThrow<FeatureSwitchboard>().GetStatus("storefeature"));
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.Landing);
     }
 
     /// <summary>Whoever presses on and on where they have left so far buys nothing.</summary>

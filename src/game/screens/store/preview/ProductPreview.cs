@@ -30,7 +30,7 @@ public sealed class ProductPreview : Component
     public void Event_ShowPlaymatSkin() => show(of<SelectedPreviewPlaymatSkin>()?.ProductID, board);
 
     /// <summary>Leads back to where it is sold.</summary>
-    public void Event_Leave() => CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToStore(GoToStore.ShopState.MainTotems, productID: shown)));
+    public void Event_Leave() => CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(GoToStore.Back(GoToStore.ShopState.MainTotems, shown)));
 
     protected override void OnDestroyed() => ContextObjectUtil.CleanupContextObject(PreviewProductButton.ContextName, warnIfMissing: false);
 
