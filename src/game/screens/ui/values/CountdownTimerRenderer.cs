@@ -82,7 +82,8 @@ public sealed class CountdownTimerRenderer : Subscriber<CountdownTimerData>
 
     private static string format(TimeSpan time, string key, string otherwise)
     {
-        if (L.TryLocalize(key, out var notation))
+        // One that has only minutes and seconds would leave the hours out.
+        if (L.TryLocalize(key, out var notation) && (time.TotalHours < 1 || notation.AsSpan().ContainsAny('d', 'h')))
         {
             try
             {

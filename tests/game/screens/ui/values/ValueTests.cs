@@ -30,6 +30,19 @@ public sealed class ValueTests : IDisposable
         Assert.Equal(expected, game.Find<Text>().Value);
     }
 
+    /// <summary>Some texts have room for minutes and seconds only.</summary>
+    [Theory]
+    [InlineData(5, "5:00")]
+    [InlineData(65, "1:05:00")]
+    public void Countdown_LeavesNoHoursOut(int minutes, string expected)
+    {
+        L.Localizer.SetPairs(new Dictionary<string, string> { ["clock"] = "m':'ss" });
+        var provider = build("<CountdownTimerRenderer shortFormatLoc='clock'/>");
+        provider.Data = new DataComposition(new CountdownTimerData(TimeSpan.FromMinutes(minutes) + TimeSpan.FromMilliseconds(500), useLocalTime: true));
+        game.RunFrame();
+        Assert.Equal(expected, game.Find<Text>().Value);
+    }
+
     [Fact]
     public void CountdownsEnd_ComesOnce_AndAgainForANewTime()
     {
