@@ -69,6 +69,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     protected virtual VtrScenes CancelScene =>
         previousScene == VtrScenes.NONE || VtrScenesUtil.IsPassedThrough(previousScene) ? VtrScenes.Landing : previousScene;
 
+    /// <summary>Whether the player is back at the choice of a deck if no match begins.</summary>
+    protected virtual bool ChoosesAgain => selectDeckGenerator is not null;
+
     /// <summary>
     /// The player is led elsewhere without their doing, as into another match. What was asked for is taken back, and this leads them nowhere.
     /// </summary>
@@ -133,9 +136,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
                 yield break;
             }
 
-            if (selectDeckGenerator is null)
+            if (!ChoosesAgain)
             {
-                yield return go(CancelScene, matchQueueOutro);
+                yield return leaveQueue();
                 CommandUtil.Execute(tellWhy());
                 yield break;
             }
@@ -163,6 +166,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     protected virtual void preMatchQueueSceneLoad()
     {
     }
+
+    /// <summary>Leads the player from the queue to where they find themselves if no match begins and there is nothing to choose again.</summary>
+    protected virtual IEnumerator leaveQueue() => go(CancelScene, matchQueueOutro);
 
     /// <summary>Waits before the server is asked. The player can go back meanwhile, unless <see cref="CancelAllowed"/> says no.</summary>
     /// <param name="isRetry">Whether it has been asked before.</param>

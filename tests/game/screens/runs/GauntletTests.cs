@@ -13,12 +13,15 @@ using vantrel.runs;
 using vantrel.runs.entry;
 using vantrel.runs.gauntlet;
 using vantrel.runs.line;
+using vantrel.server.sessions;
 using vantrel.store.wallet;
 using vantrel.tournaments;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
 using vrk.core.decks;
 using vrk.core.ids;
+using vrk.core.matchmaking;
+using vrk.core.matchmaking.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -140,6 +143,29 @@ public sealed class GauntletTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The match could not begin: This run is no longer there."), HeadlessGame.FrameTime);
     }
 
+    /// <summary>It has its deck already, whatever they would choose now.</summary>
+    [Fact]
+    public void WhereOnlyTheFirstMatchFails_ThePlayerComesToTheGauntletThatHasBegun()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var line = Assert.Single(game.Server.Sessions);
+        var fault = new DeafOnceBegun(line);
+        SessionProvider.Find().AddListener<SurvivalModeStatus>(fault.Begin);
+        CommandUtil.Execute(new PlayGauntletGame(requireDeckSelection: true, DeckConstants.Default.DeckFormatID));
+        comeTo(game, VtrScenes.GameDeckSelect);
+        game.Input.Click(game.Find<Button>("play"));
+        game.WaitForThreads(static () => MatchmakingProvider.Find().Current is { IsRequesting: true }, HeadlessGame.FrameTime);
+        SessionProvider.Find().RemoveListener<SurvivalModeStatus>(fault.Begin);
+        line.Misbehaviour.Stop();
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestError { ErrorMessage = new LocalizableText("The tables are full.") }, sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The match could not begin: The tables are full."), HeadlessGame.FrameTime);
+        comeTo(game, VtrScenes.Events);
+        game.Input.Press(Key.Return);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Play"));
+        comeTo(game, VtrScenes.Playmat);
+    }
+
     /// <summary>Players look at it time after time, and where its cards are to be had.</summary>
     [Fact]
     public void DeckOfARun_LeadsBackToIt_AndIsChosenForNoOtherGame()
@@ -218,4 +244,10 @@ public sealed class GauntletTests
     /// <summary>The player's patience doesn't run out meanwhile, however slow the machine is.</summary>
     private static void waitForEnd(SignedInGame game) =>
         game.WaitForThreads(static () => GameModeProvider.Find().GetStateForMode(GameModes.Gauntlet)!.State == EventState.EventStatus.Initial);
+
+    /// <summary>From the moment on in which a gauntlet begins the server hears of nothing.</summary>
+    private sealed class DeafOnceBegun(Session session)
+    {
+        public void Begin(SurvivalModeStatus begun) => session.Misbehaviour.Deaf = true;
+    }
 }
