@@ -130,11 +130,10 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
         if (mode == WindowMode.Windowed)
         {
             SDL_SetWindowFullscreen(Handle, false);
-            SDL_SetWindowSize(Handle, width, height);
 
-            // A larger one would reach beyond the screen from where it is.
-            var middle = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)SDL_GetDisplayForWindow(Handle));
-            SDL_SetWindowPosition(Handle, middle, middle);
+            // A window that fills the screen has no title bar yet.
+            SDL_SyncWindow(Handle);
+            place(width, height);
             return;
         }
 
@@ -164,6 +163,25 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
         return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen) && screen is { w: > 0, h: > 0 }
             ? new PixelSize(Math.Min(size.Width, screen.w), Math.Min(size.Height, screen.h))
             : size;
+    }
+
+    /// <summary>Puts it into the middle of what the system leaves free. Whoever can't see its title bar can't move it, so it is no larger than that.</summary>
+    private void place(int width, int height)
+    {
+        SDL_Rect free;
+
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(Handle), &free) || free is not { w: > 0, h: > 0 })
+        {
+            SDL_SetWindowSize(Handle, width, height);
+            return;
+        }
+
+        int top, left, bottom, right;
+        SDL_GetWindowBordersSize(Handle, &top, &left, &bottom, &right);
+        var (widest, highest) = (free.w - left - right, free.h - top - bottom);
+        (width, height) = (Math.Min(width, widest), Math.Min(height, highest));
+        SDL_SetWindowSize(Handle, width, height);
+        SDL_SetWindowPosition(Handle, free.x + left + ((widest - width) / 2), free.y + top + ((highest - height) / 2));
     }
 
     private bool hasRoomFor(PixelSize size)

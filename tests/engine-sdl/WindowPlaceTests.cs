@@ -52,6 +52,30 @@ public sealed unsafe class WindowPlaceTests : IDisposable
         Assert.True(x >= screen.x && y >= screen.y && x + width <= screen.x + screen.w && y + height <= screen.y + screen.h, $"It is at {x}, {y}.");
     }
 
+    /// <summary>Whoever leaves the whole screen keeps its size.</summary>
+    [Fact]
+    public void WindowAsLargeAsTheScreen_LeavesRoomForWhatIsAroundIt()
+    {
+        using var host = open(null);
+        var window = SDL_GetWindows()![0];
+        SDL_Rect screen;
+        SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &screen);
+        host.Window.SetMode(WindowMode.Borderless, new PixelSize(screen.w, screen.h));
+        SDL_SyncWindow(window);
+
+        host.Window.SetMode(WindowMode.Windowed, new PixelSize(screen.w + 100, screen.h + 100));
+        SDL_SyncWindow(window);
+
+        int x, y, width, height, top, left, bottom, right;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen);
+        Assert.True(
+            x - left >= screen.x && y - top >= screen.y && x + width + right <= screen.x + screen.w && y + height + bottom <= screen.y + screen.h,
+            $"It is at {x}, {y}, {width} × {height}, with {top} above it.");
+    }
+
     private SdlHost open((PixelSize Size, WindowMode Mode)? last, int width = 640) =>
         new(new SdlHostSettings { Title = "Test", DataFolder = folder, ContentFolder = folder, Size = new PixelSize(width, 360), Last = last });
 }
