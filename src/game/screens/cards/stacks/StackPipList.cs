@@ -60,7 +60,7 @@ public sealed class StackPipList : VersionedSubscriber<ArchetypeStack>
         }
         else if (words.Exists())
         {
-            words.Value = "";
+            words.Value = L.LT("collection.copies.free");
         }
 
         if (!pipData.SequenceEqual(shown))
