@@ -4,6 +4,7 @@ using vantrel.decks.edit.filters;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.store;
+using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
@@ -60,7 +61,7 @@ public sealed class StackPipList : VersionedSubscriber<ArchetypeStack>
         }
         else if (words.Exists())
         {
-            words.Value = L.LT("collection.copies.free");
+            words.Value = describeBasicPower(Model.ActiveArchetypeID);
         }
 
         if (!pipData.SequenceEqual(shown))
@@ -69,6 +70,15 @@ public sealed class StackPipList : VersionedSubscriber<ArchetypeStack>
             shown.AddRange(pipData);
             itemList.SetData(pipData);
         }
+    }
+
+    /// <summary>Of basic power there is always enough, but between two games players have no more than they came with.</summary>
+    private string describeBasicPower(ArchetypeID card)
+    {
+        var model = deckEditScene.Exists() ? deckEditScene.Model : null;
+        var used = model is null ? 0 : model.Deck.CardCounts.GetValueOrDefault(card) + model.Market.CardCounts.GetValueOrDefault(card);
+        var available = model is null ? DeckConstants.ARBITRARY_MANA_MAX : model.RemainingStacks.Counts.GetValueOrDefault(card) + used;
+        return available < DeckConstants.ARBITRARY_MANA_MAX ? L.LT("cards.copies.of", used, available) : L.LT("collection.copies.free");
     }
 
     private void count()

@@ -2,11 +2,14 @@ using vantrel.cards.data;
 using vantrel.cards.stacks;
 using vantrel.deckEditor;
 using vantrel.decks.model;
+using vantrel.match.end;
 using vantrel.navigation;
 using vrk.core.archetypes;
 using vrk.core.collection;
+using vrk.core.match.selection;
 using vrk.core.ui.lists;
 using vrk.engine.animation;
+using vrk.engine.drawing;
 
 namespace vantrel.tests.cards.stacks;
 
@@ -43,6 +46,32 @@ public sealed class StackPipListTests
             var pips = copies.Object.GetComponentInChildren<ItemList>()!.Data.Cast<PipData>().ToArray();
             return $"{pips.Length}: {pips.Count(static pip => pip.Available)} used, {pips.Count(static pip => pip.Owned)} owned";
         }
+    }
+
+    /// <summary>Players build decks with as many stones as they like, but between two games there are only those of the deck.</summary>
+    [Theory]
+    [InlineData("returning-player", nameof(VtrScenes.DeckBuilder), "As many as you like")]
+    [InlineData("match-of-three-games", nameof(VtrScenes.Playmat), "28 of 29")]
+    public void Stones_SayHowManyThereAre(string situation, string scene, string words)
+    {
+        using var game = new SignedInGame(situation, scene);
+
+        if (scene == nameof(VtrScenes.Playmat))
+        {
+            game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+            game.Settle();
+            CommandUtil.Execute(new ResignGameCommand());
+        }
+
+        game.WaitForThreads(() => game.All<StackPipList>().Count > 0, HeadlessGame.FrameTime, "the cards");
+        game.Settle();
+        var model = Finder.FindOrThrow<DeckEditScene>().Model;
+        var stones = new BasicMana().NonPremium.Values.SelectMany(static cards => cards);
+        model.MoveFromDeck(stones.First(card => model.Deck.CardCounts.GetValueOrDefault(card) > 0));
+        game.Settle();
+        var stone = game.All<StackPipList>().Find(static shown =>
+            shown.ActiveAndEnabled && shown.Model is { } stack && CardTypeData.Get(stack.RenderComposition) is { IsFreeMana: true })!;
+        Assert.Equal(words, stone.Object.GetComponentInChildren<Text>()!.Value);
     }
 
     /// <summary>Also if what is too much lies in the market.</summary>
