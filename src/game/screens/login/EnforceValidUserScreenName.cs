@@ -14,8 +14,12 @@ public sealed class EnforceValidUserScreenName : Command
     /// <summary>In seconds.</summary>
     private const float SetScreenNameTimeout = 10;
 
+    /// <summary>Whoever took a name like those that the server gives would be asked again and again.</summary>
     public static bool IsValid(string name) =>
-        name.Length is >= 5 and <= 24 && !name.Any(static letter => char.IsWhiteSpace(letter) || forbidden.Contains(letter));
+        name.Length is >= 5 and <= 24
+        && !name.Any(static letter => char.IsWhiteSpace(letter) || forbidden.Contains(letter))
+        && !AccountExtensions.IsTempScreenName(name)
+        && !AccountExtensions.IsGuestScreenName(name);
 
     protected override IEnumerator execute()
     {
