@@ -114,7 +114,7 @@ public sealed class DownloadScreen : Component
         answer?.TrySetResult();
     }
 
-    /// <summary>The player wants to make room first, and comes back later.</summary>
+    /// <summary>The player comes back later, perhaps with more room or a better connection.</summary>
     public void DeferLoadingUntilLater() => Finder.FindOrThrow<ExitApplicationControl>().RequestQuit();
 
     /// <summary>Lets a download begin if there is room for it, and asks the player if that will be nearly all.</summary>

@@ -5,6 +5,7 @@ using vantrel.navigation;
 using vantrel.server;
 using vantrel.start;
 using vrk.core.loader;
+using vrk.engine.ui;
 
 namespace vantrel.tests.start;
 
@@ -48,6 +49,16 @@ public sealed class DownloadScreenTests : IDisposable
 
         game.Input.Press(key);
         game.WaitForThreads(leaves ? () => game.Engine.Quit.IsAgreed : isAt(VtrScenes.Login));
+    }
+
+    [Fact]
+    public void WithoutItsContent_TheGameCanBeLeft()
+    {
+        game.Host.FreeSpace = 900_000;
+        game.Engine.Scenes.Load("BundleLoader");
+        waitFor("There is not enough space on this device. Please make some room and try again.");
+        game.Input.Click(game.Find<Button>("quit"));
+        game.WaitForThreads(() => game.Engine.Quit.IsAgreed);
     }
 
     [Fact]
