@@ -55,6 +55,9 @@ public sealed class GameplayPreferences : Component
     /// <summary>Keys have to be held too, so whoever has chosen it can find it again without the gamepad.</summary>
     private bool hasToHold;
 
+    /// <summary>The options may come up just as the player signs out. They go with the screen in a moment.</summary>
+    private static bool isSignedOut => Finder.TryFind(out AccountProvider? accounts) && !accounts.Initialized;
+
     /// <summary>Keeps all choices and hides the options.</summary>
     public void Save()
     {
@@ -111,6 +114,11 @@ public sealed class GameplayPreferences : Component
 
     protected override void OnFrame()
     {
+        if (!isSignedOut)
+        {
+            gameplayPrefs.ForEach(static pref => pref.Follow());
+        }
+
         var hasGamepad = !Engine.Current.Input.Gamepads.All.IsEmpty;
         var usesGamepad = hasGamepad && (VRKApplication.isConsolePlatform || (enableGamepadSupport.Exists() && enableGamepadSupport.IsOn));
         show(enableGamepadSupport, hasGamepad && !VRKApplication.isConsolePlatform && !VRKApplication.isMobilePlatform);
@@ -136,17 +144,12 @@ public sealed class GameplayPreferences : Component
 
     private void showCurrentValues()
     {
-        // The options may come up just as the player signs out. They go with the screen in a moment.
-        if (Finder.TryFind(out AccountProvider? accounts) && !accounts.Initialized)
+        if (isSignedOut)
         {
             return;
         }
 
-        foreach (var pref in gameplayPrefs)
-        {
-            pref.Toggle.IsOn = pref.CurrentValue;
-        }
-
+        gameplayPrefs.ForEach(static pref => pref.Show());
         hasToHold = holdToConfirmPlay.Exists() && holdToConfirmPlay.IsOn;
     }
 }

@@ -78,6 +78,19 @@ public sealed class OptionsTests : IDisposable
         Assert.True(rumble.ActiveAndEnabled);
     }
 
+    /// <summary>Whoever looks for that option touches the gamepad, and is asked just then.</summary>
+    [Fact]
+    public void WhatIsDecidedMeanwhile_ShowsInTheOptions_AndIsNotUndoneByThem()
+    {
+        game.Input.Click(game.Find<Toggle>("shake"));
+        prefs.EnableGamepadSupport.Set(true);
+        game.RunFrame();
+        Assert.True(game.Find<Toggle>("gamepad").IsOn);
+
+        game.Input.Click(game.Find<Button>("save"));
+        Assert.True(prefs.EnableGamepadSupport && !prefs.EnableScreenShake);
+    }
+
     /// <summary>Keys are held for a card as well, also where the player has left the gamepad at home.</summary>
     [Fact]
     public void WhoeverHoldsKeysForCards_CanStopThat()
