@@ -109,11 +109,12 @@ public abstract class Bar : Selectable, IBeforeDragHandler, IDragHandler
         moveTo(place - grip);
     }
 
+    /// <summary>At its end keys lead on, to what lies beyond.</summary>
     private protected override bool TakeMove(MoveEvent move)
     {
-        var sign = direction.SignOf(move.Direction);
+        var (sign, before) = (direction.SignOf(move.Direction), value);
         Part += sign * KeyStep;
-        return sign != 0;
+        return sign != 0 && value != before;
     }
 
     /// <summary>Shows the value.</summary>

@@ -51,13 +51,6 @@ public class ScrollBar : Bar
 
     private protected override float KeyStep => steps > 1 ? 1f / (steps - 1) : keyStep;
 
-    /// <summary>At its end keys lead on, to what lies beyond the contents.</summary>
-    private protected override bool TakeMove(MoveEvent move)
-    {
-        var before = Value;
-        return base.TakeMove(move) && Value != before;
-    }
-
     private protected override float Fit(float wanted)
     {
         wanted = Math.Clamp(wanted, 0, 1);

@@ -40,6 +40,9 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     private double prevActionTime = double.NegativeInfinity;
     private bool isWaitingForRest;
 
+    /// <summary>Whether the selected control has made use of the direction that is held. Then this doesn't run on to the next one.</summary>
+    private bool isInUse;
+
     /// <summary>Where the player was last. If that goes, they go on beside it.</summary>
     private Selectable? last;
 
@@ -107,7 +110,9 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
         consecutiveMoveCount = isSimilar ? consecutiveMoveCount + 1 : 1;
         (lastMoveVector, prevActionTime) = (vector, Time.Unscaled);
 
-        if (isUsedBy(current, vector))
+        isInUse = isUsedBy(current, vector) || (isInUse && !isNew && consecutiveMoveCount > 1);
+
+        if (isInUse)
         {
             return true;
         }

@@ -219,6 +219,25 @@ public sealed class CompositeInputModuleTests : IDisposable
         Assert.Equal(expected, string.Join(' ', names));
     }
 
+    /// <summary>A volume can be set to nothing by a held key, and what lies beside it is reached all the same.</summary>
+    [Fact]
+    public void Arrows_LeaveASliderAtItsEnds_OnceTheyArePressedAnew()
+    {
+        add<EventProbe>("left", 0, 0, 90, 50);
+        var slider = screen.Add<Slider>("slider", 100, 0, 90, 50);
+        slider.Value = 0.3f;
+        screen.Input.GoTo(slider);
+
+        screen.Game.Host.Devices.Press(Key.LeftArrow);
+        screen.Game.RunFrames(60);
+        screen.Game.Host.Devices.Release(Key.LeftArrow);
+        screen.Game.RunFrame();
+        Assert.Equal((0, "slider"), (slider.Value, screen.Events.Selected!.Name));
+
+        screen.Input.Press(Key.LeftArrow);
+        Assert.Equal("left", screen.Events.Selected.Name);
+    }
+
     private T add<T>(string name, float x, float y, float width, float height, Component? parent = null)
         where T : EventProbe, new()
     {
