@@ -13,31 +13,27 @@ public sealed class FadableCamera : Component
 
     /// <summary>From 0, when all is seen, to 1.</summary>
     [Authored]
-    public float CoverPercent
+    public float CoverPercent { get; set; }
+
+    protected override void OnLateFrame()
     {
-        get;
-        set
+        if (!curtain.Exists() && CoverPercent > 0)
         {
-            field = value;
+            curtain = SceneObject.WithRect("Curtain", Transform).AddComponent<Panel>();
+            curtain.Order = int.MaxValue;
+            var lens = this.GetComponentOrThrow<Camera>();
+            var distance = lens.Near * 1.01f;
+            curtain.Transform.LocalPosition = new Vector3(0, 0, distance);
 
-            if (!curtain.Exists() && value > 0)
-            {
-                curtain = SceneObject.WithRect("Curtain", Transform).AddComponent<Panel>();
-                curtain.Order = int.MaxValue;
-                var lens = this.GetComponentOrThrow<Camera>();
-                var distance = lens.Near * 1.01f;
-                curtain.Transform.LocalPosition = new Vector3(0, 0, distance);
+            // Much wider than any picture, since windows change their shape.
+            ((RectTransform)curtain.Transform).SetSize(new Vector2(10 * lens.HeightAt(Transform.Position + (Transform.Forward * distance))));
+        }
 
-                // Much wider than any picture, since windows change their shape.
-                ((RectTransform)curtain.Transform).SetSize(new Vector2(10 * lens.HeightAt(Transform.Position + (Transform.Forward * distance))));
-            }
-
-            if (curtain.Exists())
-            {
-                var color = CoverColor with { A = CoverColor.A * FloatUtil.Clamp01(value) };
-                (curtain.Top, curtain.Bottom) = (color, color);
-                curtain.SetActive(value > 0);
-            }
+        if (curtain.Exists())
+        {
+            var color = CoverColor with { A = CoverColor.A * FloatUtil.Clamp01(CoverPercent) };
+            (curtain.Top, curtain.Bottom) = (color, color);
+            curtain.SetActive(CoverPercent > 0);
         }
     }
 }

@@ -26,6 +26,23 @@ public sealed class LooksTests : IDisposable
     }
 
     [Fact]
+    public void CameraThatBeginsBehindItsCurtain_ShowsAllOnceThatIsOpen()
+    {
+        var camera = game.Build<FadableCamera>("<Camera/><FadableCamera coverPercent='0.5' coverColor='#FF0000'/>");
+        game.RunFrame();
+        var curtain = Assert.Single(game.All<Panel>());
+        Assert.Equal(new Color(1, 0, 0, 0.5f), curtain.Top);
+
+        camera.CoverColor = new Color(0, 0, 1, 0.8f);
+        game.RunFrame();
+        Assert.Equal(new Color(0, 0, 1, 0.4f), curtain.Top);
+
+        camera.CoverPercent = 0;
+        game.RunFrame();
+        Assert.False(curtain.ActiveAndEnabled);
+    }
+
+    [Fact]
     public void Picture_KnowsWhichPartOfTheScreenItCovers()
     {
         game.Host.Screen.Size = new Vector2(1600, 900);
