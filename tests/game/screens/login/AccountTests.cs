@@ -219,6 +219,7 @@ public sealed class AccountTests : IDisposable
         change("Wrong123");
         waitFor("The current password is wrong.");
         use("GreenButton");
+        Assert.True(last<InputField>("old").IsEditing);
         change(password);
         waitFor("Use your new password from now on.");
         use("GreenButton");

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.localization;
 using vantrel.prompts;
+using vrk.core.input.modules;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -77,9 +78,16 @@ public sealed class ChangePasswordDialogController : Component
             oldPasswordInput.Text, chosen,
             (success, reason) => (isChanged, refusal) = (success, reason))).WithSpinnerWithoutMessage(VantrelModalScope.Application);
 
-        yield return isChanged
-            ? finish(chosen)
-            : explain(L.LT("landing.passwordchange.changeerror.format", refusal is not null && L.Has(refusal) ? L.LT(refusal) : L.LT("error.checkNetwork")));
+        if (isChanged)
+        {
+            yield return finish(chosen);
+            yield break;
+        }
+
+        yield return explain(L.LT("landing.passwordchange.changeerror.format", refusal is not null && L.Has(refusal) ? L.LT(refusal) : L.LT("error.checkNetwork")));
+
+        // It is mostly the wrong one, and nobody sees into which field they write the right one.
+        EventSystem.Current.SelectIfAllowed(oldPasswordInput);
     }
 
     private IEnumerator finish(string chosen)
