@@ -142,9 +142,9 @@ public sealed class AccountTests : IDisposable
         Assert.DoesNotContain(game.Log, static entry => entry.Contains(password, StringComparison.Ordinal));
     }
 
-    /// <summary>Nothing is selected any more once they have pressed the eye.</summary>
+    /// <summary>It leads from field to field, and sends the form also if nothing is selected any more, since they have pressed the eye.</summary>
     [Fact]
-    public void WhoeverHasLookedAtTheirPassword_SendsAnyFormWithEnter()
+    public void Enter_GoesOnInAnyForm_AndSendsIt()
     {
         server.MakeAccount("ann", password, "returning-player");
         game.Engine.Preferences.SetInt("autoLoginGuest", 0);
@@ -157,6 +157,8 @@ public sealed class AccountTests : IDisposable
 
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("ChangePassword")));
         game.RunFrames(15);
+        entry("old").SetText(password);
+        enter("old", "password");
         write();
         lookAndSend();
         waitFor("Use your new password from now on.");
@@ -166,6 +168,8 @@ public sealed class AccountTests : IDisposable
         game.RunFrame();
         game.Input.Click(game.Find<Button>("Forgot"));
         waitFor("A new password");
+        entry("password").SetText(password);
+        enter("password", "again");
         write();
         lookAndSend();
         game.WaitForThreads(isHome, elapsed: 0.01);

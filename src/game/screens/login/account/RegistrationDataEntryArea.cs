@@ -1,4 +1,5 @@
 using vrk.core.input.contexts;
+using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vantrel.login.account;
@@ -46,7 +47,9 @@ public sealed class RegistrationDataEntryArea : Component
 
         if (entries.Find(static entry => !(entry.isValid ?? entry.EnteredText.Length > 0)) is var next && next.Exists())
         {
+            // The same press also reaches the form. Until that can be sent, it leads to where keys begin.
             keys.BeginAt(next.input);
+            EventSystem.Current.SelectIfAllowed(next.input);
         }
     }
 }
