@@ -1,3 +1,4 @@
+using vantrel.decks.model;
 using vrk.core.decks;
 
 namespace vantrel.decks.edit;
@@ -12,14 +13,18 @@ public sealed class DeckName(bool allowEdit) : VersionedDataComponent
 
     public bool AllowEdit => allowEdit;
 
-    /// <summary>A deck without a name is called that.</summary>
+    /// <summary>A deck without a name is called that. What is too long is cut, wherever it comes from: the server refuses such decks.</summary>
     public string Name
     {
         get => name;
-        set => change(ref name, string.IsNullOrWhiteSpace(value) ? L.LT(UNNAMED) : value);
+        set => change(ref name, string.IsNullOrWhiteSpace(value) ? L.LT(UNNAMED) : Fit(value));
     }
 
     public bool IsUnnamed => name.Length == 0 || name == L.LT(UNNAMED);
+
+    /// <summary>Cuts a name that is longer than decks can have.</summary>
+    public static string Fit(string name) =>
+        name.Length > DeckConstants.DeckNameCharacterLimit ? name[..(DeckConstants.DeckNameCharacterLimit - 1)].TrimEnd() + "…" : name;
 
     public void LoadWith(DeckComponent deck) => Name = deck.TryGetOne<DeckNameData>()?.Name ?? "";
 

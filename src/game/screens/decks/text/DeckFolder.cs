@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using vantrel.cards.archetypes;
+using vantrel.decks.edit;
 using vantrel.decks.model;
 using vrk.core.attributes;
 using vrk.core.decks;
@@ -86,11 +87,10 @@ public sealed class DeckFolder : VersionedModel, IDisposable
     private DeckComponent make(string file)
     {
         var id = SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
-        var name = Path.GetFileNameWithoutExtension(file);
         var deck = new SerializableDeck
         {
             DeckID = new DeckID(new Guid(id.AsSpan(0, 16))),
-            Name = name[..Math.Min(name.Length, DeckConstants.DeckNameCharacterLimit)],
+            Name = DeckName.Fit(Path.GetFileNameWithoutExtension(file)),
             Piles = { [DeckConstants.GENERAL_PILE] = DeckFile.Load(file) },
         };
         return VantrelDecks.Create(deck, permissions);

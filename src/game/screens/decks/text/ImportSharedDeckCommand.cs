@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.collection;
+using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.formats.rules;
 using vantrel.decks.model;
@@ -103,7 +104,7 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
     {
         var deck = new SerializableDeck
         {
-            Name = name is null ? L.LT("deckbuilder.importeddeck.name") : name[..Math.Min(name.Length, DeckConstants.DeckNameCharacterLimit)],
+            Name = name is null ? L.LT("deckbuilder.importeddeck.name") : DeckName.Fit(name),
             Piles =
             {
                 [DeckConstants.GENERAL_PILE] = [.. mainDeck],

@@ -541,7 +541,7 @@ public sealed class DeckChoiceTests : IDisposable
         var folder = Directory.CreateDirectory(Path.Combine(game.Host.DataFolder, "Decks")).FullName;
         var cards = Decks.Find().All.Values.First().Piles["GeneralPile"].ToArray();
         File.WriteAllLines(Path.Combine(folder, "What my friend from the harbour plays.txt"), cards.Select(static card => $"{card}"));
-        const string name = "What my friend from the harbou";
+        const string name = "What my friend from the harbo…";
         var choice = choose();
         press(name);
         game.Input.Click(game.Find<Button>("play"));
