@@ -3,9 +3,12 @@ using vantrel.cards.archetypes;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
+using vantrel.decks.model;
 using vantrel.decks.select;
+using vantrel.decks.select.display;
 using vantrel.navigation;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.decks;
 using vrk.core.decks.messages;
@@ -59,5 +62,34 @@ public sealed class BesideDecksTests
         Assert.Equal(before, chosen.Value);
         game.Input.Click(game.Find<Button>("play"));
         game.WaitForThreads(() => chosen.Value != before);
+    }
+
+    /// <summary>The deck's own is what the match shows, whatever its player likes otherwise.</summary>
+    [Fact]
+    public void DeckWithATotemOfItsOwn_KeepsIt()
+    {
+        using var game = new SignedInGame("own-table", nameof(VtrScenes.Landing));
+        CommandUtil.Execute(new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.GameDeckSelect));
+        game.Settle();
+        var deck = game.Find<SelectedDeckRenderer>().Model!.SelectedDeck!.ToSerializableDeck();
+        var always = shown();
+        game.Input.Click(game.Find<Button>("Next"));
+        var other = shown();
+        game.Input.Click(game.Find<Button>("Before"));
+
+        keep([other]);
+        Assert.Equal((other, false), (shown(), game.Find<Button>("Next").Interactable));
+        keep([]);
+        Assert.Equal((always, true), (shown(), game.Find<Button>("Next").Interactable));
+
+        ArchetypeID shown() => game.Find<SubscriptionProvider>("Totem").Data!.GetOne<ArchetypeComponent>().ArchetypeID;
+
+        void keep(ArchetypeID[] totems)
+        {
+            deck.Piles[DeckConstants.TOTEM_PILE] = totems;
+            SessionProvider.Find().DispatchOfflineMessage(new DeckSaved { DeckID = deck.DeckID, Deck = deck });
+            game.Settle();
+        }
     }
 }
