@@ -741,11 +741,13 @@ public sealed class TournamentRunTests
         var id = enter(game, "long-table", "The Long Table");
         comeTo(VtrScenes.CardSelect, "Bring this hero");
 
-        // The first key shows where they are.
-        game.Input.Press(Key.RightArrow);
+        // The first key shows where they are: at the button, beside the heroes. It is next again once another one is chosen.
+        game.Input.Press(Key.LeftArrow);
+        game.Input.Press(Key.LeftArrow);
         game.Input.Press(Key.RightArrow);
         game.Input.Press(Key.Return);
-        game.Input.Click(game.Find<Button>("choose"));
+        game.Settle();
+        game.Input.Press(Key.Return);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Your hero"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);

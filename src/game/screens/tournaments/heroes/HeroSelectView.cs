@@ -10,8 +10,10 @@ using vrk.core.archetypes;
 using vrk.core.binding.lists;
 using vrk.core.collection;
 using vrk.core.data;
+using vrk.core.input.modules;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.tournaments.heroes;
 
@@ -30,7 +32,11 @@ public sealed class HeroSelectView : Component, IGoBackHandler
     private SelectedData selected = null!;
 
     /// <summary>The player looks at a hero.</summary>
-    public void Event_Select(object hero) => selected.Selected = ((ArchetypeComponent)hero).Composition;
+    public void Event_Select(object hero)
+    {
+        selected.Selected = ((ArchetypeComponent)hero).Composition;
+        StartTask(EventSystem.Current.GoOnFromChoice());
+    }
 
     public void GoBack()
     {
