@@ -69,11 +69,15 @@ internal sealed class SearchWord
         return new string(folded[..length]);
     }
 
+    /// <summary>A text in which signs count as well, without regard to letter case and accents.</summary>
+    public static string FoldLetters(string text) => string.Concat(StringUtil.RemoveDiacritics(text).Select(plain));
+
     /// <summary>Letters that are one when read, but not for the computer.</summary>
     private static char plain(char letter) => char.ToLowerInvariant(letter) switch
     {
         'ı' => 'i',
         'ς' => 'σ',
+        '’' => '\'',
         var lower => lower,
     };
 }

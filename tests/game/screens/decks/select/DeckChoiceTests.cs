@@ -557,6 +557,7 @@ public sealed class DeckChoiceTests : IDisposable
     [Theory]
     [InlineData("fire", "Kindling")]
     [InlineData("high wat", "High Water")]
+    [InlineData("hıgh wàt", "High Water")]
     public void Search_FindsDecksByTheirNamesAndColours(string words, string found)
     {
         var filter = new DeckTextFilterData { SearchQuery = words };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vantrel.cards;
 using vantrel.collection;
 using vantrel.decks.model;
@@ -23,13 +22,13 @@ public sealed class DeckTextFilterData : DeckSelectFilterData
         {
             if (color != Colors.MultiRune)
             {
-                colors[lower(EnumUtil.LocalizeValue(color))] = color;
+                colors[SearchWord.FoldLetters(EnumUtil.LocalizeValue(color))] = color;
             }
         }
 
         foreach (var (name, group) in MultiFactionPairs.PairColorMappings.OrderBy(static pair => pair.Key))
         {
-            factions[lower(EnumUtil.LocalizeValue(name))] = group;
+            factions[SearchWord.FoldLetters(EnumUtil.LocalizeValue(name))] = group;
         }
     }
 
@@ -41,7 +40,7 @@ public sealed class DeckTextFilterData : DeckSelectFilterData
             if (searchQuery != value)
             {
                 searchQuery = value;
-                searchTokens = ArchetypeSearchData.SplitSearch(value);
+                searchTokens = Array.ConvertAll(ArchetypeSearchData.SplitSearch(value), SearchWord.FoldLetters);
                 markDirty();
             }
         }
@@ -56,14 +55,12 @@ public sealed class DeckTextFilterData : DeckSelectFilterData
             return true;
         }
 
-        var name = lower(deck.GetOne<NameLookup>().Name ?? "");
+        var name = SearchWord.FoldLetters(deck.GetOne<NameLookup>().Name ?? "");
         var ofDeck = deck.GetOne<DeckColorsData>().AllColors;
         return Array.TrueForAll(searchTokens, token => name.Contains(token) || isColorOf(token, ofDeck));
     }
 
     public override void Reset() => SearchQuery = "";
-
-    private static string lower(string text) => text.ToLower(CultureInfo.CurrentCulture);
 
     private bool isColorOf(string token, IReadOnlyList<Colors> ofDeck) =>
         (colors.TryGetValue(token, out var color) && ofDeck.Contains(color))
