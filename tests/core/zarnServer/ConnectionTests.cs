@@ -124,6 +124,17 @@ public sealed class ConnectionTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => signIn(connection, new GASAuthenticator(), new GASCredentials(user, token)));
     }
 
+    /// <summary>It may be at fault itself, and then nobody wants a proof.</summary>
+    [Fact]
+    public void AServerThatRefusesBeforeItHasSeenAProof_IsHeardAtOnce()
+    {
+        using var connection = local.Connect();
+        Assert.Single(local.Server.Sessions).Misbehaviour.Refusal = "The registry is being moved.";
+        signIn(connection, new GASAuthenticator(), new GASCredentials(1, "token"));
+        Assert.Equal(AsyncConnection.State.ReadyForAuthentication, connection.CurrentState);
+        Assert.Equal("The registry is being moved.", connection.Session!.Authentication!.Error!.Reason!.ID);
+    }
+
     /// <summary>At once, and in the middle of an answer.</summary>
     [Theory]
     [InlineData(0)]

@@ -9,6 +9,9 @@ public abstract class BaseZarnAuthenticator<TCredentials> : IZarnAuthenticator
     /// <summary>The server's name for this way to sign in.</summary>
     protected abstract string authType { get; }
 
+    /// <summary>Whether the server says when it wants the proof.</summary>
+    protected virtual bool isAnnounced => true;
+
     public async Task<bool> Authenticate(ZarnSession session, ICredentials credentials, CancellationToken cancel)
     {
         ArgumentNullException.ThrowIfNull(session);
@@ -24,30 +27,38 @@ public abstract class BaseZarnAuthenticator<TCredentials> : IZarnAuthenticator
             throw new ArgumentException($"{credentials} cannot be used, {this} credentials must be {typeof(TCredentials).Name}");
         }
 
-        await authenticate(session, typed, cancel);
-        session.Authentication = AuthenticationResult.FromMessage(await waitForMessage<AuthenticationResultMessage>(session, cancel));
+        NetworkMessageEvent? answer = null;
+
+        if (isAnnounced)
+        {
+            session.Write(Outgoing.StartAuthentication(authType));
+            answer = await waitForMessage<RequestAuthToken>(session, cancel);
+        }
+
+        if (answer is not AuthenticationResultMessage)
+        {
+            session.Write(prove(typed));
+            answer = await waitForMessage<AuthenticationResultMessage>(session, cancel);
+        }
+
+        session.Authentication = AuthenticationResult.FromMessage(answer);
         return session.Authentication.Succeeded;
     }
 
-    /// <summary>Shows the server the credentials. Its decision is heard by the caller.</summary>
-    protected abstract Task authenticate(ZarnSession session, TCredentials credentials, CancellationToken cancel);
+    /// <summary>The message that shows the server the credentials.</summary>
+    protected abstract object prove(TCredentials credentials);
 
-    /// <summary>Announces the proof and waits until the server wants it.</summary>
-    protected async Task announce(ZarnSession session, CancellationToken cancel)
-    {
-        session.Write(Outgoing.StartAuthentication(authType));
-        await waitForMessage<RequestAuthToken>(session, cancel);
-    }
-
-    /// <summary>Other messages that come before are dropped.</summary>
-    private static async Task<TMessage> waitForMessage<TMessage>(ZarnSession session, CancellationToken cancel)
+    /// <summary>
+    /// Other messages that come before are dropped, but not the server's decision: it may refuse whoever only wants to sign in.
+    /// </summary>
+    private static async Task<NetworkMessageEvent> waitForMessage<TMessage>(ZarnSession session, CancellationToken cancel)
         where TMessage : NetworkMessageEvent
     {
         while (await session.Read(cancel) is { } message)
         {
-            if (message is TMessage awaited)
+            if (message is TMessage or AuthenticationResultMessage)
             {
-                return awaited;
+                return message;
             }
         }
 

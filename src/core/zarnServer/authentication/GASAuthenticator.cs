@@ -7,9 +7,6 @@ public sealed class GASAuthenticator : BaseZarnAuthenticator<IGASCredentials>
 
     protected override string authType => AuthType;
 
-    protected override async Task authenticate(ZarnSession session, IGASCredentials credentials, CancellationToken cancel)
-    {
-        await announce(session, cancel);
-        session.Write(new AuthenticateGASAuthToken(credentials.UserID, credentials.Token));
-    }
+    protected override object prove(IGASCredentials credentials) =>
+        new AuthenticateGASAuthToken(credentials.UserID, credentials.Token);
 }

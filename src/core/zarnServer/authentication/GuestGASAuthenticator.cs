@@ -5,9 +5,8 @@ public sealed class GuestGASAuthenticator : BaseZarnAuthenticator<IGuestGASCrede
 {
     protected override string authType => GASAuthenticator.AuthType;
 
-    protected override Task authenticate(ZarnSession session, IGuestGASCredentials credentials, CancellationToken cancel)
-    {
-        session.Write(new AuthenticateGASGuest(credentials.UniqueID));
-        return Task.CompletedTask;
-    }
+    protected override bool isAnnounced => false;
+
+    protected override object prove(IGuestGASCredentials credentials) =>
+        new AuthenticateGASGuest(credentials.UniqueID);
 }

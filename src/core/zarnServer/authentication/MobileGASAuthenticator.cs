@@ -5,9 +5,6 @@ public sealed class MobileGASAuthenticator : BaseZarnAuthenticator<IMobileGASCre
 {
     protected override string authType => GASAuthenticator.AuthType;
 
-    protected override async Task authenticate(ZarnSession session, IMobileGASCredentials credentials, CancellationToken cancel)
-    {
-        await announce(session, cancel);
-        session.Write(new AuthenticateGASMobile(credentials.MobileID, credentials.Token, credentials.Social, credentials.DeviceID));
-    }
+    protected override object prove(IMobileGASCredentials credentials) =>
+        new AuthenticateGASMobile(credentials.MobileID, credentials.Token, credentials.Social, credentials.DeviceID);
 }

@@ -7,9 +7,6 @@ public sealed class PlatformAuthenticator : BaseZarnAuthenticator<IPlatformCrede
 
     protected override string authType => AuthType;
 
-    protected override async Task authenticate(ZarnSession session, IPlatformCredentials credentials, CancellationToken cancel)
-    {
-        await announce(session, cancel);
-        session.Write(new AuthenticateWithPlatformToken(JSON.Deserialize<Dictionary<string, object?>>(credentials.Token)));
-    }
+    protected override object prove(IPlatformCredentials credentials) =>
+        new AuthenticateWithPlatformToken(JSON.Deserialize<Dictionary<string, object?>>(credentials.Token));
 }

@@ -63,7 +63,7 @@ public abstract class AuthenticationCommand(AsyncConnection connection) : Comman
             case AsyncConnection.State.ReadyForAuthentication:
                 // The account service may have changed its mind about the player.
                 PlatformProvider.ClearToken();
-                IsRefused = connection.Session?.Authentication is { Succeeded: false };
+                IsRefused = connection.Session?.Authentication?.Failure is not null;
                 Error = or(refusal(connection.Session?.Authentication), or(Error, "login.unexpected"));
                 break;
             default:

@@ -146,6 +146,24 @@ public sealed class SignInTests : IDisposable
         Array.ForEach(texts, waitFor);
     }
 
+    /// <summary>What is wrong with the server says nothing about the player.</summary>
+    [Fact]
+    public void PlayerWhoComesWhileTheServerIsAtFault_ReadsIt_AndNeedsNoPasswordToTryAgain()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        server.Web.Silent = true;
+        enter("ann", "secret");
+        waitFor("Signing in…");
+        Assert.Single(server.Sessions).Misbehaviour.Refusal = "The registry is being moved.";
+        server.Web.Silent = false;
+        waitFor("The server reports an error: The registry is being moved.");
+        Assert.NotEmpty(game.Find<LoginUI>().Problem);
+        game.RunFrames(35);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(isHome, elapsed: 0.001);
+        Assert.Equal("secret", Prefs.Instance.RememberedPassword.Get().Get());
+    }
+
     private static bool isHome() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing;
 
     private void enter(string name, string password)
