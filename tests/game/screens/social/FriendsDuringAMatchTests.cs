@@ -21,6 +21,9 @@ public sealed class FriendsDuringAMatchTests : IDisposable
 
     private static ChatData chat => VantrelChatProvider.Find().ChatData!;
 
+    /// <summary>In which the player writes.</summary>
+    private static InputField field => EventSystem.Current!.Selected!.GetComponentOrThrow<InputField>();
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -61,5 +64,31 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         game.WaitForThreads(() => game.Texts("Prompts").Contains("First Light"), HeadlessGame.FrameTime);
         game.Settle();
         Assert.DoesNotContain("Packs in the store", game.Texts("Prompts"));
+    }
+    /// <summary>The short conversation has a field of its own.</summary>
+    [Fact]
+    public void WhatIsWrittenToOneFriend_DoesNotStandInTheShortAnswerToAnother()
+    {
+        var friends = Finder.FindOrThrow<IVantrelSocialProvider>().Friends;
+        chat.Talk(friends[0]);
+        game.Settle();
+        game.Input.Type("Between us");
+        chat.Close();
+        game.Settle();
+
+        chat.Talk(friends[1], shortly: true);
+        game.Settle();
+        Assert.Equal("", field.Text);
+    }
+
+    [Fact]
+    public void ShortAnswer_GoesOnInTheConversation_OnceTheFriendsAreOpen()
+    {
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
+        game.Settle();
+        game.Input.Type("Wait");
+        chat.ShowFriends = true;
+        game.Settle();
+        Assert.Equal(("Answer", "Wait"), (field.Transform.Parent!.Object.Name, field.Text));
     }
 }

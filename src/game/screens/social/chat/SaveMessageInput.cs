@@ -40,8 +40,7 @@ public sealed class SaveMessageInput : VersionedSubscriber<ChatData>
         if (!Equals(writesTo, writtenTo))
         {
             writtenTo = writesTo;
-            Model.SavedMessageInput = "";
-            field.SetQuietly("");
+            field.SetQuietly(Model.SavedMessageInput);
         }
     }
 

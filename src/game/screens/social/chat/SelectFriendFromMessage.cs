@@ -16,19 +16,11 @@ public sealed class SelectFriendFromMessage : Subscriber<VantrelChatMessage>
 
     public void Event_Select()
     {
-        var chat = VantrelChatProvider.Find();
-
-        if (Model is null || chat.ChatData is not { } data)
+        if (Model is not null && VantrelChatProvider.Find().ChatData is { } data)
         {
-            return;
+            data.Talk(Model.Friend, shortly: openCollapsed && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat);
+            Object.Destroy();
         }
-
-        chat.Collapsed = openCollapsed && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat;
-        data.Talk(Model.Friend);
-
-        // The short one stands alone.
-        data.ShowFriends = !chat.Collapsed;
-        Object.Destroy();
     }
 
     protected override void update()

@@ -9,9 +9,7 @@ public sealed class MessageLastPlayedFriend : Subscriber<LastPlayedOpponent>
     {
         if (Model?.Friend is { } friend)
         {
-            var chat = VantrelChatProvider.Find();
-            chat.Collapsed = false;
-            chat.ChatData?.Talk(friend);
+            VantrelChatProvider.Find().ChatData?.Talk(friend);
         }
     }
 }

@@ -21,7 +21,6 @@ public sealed class SelectFriendOnToggle : VersionedView<SelectedData>
     {
         if (toggle.IsOn && row.Data is { } data && !data.Has<FriendInvite>() && Model!.Selected != data)
         {
-            chat.Collapsed = false;
             Model.Selected = data;
         }
 

@@ -19,6 +19,8 @@ public sealed class ChatData : QuantityLookup, IDisposable
     private readonly SelectedData selectedData;
     private readonly bool isSuppressed = Prefs.Instance.SuppressSocialFeatures.Get().Get();
     private Friend? lastActiveChatFriend;
+    private string savedMessageInput = "";
+    private AccountID? savedFor;
     private bool showFriends;
 
     /// <param name="selectedData">Whose conversation is open.</param>
@@ -69,8 +71,12 @@ public sealed class ChatData : QuantityLookup, IDisposable
     /// <summary>Whose data object it is to or from whom the latest message went.</summary>
     public DataComposition? LastMessagedChatFriend { get; private set; }
 
-    /// <summary>What the player has written but not sent.</summary>
-    public string SavedMessageInput { get; set; } = "";
+    /// <summary>What the player has written to the friend with whom they talk, but not sent. It is gone once they talk to another one.</summary>
+    public string SavedMessageInput
+    {
+        get => savedMessageInput = Equals(savedFor, LastActiveChatFriend?.AccountID) ? savedMessageInput : "";
+        set => (savedMessageInput, savedFor) = (value, LastActiveChatFriend?.AccountID);
+    }
 
     /// <summary>Whether the player doesn't want to be disturbed.</summary>
     public bool Away => socialProvider.Self?.CurrentStatus == Presence.Away;
@@ -84,6 +90,9 @@ public sealed class ChatData : QuantityLookup, IDisposable
         set
         {
             showFriends = value;
+
+            // A short conversation stands alone: beside the list it goes on as a long one.
+            chatProvider.Collapsed &= !value;
             markDirty();
         }
     }
@@ -100,11 +109,13 @@ public sealed class ChatData : QuantityLookup, IDisposable
     }
 
     /// <summary>Opens the conversation with somebody.</summary>
-    public void Talk(Friend friend)
+    /// <param name="friend">With whom.</param>
+    /// <param name="shortly">Whether there is only room for an answer, and none for the list of friends.</param>
+    public void Talk(Friend friend, bool shortly = false)
     {
-        showFriends = true;
         selectedData.Selected = friend.Composition;
-        markDirty();
+        chatProvider.Collapsed = shortly;
+        ShowFriends = !shortly;
     }
 
     /// <summary>Closes the conversation and the list of friends: the player is about to look at something else.</summary>
