@@ -71,7 +71,7 @@ internal sealed record Slot(
         {
             SubpageProductId = piece.Offer is { } sold ? $"{sold.Name} {sold.ID}" : null,
             SubpageEventId = held is null ? null : $"{piece.Tournament} {held.ID}",
-            SubpageScene = piece.Offer switch { null => piece.Link, { Kind: BelongingKind.Pack } => "Store:Packs", _ => "Store:Totems" },
+            SubpageScene = piece.Offer switch { null => piece.Link, { Kind: BelongingKind.Pack } => "Store:MainPacks", _ => "Store:MainTotems" },
         };
     }
 }

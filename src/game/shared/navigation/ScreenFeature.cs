@@ -16,8 +16,8 @@ public static class ScreenFeature
         featureOf(screen, sceneContext) is { } feature
         && Finder.TryFind(out FeatureSwitchboard? features) && features.Initialized && !features.GetStatus(feature);
 
-    /// <summary>Has the player read it, in place of the way there.</summary>
-    public static Command TellClosed() => new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("landing.closed"));
+    /// <summary>Has the player read it, in place of the way there, in front of the window from which they wanted to go.</summary>
+    public static Command TellClosed() => new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt("landing.closed"));
 
     /// <summary>Null for what is always open.</summary>
     private static string? featureOf(VtrScenes screen, string? sceneContext) => screen switch

@@ -1,5 +1,6 @@
 using vantrel.landing;
 using vantrel.navigation;
+using vantrel.prompts;
 using vrk.core.switchboard;
 using vrk.engine.animation;
 using vrk.engine.ui;
@@ -66,6 +67,10 @@ public sealed class PlacesTests
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.Collection));
         game.Server.SwitchFeature(feature, open: false);
         game.WaitForThreads(() => !Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(feature));
+
+        // Links stand in windows, which don't let others of their kind come on top of them.
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("")));
+        game.Settle();
         CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, context));
         game.RunUntil(() => game.Texts("Prompts").Contains("Closed at the moment. Please try again later."));
         game.Settle();

@@ -67,6 +67,25 @@ public sealed class NewsTests
         Assert.Contains("While you were away", game.Texts("Prompts"));
     }
 
+    /// <summary>Else the page would stay in front of it.</summary>
+    [Fact]
+    public void LinkToSomethingAtHome_ClosesThePage()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        game.WaitForThreads(() => game.Texts("News").Contains("The Long Eclipse"));
+        game.Settle();
+        game.Input.Click(game.All<Button>("Told").Single(static button => button.Name == "Back"));
+        game.WaitForThreads(() => game.Texts("News").Contains("A deck out of sparks"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Tile"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Take me there"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Link"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your deck meets seven others that were forged."));
+        game.Settle();
+        Assert.DoesNotContain("Take me there", game.Texts("Prompts"));
+    }
+
     /// <summary>Else the next press would mean something else.</summary>
     [Fact]
     public void NewsOnWhichThePlayerStands_StayUntilTheyTurnThem()

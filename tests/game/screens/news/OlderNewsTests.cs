@@ -38,6 +38,30 @@ public sealed class OlderNewsTests : IDisposable
         Assert.DoesNotContain("While you were away", game.Texts());
     }
 
+    /// <summary>Else they would stay in front of what the link opens.</summary>
+    [Fact]
+    public void LinkOfAPage_ClosesItAndTheMessage()
+    {
+        game.Server.SwitchFeature("quilbytefeature", open: false);
+        game.WaitForThreads(() => !QuilBytesProvider.IsOpen);
+
+        // Whoever comes home hears them too, and then not twice.
+        PostLoginTransition.HasSeenCurrentClientVersion();
+        CommandUtil.Execute(new PresentNews());
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"));
+        game.Settle();
+        game.Input.Click(game.All<Button>("Left")[0]);
+        game.WaitForThreads(() => game.Texts().Contains("Take me there"));
+        game.Settle();
+        game.Server.SwitchFeature("storefeature", open: false);
+        game.WaitForThreads(static () => ScreenFeature.IsClosed(VtrScenes.Store));
+        game.Input.Click(game.Find<Button>("Link"));
+        game.WaitForThreads(() => game.Texts().Contains("Closed at the moment. Please try again later."));
+        game.Settle();
+        Assert.DoesNotContain("While you were away", game.Texts());
+        Assert.DoesNotContain("Take me there", game.Texts());
+    }
+
     [Fact]
     public void OnceTheNewerOnesClose_TheHomeScreenHasThem()
     {

@@ -46,10 +46,18 @@ public sealed class MOTDSetSubpageData : Component
     }
 }
 
+/// <summary>The page of a piece of news.</summary>
+/// <param name="data">What it shows.</param>
+/// <param name="message">The message below it, from which it was opened; null on the home screen.</param>
+public sealed class MOTDSubpagePrompt(DataComposition data, MessageOfTheDayPrompt? message) : DismissablePrefabPrompt([], data)
+{
+    public MessageOfTheDayPrompt? Message => message;
+}
+
 /// <summary>Opens the page whose data its object has as a prompt of its own.</summary>
 public sealed class MOTDSubpagePromptCreator : Component
 {
-    private DismissablePrefabPrompt? page;
+    private MOTDSubpagePrompt? page;
 
     public void Event_TriggerPrompt()
     {
@@ -64,7 +72,8 @@ public sealed class MOTDSubpagePromptCreator : Component
             return;
         }
 
-        page = new DismissablePrefabPrompt("MOTDSubpagePrompt", data);
+        var around = Object.GetComponentInParents<DismissablePromptBehaviour>();
+        page = new MOTDSubpagePrompt(data, around.Exists() ? around.Prompt as MessageOfTheDayPrompt : null);
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, page));
     }
 }
@@ -98,12 +107,15 @@ public sealed class MOTDSubpageLink : Subscriber<MOTDTileSubpageData>
             return;
         }
 
+        // It may lead to something on this very screen, which neither the page nor the message below it may cover.
         var around = Object.GetComponentInParents<DismissablePromptBehaviour>();
+        var prompt = around.Exists() ? around.Prompt : null;
+        prompt?.Dismiss();
 
-        if (around.Exists() && around.Prompt is MessageOfTheDayPrompt news)
+        if ((prompt as MessageOfTheDayPrompt ?? (prompt as MOTDSubpagePrompt)?.Message) is { } message)
         {
-            news.RunOnDismiss = way();
-            news.Resolve(MOTDResolution.LinkClicked);
+            message.RunOnDismiss = way();
+            message.Resolve(MOTDResolution.LinkClicked);
         }
         else
         {
