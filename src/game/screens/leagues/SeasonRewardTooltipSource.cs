@@ -1,5 +1,6 @@
 using System.Globalization;
 using vantrel.quests;
+using vantrel.ui.values;
 using vrk.core.ui.tooltips;
 
 namespace vantrel.leagues;
@@ -54,7 +55,7 @@ public sealed class SeasonRewardTooltipSource : TooltipSource
             yield return L.LT(
                 "seasonreward.tooltip.dates",
                 season.StartDate.AsLocalTime.ToString("d", CultureInfo.CurrentCulture),
-                season.EndDate.AsLocalTime.ToString("g", CultureInfo.CurrentCulture));
+                PlayersClock.WriteWithDate(season.EndDate.AsLocalTime));
         }
     }
 

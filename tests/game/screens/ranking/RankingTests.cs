@@ -43,6 +43,17 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
+    public void EndOfTheSeason_FollowsThePlayersClock()
+    {
+        open("Ranking");
+        game.WaitForThreads(() => game.Texts("Season").Any(static text => text.EndsWith(" AM", StringComparison.Ordinal)));
+
+        Prefs.Instance.ShouldUse24HourClock.Set(true);
+        game.RunFrames(2);
+        Assert.Contains(game.Texts("Season"), static text => text.EndsWith(":00", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void RightStick_LeadsToTheLastOnes()
     {
         open("Ranking");

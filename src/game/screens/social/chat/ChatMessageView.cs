@@ -1,5 +1,5 @@
 using System.Globalization;
-using vantrel.preferences;
+using vantrel.ui.values;
 using vrk.engine.drawing;
 using vrk.engine.text;
 using vrk.engine.ui;
@@ -7,11 +7,8 @@ using vrk.engine.ui;
 namespace vantrel.social.chat;
 
 /// <summary>Shows one line of a conversation: what the player has said on the right, what a friend has on the left.</summary>
-public sealed class ChatMessageView : VersionedSubscriberOfMessages
+public sealed class ChatMessageView : ClockSubscriber<VantrelChatMessage>
 {
-    [Authored]
-    private string timeFormat = "h:mm tt";
-
     /// <summary>For the time: its colour and itself.</summary>
     [Authored]
     private string dateFormat = "<color=#{0}><size=18><i>({1})</i></size></color>";
@@ -85,8 +82,7 @@ public sealed class ChatMessageView : VersionedSubscriberOfMessages
     {
         var isSaid = message.SenderNameVisible;
         var body = message.Purpose == Purposes.Deck ? L.LT("social.linkeddeck.message.body") : Markup.Escape(message.Message);
-        var format = Prefs.Instance.ShouldUse24HourClock ? "HH:mm" : L.LocalizeIfNeeded(timeFormat);
-        var clock = message.TimestampAsLocalDateTime.ToString(format, CultureInfo.CurrentCulture);
+        var clock = PlayersClock.Write(message.TimestampAsLocalDateTime);
         var time = doShow ? string.Format(CultureInfo.InvariantCulture, dateFormat, hex(timeStampMessageColor), clock.Replace(' ', '\u00A0')) : "";
         var name = isSaid && nameFormat.Length > 0
             ? string.Format(

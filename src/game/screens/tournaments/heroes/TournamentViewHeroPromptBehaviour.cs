@@ -1,9 +1,8 @@
-using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.cards.upgrades;
 using vantrel.data;
-using vantrel.preferences;
 using vantrel.tournaments.data;
+using vantrel.ui.values;
 using vrk.core.archetypes;
 using vrk.core.binding.instantiation;
 using vrk.core.data;
@@ -15,8 +14,6 @@ namespace vantrel.tournaments.heroes;
 public sealed class TournamentViewHeroPromptBehaviour : PromptBehaviour<TournamentViewHeroPrompt>
 {
     private const string lockedIntervalLocKey = "heron.intervallocked.label";
-    private const string timeFormatTwelveHourClock = "h:mm tt";
-    private const string timeFormatTwentyFourHourClock = "HH:mm";
 
     /// <summary>Of a part that has yet to come.</summary>
     [Authored]
@@ -48,8 +45,6 @@ public sealed class TournamentViewHeroPromptBehaviour : PromptBehaviour<Tourname
             return;
         }
 
-        var clock = Prefs.Instance.ShouldUse24HourClock ? timeFormatTwentyFourHourClock : L.LocalizeIfNeeded(timeFormatTwelveHourClock);
-
         foreach (var (i, interval) in Prompt.PromptData.GetOne<TournamentLeagueData>().Intervals.Index())
         {
             var upgrade = i < learned.Count ? learned[i].Attributes : null;
@@ -57,7 +52,7 @@ public sealed class TournamentViewHeroPromptBehaviour : PromptBehaviour<Tourname
             InstantiateUtil.Instantiate(intervalItem, intervals!, zeroTransform: false).Data = new DataComposition(
                 new BasicImage(upgrade?.GetAttribute(VantrelAttributes.CardImage).Value ?? lockedIntervalImage),
                 new BasicName(upgrade?.GetAttribute(VantrelAttributes.Name).Value?.ToString()
-                    ?? L.LT(lockedIntervalLocKey, start, start.ToString(clock, CultureInfo.CurrentCulture))));
+                    ?? L.LT(lockedIntervalLocKey, start, PlayersClock.Write(start))));
         }
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using vantrel.preferences;
 using vrk.core.account;
 using vrk.engine.drawing;
 
@@ -8,12 +6,6 @@ namespace vantrel.ui.values;
 /// <summary>The time of day, in the form that the player has chosen in the options.</summary>
 public sealed class UIClock : Component
 {
-    [Authored]
-    private string timeFormatTwelveHourClock = "h:mm tt";
-
-    [Authored]
-    private string timeFormatTwentyFourHourClock = "HH:mm";
-
     private Text text = null!;
     private AccountProvider account = null!;
     private int shownMinute = -1;
@@ -32,17 +24,11 @@ public sealed class UIClock : Component
         var now = Engine.Current.Host.Now;
         var minute = (now.Hour * 60) + now.Minute;
 
-        if (account.Initialized && (minute != shownMinute || cachedClockPrefVersion != Prefs.Instance.ShouldUse24HourClock.Version))
+        if (account.Initialized && (minute != shownMinute || cachedClockPrefVersion != PlayersClock.Version))
         {
             shownMinute = minute;
-            draw(now);
+            cachedClockPrefVersion = PlayersClock.Version;
+            text.Value = PlayersClock.Write(now.DateTime);
         }
-    }
-
-    private void draw(DateTimeOffset now)
-    {
-        var isLong = Prefs.Instance.ShouldUse24HourClock;
-        cachedClockPrefVersion = isLong.Version;
-        text.Value = now.ToString(isLong ? timeFormatTwentyFourHourClock : L.LocalizeIfNeeded(timeFormatTwelveHourClock), CultureInfo.CurrentCulture);
     }
 }
