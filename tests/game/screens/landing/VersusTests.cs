@@ -105,13 +105,17 @@ public sealed class VersusTests : IDisposable
     }
 
     [Fact]
-    public void ClosedWayToPlay_LeadsNowhere()
+    public void ClosedWayToPlay_LeadsNowhere_AndSaysSo()
     {
         var ways = game.All<Button>().FindAll(static button => button.Object.Path.Contains("casual", StringComparison.Ordinal));
         Assert.Equal(2, ways.Count(static way => way.Interactable));
 
         game.Server.SwitchFeature("unrankedmatchfeature", open: false);
         game.WaitForThreads(() => ways.TrueForAll(static way => !way.Interactable));
+
+        game.Host.Devices.MoveMouse(game.Input.PointOf(game.All<Toggle>("modes")[1]));
+        game.RunFrames(30);
+        Assert.Contains("Closed at the moment. Please try again later.", game.Texts());
     }
 
     private void press(string button) => game.Input.Click(game.Find<Button>(button));
