@@ -51,6 +51,16 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WayToThem_IsGone_WhileTheServerHasClosedIt()
+    {
+        var way = game.All<Button>("Friends").Find(static button => button.ActiveAndEnabled)!.Object;
+        game.Server.SwitchFeature("socialfeature", open: false);
+        game.WaitForThreads(() => !way.ActiveInHierarchy);
+        game.Server.SwitchFeature("socialfeature", open: true);
+        game.WaitForThreads(() => way.ActiveInHierarchy);
+    }
+
     /// <summary>Elsewhere it leads to the store, and the match would go on without the player.</summary>
     [Fact]
     public void CardThatSomebodyNames_LeadsNobodyOutOfTheMatch()

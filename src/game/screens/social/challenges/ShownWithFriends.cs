@@ -3,13 +3,13 @@ using vantrel.social;
 
 namespace vantrel.social.challenges;
 
-/// <summary>Shows something during a match only where the player can have friends.</summary>
+/// <summary>Shows something during a match only where the player can have friends, and only while the server lets them talk.</summary>
 public sealed class ShownWithFriends : Component
 {
     [Authored]
     private SceneObject target = null!;
 
-    protected override void OnStarted() =>
+    protected override void OnFrame() =>
         target.SetActive(Finder.TryFind(out IVantrelSocialProvider? friends)
             && !friends.Bulwarked
             && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial);
