@@ -103,7 +103,7 @@ public sealed class ContentUpdateTests : IDisposable
         File.WriteAllBytes(file, whole);
         _ = asked;
 
-        game!.Input.Click(GameObjectUtil.Find<Button>()!.Transform);
+        game!.Input.Click(game.Find<Button>("again"));
         game.WaitForThreads(isOver, frameTime);
 
         Assert.Equal("Main", game.Engine.Scenes.Current.Name);

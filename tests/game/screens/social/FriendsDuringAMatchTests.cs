@@ -75,6 +75,7 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         game.Settle();
         Assert.DoesNotContain("Packs in the store", game.Texts("Prompts"));
     }
+
     /// <summary>The short conversation has a field of its own.</summary>
     [Fact]
     public void WhatIsWrittenToOneFriend_DoesNotStandInTheShortAnswerToAnother()
