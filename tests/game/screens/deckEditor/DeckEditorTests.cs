@@ -153,6 +153,25 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal(count, DeckUtil.GetMainDeck(deck).Values.Sum());
     }
 
+    /// <summary>The server has it by then: they lose nothing.</summary>
+    [Fact]
+    public void WhoeverGoesOnWithADeckThatIsNotReady_AndLeavesItAsItIs_IsNotAsked()
+    {
+        open("edit");
+        game.Input.Click(rows[0]);
+        var count = model.Deck.TotalCardCount;
+        game.Input.Click(game.Find<Button>("illegal"));
+        game.WaitForThreads(() => game.Texts().Contains("Saved, but not ready to play"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("BlueButton"));
+        game.Settle();
+        Assert.Equal(VtrScenes.DeckBuilder, VtrScenesUtil.GetCurrentVtrScene());
+
+        leave(closesTheWindow: false);
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.Equal(count, DeckUtil.GetMainDeck(game.Find<DeckSelectView>().Model!.SelectedDeck!).Values.Sum());
+    }
+
     /// <summary>Ready-made decks are for every way to play, and cards of the third set for all but Expedition.</summary>
     [Fact]
     public void Deck_StaysForExpedition_UntilItHasOtherCards_AndThePlayerStaysOnTheirLadder()

@@ -34,13 +34,6 @@ public sealed class ShowDeckWarnings(IDeckEditorModel model, IEnumerable<DeckVal
         var prompt = new DeckBuilderMessagePrompt(
             "deckbuilder.decksave.invalid.header", string.Join('\n', reasons.Prepend(L.LT("deckbuilder.savesuccess.invalid.reasons"))), ChoiceBack, ChoiceOK);
         yield return new DisplayVantrelPrompt(VantrelModalScope.Application, prompt);
-
-        if (prompt.Result == ChoiceBack)
-        {
-            Cancelled = true;
-
-            // Whoever leaves after all is asked again.
-            model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
-        }
+        Cancelled = prompt.Result == ChoiceBack;
     }
 }
