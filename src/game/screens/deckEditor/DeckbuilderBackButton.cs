@@ -16,22 +16,20 @@ public sealed class DeckbuilderBackButton : Component, IGoBackHandler
     [Authored]
     private LeaveTable? table;
 
-    public void GoBack()
+    public void GoBack() => tryGoBack();
+
+    bool IGoBackHandler.TryGoBack() => tryGoBack();
+
+    /// <returns>False between two games of a match, which players don't leave this way.</returns>
+    private bool tryGoBack()
     {
-        if (table.Exists() && table.TryGoBack())
+        if ((table.Exists() && table.TryGoBack()) || views.TryGoBack())
         {
-            return;
+            return true;
         }
 
-        if (!views.TryGoBack())
-        {
-            OpenDeck.Find()?.Leave(saves: false);
-        }
-    }
-
-    bool IGoBackHandler.TryGoBack()
-    {
-        GoBack();
-        return true;
+        var deck = OpenDeck.Find();
+        deck?.Leave(saves: false);
+        return deck is not null;
     }
 }

@@ -105,7 +105,7 @@ public sealed class SeveralGamesTests
     }
 
     [Fact]
-    public void BetweenTwoGames_TheWholeMatchCanBeGivenUp()
+    public void BetweenTwoGames_EscapeOpensTheOptions_AndTheWholeMatchCanBeGivenUp()
     {
         using var game = new SignedInGame("match-of-three-games", nameof(VtrScenes.Playmat));
         game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
@@ -113,6 +113,12 @@ public sealed class SeveralGamesTests
         CommandUtil.Execute(new ResignGameCommand());
         game.WaitForThreads(() => game.All<SidedeckReadyButton>().Count > 0, HeadlessGame.FrameTime, "the decks");
         game.Settle();
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.Contains("Options", game.Texts());
+        game.Input.Press(Key.Escape);
+        game.Settle();
+
         game.Input.Click(game.Find<Button>("Resign"));
         game.Settle();
         Assert.DoesNotContain("The next game of this match would follow at once.", game.Texts());
