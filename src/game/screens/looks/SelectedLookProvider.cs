@@ -52,12 +52,15 @@ public sealed class SelectedAvatarProvider() : SelectedLookProvider<ArchetypeID>
 /// <summary>Of a card back in tiers it is the one that the player has reached.</summary>
 public sealed class SelectedCardBackProvider() : SelectedLookProvider<ArchetypeID>(VantrelAttributes.SelectedCardBack)
 {
-    protected override ArchetypeID find(ArchetypeID? value)
+    /// <param name="chosen">Null for who never chose one.</param>
+    public static ArchetypeID Reach(ArchetypeID? chosen)
     {
-        var id = value ?? CardBackUtil.DefaultCardBackID;
+        var id = chosen ?? CardBackUtil.DefaultCardBackID;
         var tiers = Finder.FindOrThrow<TieredProductProvider>();
         return tiers.GetTieredProduct(id) is var (product, _) && product == id ? tiers.EvaluateTieredProduct(id)! : id;
     }
+
+    protected override ArchetypeID find(ArchetypeID? value) => Reach(value);
 }
 
 /// <summary>The first board, if the player has several.</summary>

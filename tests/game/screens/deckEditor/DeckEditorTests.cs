@@ -16,9 +16,11 @@ using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ui.lists;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.deckEditor;
@@ -283,9 +285,14 @@ public sealed class DeckEditorTests : IDisposable
     {
         open("edit");
         var hand = Finder.FindOrThrow<SampleHandProvider>();
+        var back = Archetypes.Find().All.Values.Last(static one => one.GetAttribute(VantrelAttributes.ProductType).Value == ProductTypes.Sleeve);
+        model.SetCosmeticsArchetype(DeckConstants.CARD_BACK_PILE, [back.ArchetypeID], markDirty: false);
         game.Input.Click(game.Find<Toggle>("tryIt"));
         game.WaitForThreads(() => hand.Showing);
         Assert.Equal((7, 0), (hand.Archetypes.Count, hand.DiscardedCount));
+        Assert.Equal(
+            Enumerable.Repeat(back.GetAttribute(VantrelAttributes.CardImage).Value, 7),
+            game.All<SampleHandBack>().Select(static shown => shown.Object.GetComponentInChildren<Art>()!.Of));
 
         game.Input.Click(game.Find<Button>("Another"));
         game.WaitForThreads(() => hand is { Showing: true, DiscardedCount: 1 });
