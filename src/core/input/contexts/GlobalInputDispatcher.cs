@@ -45,6 +45,9 @@ public sealed class GlobalInputDispatcher : Component, IInputActionExecutor
         }
     }
 
+    /// <summary>Whether an input does anything here.</summary>
+    public bool Uses(string inputId) => actions.TryGetValue(inputId, out var list) && list.Count > 0;
+
     /// <summary>Does all that is registered, in that order. Actions may come and go meanwhile.</summary>
     public void ExecuteInput(string inputId)
     {

@@ -69,6 +69,14 @@ public static class EventSystemExtensions
     public static bool RefuseIfHasty(this EventSystem eventSystem, SceneObject? control) =>
         eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.RefuseIfHasty(control, eventSystem);
 
+    /// <summary>Whether something in front, such as a dialog, keeps a named input from what it does otherwise.</summary>
+    public static bool HoldsBack(this EventSystem? eventSystem, string inputId) =>
+        activeContext(eventSystem) is { SuppressGlobalInput: true }
+        && eventSystem!.Object.TryGetComponent<GlobalInputDispatcher>(out var inputs) && inputs.Uses(inputId);
+
+    /// <summary>Whether the player has to do with something on that layer of input contexts, or above.</summary>
+    public static bool IsCovered(this EventSystem? eventSystem, int layer) => activeContext(eventSystem)?.Layer >= layer;
+
     /// <summary>Has the player go on with what is selected, as if they had used keys all along.</summary>
     public static void GoOnByKeys(this EventSystem? eventSystem)
     {
@@ -110,4 +118,7 @@ public static class EventSystemExtensions
             CompositeInputModule composite => composite.TypeIdentifier,
             _ => module.GetType().FullName!,
         };
+
+    private static InputContext? activeContext(EventSystem? eventSystem) =>
+        eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) ? contexts.ActiveContext : null;
 }

@@ -6,7 +6,7 @@ namespace vantrel.input;
 
 /// <summary>
 /// Names the key that does the same as a button beside it, or what does it on a gamepad, whichever the player uses. Whoever points needs neither, and
-/// a key that is switched off isn't named.
+/// a key that is switched off isn't named, nor is one that a dialog keeps from doing anything.
 /// </summary>
 public sealed class NameOfInput : Component
 {
@@ -32,7 +32,9 @@ public sealed class NameOfInput : Component
     {
         var isOnGamepad = GameInputs.IsOnGamepad && onGamepad.Length > 0;
         var key = isOnGamepad ? Key.None : Engine.Current.Input[input].Keys[0];
-        sign.SetActive(EventSystem.Current.UsesKeys() && (isOnGamepad || (key != Key.None && !InputDetector.Current!.IgnoresKeys(input))));
+        sign.SetActive(EventSystem.Current.UsesKeys()
+            && (isOnGamepad || (key != Key.None && !InputDetector.Current!.IgnoresKeys(input)))
+            && !EventSystem.Current.HoldsBack(input));
 
         if (key != shownKey || label.Key.Length == 0)
         {

@@ -8,6 +8,7 @@ using vantrel.login;
 using vantrel.match.end;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.prompts;
 using vantrel.quests;
 using vantrel.rewards;
 using vantrel.rewards.messages;
@@ -397,6 +398,65 @@ public sealed class FriendsPanelTests : IDisposable
         friends.RemoveFriend(lowe);
         game.WaitForThreads(() => chat.Quantity == 0);
         Assert.Equal("Hesper Lowe is no longer your friend", chat.GetAllMessagesByFriend(lowe)[^1].Message);
+    }
+
+    /// <summary>One press would answer all, and the last one had its way. Nor does it answer what lies behind a question.</summary>
+    [Fact]
+    public void KeyOfAMessage_OpensTheOneThatNamesIt()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        press(Key.RightArrow);
+        say(find("Madame Sleet"), "One");
+        game.WaitForThreads(() => chat.Quantity == 1);
+        say(find("Hesper Lowe"), "Two");
+        game.WaitForThreads(() => chat.Quantity == 2);
+        game.RunFrames(5);
+        Assert.Equal(["F2"], game.Texts("Friends").Where(static text => text == "F2"));
+
+        var question = new OkPrompt("social.title");
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, question));
+        game.RunFrames(10);
+        Assert.DoesNotContain("F2", game.Texts("Friends"));
+        press(Key.F2);
+        Assert.False(chat.ChatShown);
+        question.Dismiss();
+        game.RunFrames(10);
+        press(Key.F2);
+        Assert.Equal("Madame Sleet", chat.ActiveChatFriend?.Screenname);
+
+        void press(Key key)
+        {
+            game.Input.Press(key);
+            game.RunFrames(2);
+        }
+    }
+
+    [Fact]
+    public void FriendsClose_WhenTheServerClosesThem()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        chat.Talk(find("Madame Sleet"));
+        game.Settle();
+        game.Server.SwitchFeature("socialfeature", open: false);
+        game.WaitForThreads(() => friends.Bulwarked);
+        game.RunFrames(3);
+        Assert.Equal((false, false), (chat.ShowFriends, chat.ChatShown));
+        Assert.Contains("Closed at the moment. Please try again later.", game.Texts());
+    }
+
+    [Fact]
+    public void KeysThatDoNothing_WhileTheFriendsAreOpen_AreNotNamed()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        game.Input.Press(Key.DownArrow);
+        game.Settle();
+        Assert.Contains("F3", game.Texts());
+        chat.ShowFriends = true;
+        game.Settle();
+        Assert.DoesNotContain("F3", game.Texts());
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.Contains("F3", game.Texts());
     }
 
     [Fact]

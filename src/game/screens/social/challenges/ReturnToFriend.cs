@@ -14,7 +14,8 @@ public sealed class ReturnToFriend(AccountID? opponent) : Command
         yield return new GoToLanding();
 
         if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing
-            && Finder.FindOrThrow<IVantrelSocialProvider>().GetFriendByAccountID(opponent) is { } friend)
+            && Finder.FindOrThrow<IVantrelSocialProvider>() is { Bulwarked: false } friends
+            && friends.GetFriendByAccountID(opponent) is { } friend)
         {
             VantrelChatProvider.Find().ChatData?.Talk(friend);
         }

@@ -37,7 +37,7 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
 
     protected override void dirtyUpdate()
     {
-        if (!doPreview || friends.Bulwarked || isHeldBack)
+        if (!doPreview || isHeldBack)
         {
             return;
         }
@@ -45,7 +45,7 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
         while (Model!.NextPreview() is { } message)
         {
             // What came meanwhile is found in the conversations. All of it at once would disturb even more.
-            if (Model.Away)
+            if (Model.Away || friends.Bulwarked)
             {
                 continue;
             }

@@ -1,4 +1,7 @@
 using vantrel.navigation;
+using vantrel.prompts;
+using vrk.core.input.modules;
+using vrk.engine.ui;
 using vrk.protocol;
 
 namespace vantrel.social.chat;
@@ -14,6 +17,18 @@ public sealed class SelectFriendFromMessage : Subscriber<VantrelChatMessage>
     [Authored]
     private string validInput = "";
 
+    /// <summary>Names that input.</summary>
+    [Authored]
+    private SceneObject? sign;
+
+    /// <summary>
+    /// Of several messages the input opens the one that came first: then nothing that comes meanwhile changes what the player is about to press.
+    /// Whatever lies behind a question waits for the answer.
+    /// </summary>
+    private bool hasInput => validInput.Length > 0
+        && Transform.SiblingIndex == 0
+        && !EventSystem.Current.IsCovered((int)VantrelModalScope.Notifications);
+
     public void Event_Select()
     {
         if (Model is not null && VantrelChatProvider.Find().ChatData is { } data)
@@ -25,7 +40,12 @@ public sealed class SelectFriendFromMessage : Subscriber<VantrelChatMessage>
 
     protected override void update()
     {
-        if (validInput.Length > 0 && Engine.Current.Input[validInput].WentDown)
+        if (sign.Exists())
+        {
+            sign.SetActive(hasInput);
+        }
+
+        if (hasInput && Engine.Current.Input[validInput].WentDown)
         {
             Event_Select();
         }
