@@ -102,4 +102,15 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         game.Settle();
         Assert.Equal(("Answer", "Wait"), (field.Transform.Parent!.Object.Name, field.Text));
     }
+
+    /// <summary>Elsewhere it would lie over the button that leads on.</summary>
+    [Fact]
+    public void ShortAnswer_EndsWithTheMatch()
+    {
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
+        game.Settle();
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Landing));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing), HeadlessGame.FrameTime);
+        Assert.False(chat.ChatShown);
+    }
 }
