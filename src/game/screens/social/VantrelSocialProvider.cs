@@ -69,9 +69,11 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     {
         if (matchRequestOpponent is not null)
         {
+            // The player waits for their answer already, and sees so behind the friends.
             if (matchRequestOpponent.Equals(friend.AccountID))
             {
-                throw new InvalidOperationException("Attempted to challenge the same friend twice");
+                hideChat();
+                return;
             }
 
             ChallengeAccepted(shouldAcceptChallenge: false);

@@ -242,6 +242,16 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Single(game.Server.Sessions).Misbehaviour.Deaf = true;
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => game.Texts().Contains("Waiting for an answer…") && game.Texts().Contains("Madame Sleet"), HeadlessGame.FrameTime);
+
+        // Whoever asks once more, from their conversation, sees the same again.
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestSent { Path = "friends", OpponentID = find("Madame Sleet").AccountID }, sanitize: false);
+        chat.Talk(find("Madame Sleet"));
+        game.Settle();
+        game.RunFrames(30);
+        game.Input.Click(game.Find<Button>("Challenge"));
+        game.RunFrames(5);
+        Assert.Equal((false, VtrScenes.MatchQueue), (chat.ShowFriends, VtrScenesUtil.GetCurrentVtrScene()));
+
         SessionProvider.Find().DispatchOfflineMessage(new MatchRequestAccepted(), sanitize: false);
         game.RunFrame();
         Assert.Contains("Madame Sleet is choosing a deck…", game.Texts());
