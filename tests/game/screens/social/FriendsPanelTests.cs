@@ -100,10 +100,19 @@ public sealed class FriendsPanelTests : IDisposable
         write(2);
         Assert.Equal(0, game.Find<ScrollArea>("Talk").VerticalPosition, 0.01f);
 
+        // Nothing in it can be selected that would lead a gamepad up.
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+        game.Input.Tilt(GamepadAxis.RightY, 1);
+        game.RunFrames(20);
+        Assert.NotEqual(0, game.Find<ScrollArea>("Talk").VerticalPosition, 0.01f);
+
+        // Above the conversation that is closed stands the same name.
         void open()
         {
-            game.Input.Click(game.All<FriendNameRenderer>().First(static name => name.Model?.Screenname == "Madame Sleet").GetComponentOrThrow<Text>());
+            game.Input.Click(game.All<FriendNameRenderer>().First(static name => name is { ActiveAndEnabled: true, Model.Screenname: "Madame Sleet" })
+                .GetComponentOrThrow<Text>());
             game.Settle();
+            Assert.True(chat.ChatShown);
         }
 
         void write(int lines)
