@@ -479,6 +479,26 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void WhatThePlayerWrites_GoesOn_OnceTheFriendIsBack()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var friend = find("Madame Sleet");
+        chat.Talk(friend);
+        game.Settle();
+        game.Input.Type("Half of it");
+
+        foreach (var presence in new[] { "Offline", "Online" })
+        {
+            SessionProvider.Find().DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = presence }, sanitize: false);
+            game.Settle();
+        }
+
+        game.Input.Type(", and the rest");
+        game.Input.Press(Key.Return);
+        Assert.Equal("Half of it, and the rest", chat.ActiveChatMessages[^1].Message);
+    }
+
+    [Fact]
     public void WhatComesWhileThePlayerIsAway_IsNotShownAllAtOnceAfterwards()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);

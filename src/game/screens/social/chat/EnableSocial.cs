@@ -27,7 +27,8 @@ public sealed class EnableSocial : VersionedSubscriber<SelectedData>
 
         if (group.Interactable && (!was || receiver != wasWith) && messageInputField.Exists() && messageInputField.ActiveAndEnabled)
         {
-            messageInputField.Select();
+            // Whoever wrote as the friend went is still there, and goes on as they come back.
+            messageInputField.Edit();
         }
     }
 }
