@@ -12,7 +12,8 @@ public sealed class CloseSocialWithFeature : Subscriber<ChatData>
 
     protected override void update()
     {
-        if (Model is { ShowFriends: true } or { ChatShown: true } && friends.Bulwarked)
+        // Whoever has lost the server reads that instead.
+        if (Model is { ShowFriends: true } or { ChatShown: true } && friends is { Initialized: true, Bulwarked: true })
         {
             Model.Close();
             Toaster.Refuse("landing.closed");
