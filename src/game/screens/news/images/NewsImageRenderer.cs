@@ -6,6 +6,9 @@ namespace vantrel.news.images;
 /// <summary>Shows a picture of the news, wherever it comes from: painted, packed or downloaded.</summary>
 public abstract class NewsImageRenderer : VersionedSubscriber<TextBundleImageData>
 {
+    /// <summary>Painted where a picture can't be had, as while its host is away.</summary>
+    private const string substitute = "place/time/city";
+
     [Authored]
     private Image image = null!;
 
@@ -23,13 +26,7 @@ public abstract class NewsImageRenderer : VersionedSubscriber<TextBundleImageDat
     private async Task show(TextBundleImageData shown, ulong version)
     {
         var isPainted = art.Exists() && Art.Knows(shown.ImageToken);
-
-        if (art.Exists())
-        {
-            art.Of = isPainted ? shown.ImageToken : "";
-            art.Enabled = isPainted;
-        }
-
+        paint(isPainted ? shown.ImageToken : "");
         var picture = isPainted ? null : await pictures.FindPacked(shown.ImageToken, spriteName, this);
 
         if (!isPainted && !picture.Exists())
@@ -41,6 +38,20 @@ public abstract class NewsImageRenderer : VersionedSubscriber<TextBundleImageDat
         if (image.Exists() && Model == shown && shown.Version == version)
         {
             image.Picture = picture;
+
+            if (!isPainted && !picture.Exists())
+            {
+                paint(substitute);
+            }
+        }
+    }
+
+    private void paint(string name)
+    {
+        if (art.Exists())
+        {
+            art.Of = name;
+            art.Enabled = name.Length > 0;
         }
     }
 }
