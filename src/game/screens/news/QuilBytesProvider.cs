@@ -32,9 +32,13 @@ public sealed class QuilBytesProvider : Component, IAsyncData, IVersionedModel
     private VtrCloudPrefsProvider cloudPrefs = null!;
     private StepTask? processing;
     private IReadOnlyList<DataComposition> told = [];
+    private bool wasClosed;
 
     /// <summary>Whether the news are shown at all. Otherwise the older ones are.</summary>
     public static bool IsOpen => Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature);
+
+    /// <summary>Whether the server says that the older ones are shown. While nobody is signed in, it says neither.</summary>
+    public static bool IsClosed => Finder.TryFind(out FeatureSwitchboard? features) && features.Initialized && !features.GetStatus(feature);
 
     /// <summary>Whether the server has told the news, and their pictures are there.</summary>
     public bool Initialized { get; private set; }
@@ -79,6 +83,26 @@ public sealed class QuilBytesProvider : Component, IAsyncData, IVersionedModel
         session.AddListener<ProductsOpened>(askAfterPurchase);
         session.AddListener<ProductsPurchased>(askAfterPurchase);
         session.AddListener<TournamentV2Joined>(askAfterEntry);
+    }
+
+    /// <summary>The server can close the news, and open them again, while the player is there.</summary>
+    protected override void OnFrame()
+    {
+        if (IsClosed == wasClosed)
+        {
+            return;
+        }
+
+        wasClosed = !wasClosed;
+
+        if (wasClosed)
+        {
+            Version++;
+        }
+        else if (IsOpen && Initialized)
+        {
+            Request();
+        }
     }
 
     /// <summary>Tournaments wait until the player has found their place in one of the ladders, unless the server says otherwise.</summary>

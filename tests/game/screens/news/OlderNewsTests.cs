@@ -4,6 +4,7 @@ using vantrel.news;
 using vantrel.news.older;
 using vantrel.preferences;
 using vantrel.prompts.messages;
+using vantrel.ui.lists;
 using vrk.engine.ui;
 
 namespace vantrel.tests.news;
@@ -62,22 +63,57 @@ public sealed class OlderNewsTests : IDisposable
         Assert.DoesNotContain("Take me there", game.Texts());
     }
 
+    /// <summary>As on a new day, and not what they were told last.</summary>
     [Fact]
-    public void OnceTheNewerOnesClose_TheHomeScreenHasThem()
+    public void WhoeverHearsNewsAgain_HearsTheNewest()
     {
-        game.WaitForThreads(() => game.All<QuilBytesProvider>() is [{ Initialized: true }]);
-        game.Server.SwitchFeature("quilbytefeature", open: false);
-        game.WaitForThreads(() => !QuilBytesProvider.IsOpen);
+        closeNewerOnesAtHome();
+        var provider = Finder.FindOrThrow<MOTDDataProvider>();
+        game.WaitForThreads(() => provider.Initialized);
+        var last = provider.MotdComposition;
+        provider.Request(new HashSet<MOTDDataProvider.MOTDTypes> { MOTDDataProvider.MOTDTypes.Maintenance });
+        game.WaitForThreads(() => provider.Initialized && provider.MotdComposition != last);
+        CommandUtil.Execute(new PresentNews());
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("While you were away"));
+        Assert.Contains("The Long Eclipse", game.Texts("Prompts"));
+    }
 
-        foreach (var screen in (ReadOnlySpan<VtrScenes>)[VtrScenes.League, VtrScenes.Landing])
-        {
-            var way = CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, ""));
-            game.WaitForThreads(() => way.IsEnded && VtrScenesUtil.GetCurrentVtrScene() == screen);
-        }
+    /// <summary>Never both: they have the same place.</summary>
+    [Fact]
+    public void HomeScreen_ShowsTheKindThatIsOpen_AsTheServerChangesIt()
+    {
+        closeNewerOnesAtHome();
+        game.WaitForThreads(() => game.All<DisplayMOTDOnSelect>() is [{ ActiveAndEnabled: true }]);
+        game.Settle();
+        Assert.DoesNotContain(game.All<PageableListArea>("News"), static list => list.ActiveAndEnabled);
+        Assert.Single(game.Texts("News"), "The Long Eclipse");
 
-        game.WaitForThreads(() => game.Find<DisplayMOTDOnSelect>().ActiveAndEnabled);
         game.Find<DisplayMOTDOnSelect>().Event_DisplayPrompt();
         game.WaitForThreads(() => game.Texts().Contains("While you were away"));
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        game.Settle();
+
+        game.Server.SwitchFeature("quilbytefeature", open: true);
+        game.WaitForThreads(() => game.All<PageableListArea>("News").Any(static list => list.ActiveAndEnabled));
+        game.Settle();
+        Assert.Single(game.Texts("News"), "The Long Eclipse");
+        Assert.DoesNotContain(game.All<DisplayMOTDOnSelect>(), static button => button.ActiveAndEnabled);
+    }
+
+    /// <summary>As where only one of the two can be had.</summary>
+    [Fact]
+    public void HomeScreenWithoutNewsOfItsOwn_ShowsTheFirstOfTheMessage()
+    {
+        game.Server.SwitchFeature("quilbytefeature", open: false);
+        game.WaitForThreads(static () => QuilBytesProvider.IsClosed);
+        var provider = Finder.FindOrThrow<MOTDDataProvider>();
+        game.WaitForThreads(() => provider.Initialized);
+        provider.Reset();
+        provider.Request(new HashSet<MOTDDataProvider.MOTDTypes> { MOTDDataProvider.MOTDTypes.Standard });
+        game.WaitForThreads(() => provider.Initialized);
+        game.Settle();
+        Assert.Single(game.Texts("News"), "The Long Eclipse");
     }
 
     [Theory]
@@ -94,5 +130,13 @@ public sealed class OlderNewsTests : IDisposable
         game.RunFrames(2);
         Assert.Equal(sizes, string.Join(' ', tiles.TileData.Select(static tile => tile.GetOne<MOTDTileData>().TileType)));
         Assert.Equal(1099316562, tiles.TileData[0].GetOne<MOTDTileHashData>().TileHash);
+    }
+
+    /// <summary>Once the player has been greeted, so that nothing else tells them news.</summary>
+    private void closeNewerOnesAtHome()
+    {
+        game.WaitForThreads(() => game.Texts("News").Contains("The Long Eclipse"));
+        game.Settle();
+        game.Server.SwitchFeature("quilbytefeature", open: false);
     }
 }

@@ -52,6 +52,7 @@ public sealed class MOTDDataProvider : Component, IAsyncData
     {
         // Only the newest one counts: another would call itself ready with what this one has emptied.
         requesting?.Stop();
+        Initialized = false;
         requesting = StartTask(request(types));
     }
 

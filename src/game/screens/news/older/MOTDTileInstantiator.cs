@@ -20,6 +20,8 @@ public sealed class MOTDTileInstantiator : Subscriber<MOTDTilesData>
     [Authored]
     private MOTDSetSubpageData setSubpageData = null!;
 
+    private readonly List<SceneObject> shownTiles = [];
+
     /// <summary>A tile was pressed. Its page has its data.</summary>
     [Authored("eventOnTileClick")]
     public SceneEvent EventOnTileClick { get; } = new();
@@ -38,6 +40,7 @@ public sealed class MOTDTileInstantiator : Subscriber<MOTDTilesData>
             return;
         }
 
+        clear();
         var shown = new HashSet<int>();
 
         foreach (var tile in Model!.Tiles)
@@ -53,6 +56,14 @@ public sealed class MOTDTileInstantiator : Subscriber<MOTDTilesData>
         }
 
         forgetOthers(shown);
+    }
+
+    /// <summary>Another message takes the place of the last one, as on a new day.</summary>
+    private void clear()
+    {
+        shownTiles.ForEach(static tile => tile.Destroy());
+        shownTiles.Clear();
+        tilePositions.ForEach(static place => place.Free());
     }
 
     /// <summary>What is no longer shown never comes back. The home screen and the prompt have news of their own, and keep each other's.</summary>
@@ -97,6 +108,7 @@ public sealed class MOTDTileInstantiator : Subscriber<MOTDTilesData>
             place.Use(template.IsDoubleTile);
             var instance = InstantiateUtil.Instantiate(template.Prefab, place.Area, zeroTransform: false);
             instance.Data = tile;
+            shownTiles.Add(instance.Object);
             instance.Object.GetComponentInChildren<Button>()!.OnClick.AddListener(() => press(tile));
         }
     }
@@ -141,6 +153,8 @@ public sealed class MOTDTilePosition : Component
 
     public bool IsFree(bool forDouble) => !beingUsed && !(forDouble && doubleTilePosition.Exists() && doubleTilePosition.beingUsed);
 
+    public void Free() => beingUsed = false;
+
     public void Use(bool asDouble)
     {
         beingUsed = true;
@@ -152,51 +166,61 @@ public sealed class MOTDTilePosition : Component
     }
 }
 
-/// <summary>Has a screen show such news as soon as they are known.</summary>
+/// <summary>Has a screen show such news as soon as they are known, and only while the newer ones are closed.</summary>
 public sealed class InjectMOTDData : Component
 {
     [Authored]
-    private SubscriptionProvider? subscriptionProvider;
+    private SubscriptionProvider subscriptionProvider = null!;
 
     [Authored]
     private MOTDDataProvider.MOTDTypes motdType;
 
+    private MOTDDataProvider news = null!;
+    private DataComposition? shown;
+    private bool hasAsked;
+
     [Authored("onHasMOTDData")]
     public SceneEvent<bool> OnHasMOTDData { get; } = new();
 
-    protected override void OnStarted() => StartTask(show());
+    protected override void OnStarted() => Finder.FindOrThrow(out news);
+
+    protected override void OnFrame()
+    {
+        if (QuilBytesProvider.IsOpen)
+        {
+            hasAsked = false;
+            show(null);
+        }
+        else if (news.Initialized)
+        {
+            // Without tiles of its own the home screen shows those of the message.
+            show(motdType == MOTDDataProvider.MOTDTypes.Landing && hasTiles(news.LandingComposition) ? news.LandingComposition : news.MotdComposition);
+        }
+        else if (QuilBytesProvider.IsClosed && !hasAsked)
+        {
+            // Nobody has yet if the newer ones were closed only after the player had signed in.
+            hasAsked = true;
+            news.Request();
+        }
+    }
 
     private static bool hasTiles(DataComposition? message) => message?.TryGetOne<MOTDTilesData>() is { Tiles.Count: > 0 };
 
-    private IEnumerator show()
+    private void show(DataComposition? message)
     {
-        var news = Finder.FindOrThrow<MOTDDataProvider>();
-
-        // Nobody has asked for them yet if the newer ones were closed only after the player had signed in.
-        if (!news.Initialized && !QuilBytesProvider.IsOpen)
+        if (message == shown)
         {
-            news.Request();
+            return;
         }
 
-        while (!news.Initialized)
+        shown = message;
+
+        if (message is not null)
         {
-            yield return null;
+            subscriptionProvider.Data = message;
         }
 
-        if (!subscriptionProvider.Exists())
-        {
-            yield break;
-        }
-
-        // Without tiles of its own the home screen shows those of the message.
-        var shown = motdType == MOTDDataProvider.MOTDTypes.Landing && hasTiles(news.LandingComposition) ? news.LandingComposition : news.MotdComposition;
-
-        if (shown is not null)
-        {
-            subscriptionProvider.Data = shown;
-        }
-
-        OnHasMOTDData.Invoke(hasTiles(shown));
+        OnHasMOTDData.Invoke(hasTiles(message));
     }
 }
 
