@@ -88,17 +88,27 @@ public sealed class OlderNewsTests : IDisposable
         Assert.DoesNotContain(game.All<PageableListArea>("News"), static list => list.ActiveAndEnabled);
         Assert.Single(game.Texts("News"), "The Long Eclipse");
 
-        game.Find<DisplayMOTDOnSelect>().Event_DisplayPrompt();
-        game.WaitForThreads(() => game.Texts().Contains("While you were away"));
-        game.Settle();
-        game.Input.Press(Key.Escape);
-        game.Settle();
-
         game.Server.SwitchFeature("quilbytefeature", open: true);
         game.WaitForThreads(() => game.All<PageableListArea>("News").Any(static list => list.ActiveAndEnabled));
         game.Settle();
         Assert.Single(game.Texts("News"), "The Long Eclipse");
         Assert.DoesNotContain(game.All<DisplayMOTDOnSelect>(), static button => button.ActiveAndEnabled);
+    }
+
+    [Fact]
+    public void WhatThePlayerHasReadInTheMessage_IsNotNewAtHome()
+    {
+        closeNewerOnesAtHome();
+        game.WaitForThreads(() => game.All<DisplayMOTDOnSelect>() is [{ ActiveAndEnabled: true }]);
+        game.Settle();
+        Assert.Contains("New", game.Texts("Older"));
+        game.Find<DisplayMOTDOnSelect>().Event_DisplayPrompt();
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"));
+        game.Settle();
+        game.Input.Click(game.All<Button>("Left")[0]);
+        game.WaitForThreads(() => game.Texts().Contains("Take me there"));
+        game.Settle();
+        Assert.DoesNotContain("New", game.Texts("Older"));
     }
 
     /// <summary>As where only one of the two can be had.</summary>

@@ -52,43 +52,34 @@ public sealed class MOTDTileSubpageData(MOTDTileInfoV3 tile) : VersionedDataComp
         new(new BasicName(SubpageTitle), new BasicDescription(description), new TextBundleImageData(image.Token, image.Text));
 }
 
-/// <summary>Whether the player has seen a piece of news. In another language it is another one.</summary>
-public sealed class MOTDTileHashData : VersionedDataComponent
+/// <summary>Whether the player has seen a piece of news, at home or in the message. In another language it is another one.</summary>
+public sealed class MOTDTileHashData(MOTDTileInfoV3 tile, VtrCloudPrefsProvider? cloudPrefs) : VersionedDataComponent
 {
-    private readonly VtrCloudPrefsProvider? cloudPrefs;
+    private bool isSeen;
 
-    public MOTDTileHashData(MOTDTileInfoV3 tile, VtrCloudPrefsProvider? cloudPrefs)
-    {
-        this.cloudPrefs = cloudPrefs;
-        TileHash = unchecked(
-            NewsHash.Of(tile.Title.Text)
-            ^ (NewsHash.Of(tile.Footer.Text) << 1)
-            ^ (NewsHash.Of(tile.SubpageTitle.Text) * 3)
-            ^ (NewsHash.Of(tile.SubpageDescription.Text) * 5));
-        Seen = cloudPrefs.Exists() && cloudPrefs.Initialized && cloudPrefs.SeenMOTDTiles.Contains(TileHash);
-    }
+    public override ulong Version => base.Version + Versions.Of(Seen);
 
-    public int TileHash { get; }
+    public int TileHash { get; } = unchecked(
+        NewsHash.Of(tile.Title.Text)
+        ^ (NewsHash.Of(tile.Footer.Text) << 1)
+        ^ (NewsHash.Of(tile.SubpageTitle.Text) * 3)
+        ^ (NewsHash.Of(tile.SubpageDescription.Text) * 5));
 
     public bool Seen
     {
-        get;
+        get => isSeen |= isStored;
         set
         {
-            if (field == value)
-            {
-                return;
-            }
+            isSeen = value;
 
-            field = value;
-            markDirty();
-
-            if (cloudPrefs.Exists() && cloudPrefs.Initialized && !cloudPrefs.SeenMOTDTiles.Contains(TileHash))
+            if (value && cloudPrefs.Exists() && cloudPrefs.Initialized && !isStored)
             {
                 cloudPrefs.SeenMOTDTiles.Add(TileHash);
             }
         }
     }
+
+    private bool isStored => cloudPrefs.Exists() && cloudPrefs.Initialized && cloudPrefs.SeenMOTDTiles.Contains(TileHash);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{nameof(MOTDTileHashData)} - {TileHash}");
 }
