@@ -67,6 +67,28 @@ public sealed class NewsTests
         Assert.Contains("While you were away", game.Texts("Prompts"));
     }
 
+    /// <summary>The server tells the others anew meanwhile.</summary>
+    [Fact]
+    public void WhoeverBuysSomethingOutOfTheNews_HasSeenTheOthersToo()
+    {
+        using var game = new SignedInGame("fresh-news", "Landing");
+        game.Server.Give(game.Server.Sessions[0].Username!, "gold", 3000);
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"));
+        game.Settle();
+        game.Input.Click(game.All<Button>("Top")[0]);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Try it on your table"));
+        game.Settle();
+        game.Input.Press(Key.Return);
+        var provider = Finder.FindOrThrow<QuilBytesProvider>();
+        game.WaitForThreads(() => provider is { Initialized: true, QuilBytesData.Count: 5 }, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Contains("New", game.Texts("News"));
+        game.Input.Press(Key.Escape);
+        game.WaitForThreads(static () => !PrompterUtil.IsPrompting, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.DoesNotContain("New", game.Texts("News"));
+    }
+
     /// <summary>Else the page would stay in front of it.</summary>
     [Fact]
     public void LinkToSomethingAtHome_ClosesThePage()

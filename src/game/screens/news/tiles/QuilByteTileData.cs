@@ -42,36 +42,30 @@ public sealed class QuilByteTypeData(string type) : DataComponent
     public void TakeOver(QuilByteTypeData other) => QuilByteType = other.QuilByteType;
 }
 
-/// <summary>Whether the player has seen it. All copies know when they have.</summary>
-public sealed class QuilByteTileHashData : VersionedDataComponent
+/// <summary>Whether the player has seen it. All copies know when they have, and so does the same piece in newer news.</summary>
+public sealed class QuilByteTileHashData(int tileHash, VtrCloudPrefsProvider? cloudPrefs) : VersionedDataComponent
 {
-    private readonly VtrCloudPrefsProvider? cloudPrefs;
     private VersionedValue<bool> seen = new();
 
-    public QuilByteTileHashData(int tileHash, VtrCloudPrefsProvider? cloudPrefs)
-    {
-        this.cloudPrefs = cloudPrefs;
-        TileHash = tileHash;
-        seen.Value = cloudPrefs.Exists() && cloudPrefs.Initialized && cloudPrefs.SeenQuilByteTiles.Contains(tileHash);
-    }
+    public int TileHash { get; private set; } = tileHash;
 
-    public int TileHash { get; private set; }
-
-    public override ulong Version => base.Version + seen.Version;
+    public override ulong Version => base.Version + seen.Version + Versions.Of(Seen);
 
     public bool Seen
     {
-        get => seen.Value;
+        get => seen.Value || isStored;
         set
         {
             seen.Value = value;
 
-            if (value && cloudPrefs.Exists() && cloudPrefs.Initialized && !cloudPrefs.SeenQuilByteTiles.Contains(TileHash))
+            if (value && cloudPrefs.Exists() && cloudPrefs.Initialized && !isStored)
             {
                 cloudPrefs.SeenQuilByteTiles.Add(TileHash);
             }
         }
     }
+
+    private bool isStored => cloudPrefs.Exists() && cloudPrefs.Initialized && cloudPrefs.SeenQuilByteTiles.Contains(TileHash);
 
     public void TakeOver(QuilByteTileHashData other)
     {
