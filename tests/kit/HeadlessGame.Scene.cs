@@ -90,10 +90,16 @@ public partial class HeadlessGame
         return found.Exists() ? found : throw new InvalidOperationException($"There is no {typeof(T).Name} in {name}.");
     }
 
-    /// <summary>The first component of the type, on the object of that name or below it. Inactive ones count too.</summary>
+    /// <summary>The first component of the type, on the object of that name or below it. An inactive one only counts where there is no other.</summary>
     public T Find<T>(string? name = null)
-        where T : class => All<T>(name) is [var first, ..] ? first : throw new InvalidOperationException(
-            name is null || All<Transform>(name).Count > 0 ? $"There is no {typeof(T).Name} {name}." : $"There is no object {name}.");
+        where T : class
+    {
+        var all = All<T>(name);
+        return all.Find(static one => one is Component { Object.ActiveInHierarchy: true })
+            ?? all.FirstOrDefault()
+            ?? throw new InvalidOperationException(
+                name is null || All<Transform>(name).Count > 0 ? $"There is no {typeof(T).Name} {name}." : $"There is no object {name}.");
+    }
 
     /// <summary>All components of the type, from the first to the last in the scenes. Inactive ones count too.</summary>
     /// <param name="name">Of the objects that have them, or have them below; null for all.</param>

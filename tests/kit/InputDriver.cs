@@ -149,9 +149,10 @@ public sealed class InputDriver(HeadlessGame game)
         }
     }
 
-    /// <summary>The middle of what the component's object shows, on the screen.</summary>
-    public Vector2 PointOf(Component target) =>
-        ScreenPoints.PointOf(target.Transform, target.Transform is RectTransform rect ? rect.Rect.Center : default);
+    /// <summary>The middle of what the component's object shows, on the screen. Nobody can point at what is hidden.</summary>
+    public Vector2 PointOf(Component target) => target.Object.ActiveInHierarchy
+        ? ScreenPoints.PointOf(target.Transform, target.Transform is RectTransform rect ? rect.Rect.Center : default)
+        : throw new InvalidOperationException($"{target.Object.Path} is hidden.");
 
     private void act(Action what)
     {

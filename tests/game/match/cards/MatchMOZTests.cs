@@ -167,7 +167,8 @@ public sealed class MatchMOZTests : IDisposable
 
     private string shownHealth() => game.All<HealthRenderer>("place").Single().GetComponent<Text>()!.Value;
 
-    private SubscriptionProvider viewOf(EntityComponent card) => game.All<SubscriptionProvider>("Views").First(view => view.Data == card.Composition);
+    private SubscriptionProvider viewOf(EntityComponent card) =>
+        game.All<SubscriptionProvider>("Views").First(view => view.Object.ActiveInHierarchy && view.Data == card.Composition);
 
     private void pointAt(EntityComponent card) => game.Input.MoveMouse(game.Input.PointOf(viewOf(card)));
 

@@ -96,7 +96,7 @@ public sealed class GauntletTests
         session.Misbehaviour.Stop();
         waitForEnd(game);
         game.Settle();
-        game.Input.Click(game.Find<Button>("Leave"));
+        game.Input.Click(game.Find<Button>("OpenChest"));
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
     }
 
