@@ -58,6 +58,20 @@ internal sealed class Clocks(Hands hands)
         }
     }
 
+    /// <summary>
+    /// Gives the server time to tell it once more: what it had just told as a night passed is over when it arrives, and the game is a day behind for some
+    /// seconds then.
+    /// </summary>
+    public void WaitForServersTime()
+    {
+        for (var tries = 1000; tries > 0 && isBehind(); tries--)
+        {
+            Thread.Sleep(5);
+            game.RunFrame(0.005);
+            PassTime();
+        }
+    }
+
     /// <summary>Looks away for half a minute: no call is over sooner. The server looks for what is due only so often in real time.</summary>
     public void Rest()
     {
@@ -68,4 +82,8 @@ internal sealed class Clocks(Hands hands)
             PassTime();
         }
     }
+
+    private bool isBehind() =>
+        SessionProvider.Find() is { Initialized: true } session
+        && Math.Abs(session.ServerTimeNow.Timestamp - game.Clock!.GetUtcNow().ToUnixTimeMilliseconds()) > 60_000;
 }

@@ -38,7 +38,8 @@ public sealed class MatchEnd(GameID? game, GameID? watchedBefore = null)
     /// <returns>Whether it is about this match.</returns>
     public bool Hear(VantrelGameCompleted message)
     {
-        if (message.GameID != game && message.Rewards.Count > 0)
+        // Whoever is still on their way back into the match finds its rewards among their notifications.
+        if (game is not null && message.GameID != game && message.Rewards.Count > 0)
         {
             Log.Error($"Received VantrelGameCompleted for a match we were not in that has rewards and we are ignoring it! {message}");
             return false;

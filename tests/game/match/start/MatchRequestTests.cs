@@ -1,5 +1,6 @@
 using vantrel.match.start;
 using vantrel.match.state;
+using vrk.core.collection;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
@@ -80,6 +81,15 @@ public sealed class MatchRequestTests : IDisposable
         run(seconds: 1);
         Assert.True(back.Completed && back.WasLeft);
         Assert.All(session.Written, static message => Assert.IsType<ReconnectToGame>(message));
+    }
+
+    /// <summary>What it has brought waits among their notifications, so nothing is wrong.</summary>
+    [Fact]
+    public void MatchThatEnds_WhileThePlayerIsOnTheirWayBackIntoIt_IsNoError()
+    {
+        var beforeTheirReturn = new MatchEnd(game: null);
+        Assert.False(beforeTheirReturn.Hear(new messages.VantrelGameCompleted { GameID = id, Rewards = [new RewardDefinition()] }));
+        Assert.DoesNotContain(game.Log, static entry => entry.StartsWith("Error", StringComparison.Ordinal));
     }
 
     /// <summary>A cup's match can begin while the player is in another one, whose end doesn't concern them any more.</summary>
