@@ -57,7 +57,11 @@ public static partial class StringUtil
 
     /// <summary>Cuts a text that is longer than the count, and marks the cut.</summary>
     public static string Ellipsify(string text, int count, string ellipsis) =>
-        text.Length > count ? text[..count] + ellipsis : text;
+        text.Length > count ? Begin(text, count) + ellipsis : text;
+
+    /// <summary>The first part of a text. No letter is cut in two, though some take two places.</summary>
+    public static string Begin(string text, int length) =>
+        text[..(length > 0 && length < text.Length && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
 
     /// <summary>The text's UTF-16 units, low byte first.</summary>
     public static byte[] GetBytes(string text) => MemoryMarshal.AsBytes(text.AsSpan()).ToArray();

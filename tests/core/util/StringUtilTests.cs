@@ -62,6 +62,7 @@ public sealed class StringUtilTests
         Assert.Equal("a\u200Eb", StringUtil.RemoveUnicodeFormatting("\uFEFF\u200Ea\u200Eb"));
         Assert.Equal("a\nb\nc", StringUtil.ParseNewLines(@"a\nb<br>c"));
         Assert.Equal(["abc…", "abc"], [StringUtil.Ellipsify("abcdef", 3, "…"), StringUtil.Ellipsify("abc", 3, "…")]);
+        Assert.Equal("ab…", StringUtil.Ellipsify("ab😀c", 3, "…"));
     }
 
     [Fact]

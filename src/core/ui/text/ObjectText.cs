@@ -59,13 +59,6 @@ public sealed class ShowPercentageOfText : Component
         }
 
         (cachedText, cachedPercent) = (text, Percent);
-        label.Value = string.IsNullOrEmpty(text) ? "" : text[..lengthOf(text)];
-    }
-
-    /// <summary>No letter is cut in two, though some take two places.</summary>
-    private int lengthOf(string text)
-    {
-        var length = (int)Math.Clamp(MathF.Round(Percent * text.Length), 0, text.Length);
-        return length > 0 && length < text.Length && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length;
+        label.Value = string.IsNullOrEmpty(text) ? "" : StringUtil.Begin(text, (int)Math.Clamp(MathF.Round(Percent * text.Length), 0, text.Length));
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class EnsureUniqueDeckName(IDeckEditorModel model) : Comma
         while ((unique = string.Create(
             CultureInfo.InvariantCulture, $"{start} ({others[start].DefaultIfEmpty(1).Max() + 1})")).Length > DeckConstants.DeckNameCharacterLimit)
         {
-            start = start[..^1].TrimEnd();
+            start = StringUtil.Begin(start, start.Length - 1).TrimEnd();
         }
 
         name.Name = unique;

@@ -46,7 +46,7 @@ public sealed class CloneDeckCommand(DeckInProgress deckInProgress, ISet<string>
 
         while (copy.Length > DeckConstants.DeckNameCharacterLimit)
         {
-            name = name[..^1];
+            name = StringUtil.Begin(name, name.Length - 1);
             copy = DeckNameUtil.CloneName(name, allDeckNames);
         }
 

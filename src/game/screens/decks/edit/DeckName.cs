@@ -24,7 +24,7 @@ public sealed class DeckName(bool allowEdit) : VersionedDataComponent
 
     /// <summary>Cuts a name that is longer than decks can have.</summary>
     public static string Fit(string name) =>
-        name.Length > DeckConstants.DeckNameCharacterLimit ? name[..(DeckConstants.DeckNameCharacterLimit - 1)].TrimEnd() + "…" : name;
+        name.Length > DeckConstants.DeckNameCharacterLimit ? StringUtil.Begin(name, DeckConstants.DeckNameCharacterLimit - 1).TrimEnd() + "…" : name;
 
     public void LoadWith(DeckComponent deck) => Name = deck.TryGetOne<DeckNameData>()?.Name ?? "";
 
