@@ -44,6 +44,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Hits each", "click hand 0, click table", "SelectionWithTargetsAndActions selection:[[Belltower Hawk,…],[]]")]
     [InlineData("Ability", "click mine 0, click Wake somebody, click theirs 1", "[{entityList:[theirs 1]")]
     [InlineData("Abilities", "click mine 0, click choosing.ability, listed 1, click theirs 1", "[{entityList:[theirs 1]")]
+    [InlineData("Abilities", "click mine 0, click choosing.ability, neither, click mine 0, click choosing.ability, listed 1, click theirs 1", "[{entityList:[theirs 1]")]
     [InlineData("Sings", "drag mine 0 to theirs 1", "")]
     [InlineData("Only sings", "drag mine 0 to theirs 1", "")]
     [InlineData("Harms", "click mine 0, click Wake them all, click theirs 1", "[{entityList:[theirs 1]")]

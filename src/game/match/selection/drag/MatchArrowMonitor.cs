@@ -1,4 +1,5 @@
 using vantrel.match.dialogs;
+using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vrk.core.match.selection;
@@ -27,7 +28,17 @@ public sealed class MatchArrowMonitor : Component
         var hasGone = wasOpened && !isOpened;
         wasOpened = isOpened;
 
-        if (hasGone && clickAndDrag.DraggedCard is null && !screenSpaceSelectionHandler.IsScreenSpaceSelectionActive
+        if (!hasGone || clickAndDrag.DraggedCard is not null)
+        {
+            return;
+        }
+
+        if (selection.CurrentChoice is IActionSelection)
+        {
+            // The player was asked for one of several abilities, and meant none.
+            PlaymatSelections.CancelToStart();
+        }
+        else if (!screenSpaceSelectionHandler.IsScreenSpaceSelectionActive
             && selection.CurrentChoice is IEntityListSelection choice and not IDetailedRevealChoice && !PromptUtil.IsForDialog(choice)
             && choice != selection.CurrentOffer && SelectionUtil.GetRootSelection(choice) is { } begun
             && AnimationMatchData.Find().Entities?.Find(begun) is { } entity
