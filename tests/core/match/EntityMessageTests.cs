@@ -1,5 +1,9 @@
+using vrk.core.account;
+using vrk.core.attributes;
 using vrk.core.match;
+using vrk.core.match.commands;
 using vrk.core.match.messages;
+using vrk.testing;
 
 namespace vrk.core.tests.match;
 
@@ -30,5 +34,27 @@ public sealed class EntityMessageTests
 
         Assert.Equal((-1, 300), (gone.PositionInParent, gone.AnimDuration));
         Assert.Equal((2, null), (hidden.PositionInParent, hidden.EntityID));
+    }
+
+    /// <summary>The server may be newer than the game.</summary>
+    [Fact]
+    public void UnknownAttribute_CanBeRemoved()
+    {
+        using var game = new HeadlessGame();
+        var (match, card) = (new Things(), new EntityID(Guid.NewGuid()));
+        match.Playmat = match.Add(card, owningPlayerID: null, parentEntityID: null);
+        match.Introduce(card, "Card", new MutableAttributes().AsReadOnly);
+        game.AddService<EntitiesProvider>().Initialize(match);
+
+        Assert.False(new AttributeRemovedCommand(new AttributeRemoved { EntityID = card }).MoveNext());
+    }
+
+    private sealed class Things : Entities
+    {
+        protected override EntityComponent createEntity(EntityID id, AccountID? owningPlayerID) => new(id, new MutableAttributes());
+
+        protected override void introduce(EntityComponent entity)
+        {
+        }
     }
 }

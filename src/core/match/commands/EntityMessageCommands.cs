@@ -27,7 +27,14 @@ public sealed class AttributeModifiedCommand(AttributeModified message) : Entity
 [method: MessageCommandConstructor]
 public sealed class AttributeRemovedCommand(AttributeRemoved message) : EntityMessageCommand
 {
-    protected override void apply(Entities match) => match.RemoveAttribute(message.EntityID!, message.AttributeName!);
+    protected override void apply(Entities match)
+    {
+        // Nothing has one that this program doesn't know.
+        if (message.AttributeName is { } attribute)
+        {
+            match.RemoveAttribute(message.EntityID!, attribute);
+        }
+    }
 }
 
 [method: MessageCommandConstructor]
