@@ -119,7 +119,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("attack at once", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     public void MainPhase(string gestures, string sent)
     {
-        begin(gestures.Contains("25", StringComparison.Ordinal) ? main.Replace("1.10", "2.25", StringComparison.Ordinal) : main);
+        begin(mainFor(gestures));
         var counter = game.Selection.OfferMessage!.Counter;
         perform(gestures);
         Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
@@ -555,6 +555,8 @@ public sealed class ChoosingTests : IDisposable
     [InlineData(
         "SelectionStepTwo", "'archetypeID':[11],'invalidTargets':[[e31]]", "drag 11 enemy, drag 11 e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("SelectionStepTwo", "'archetypeID':[7],'invalidTargets':[[e31]]", "drag 11 enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
+    [InlineData("SelectionStepTwo", "'archetypeID':[25],'invalidTargets':[[e31]]", "click 25, attack, click 25, killer, click e31",
+        "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData(
         "ContinueClick", "'stateChecks':[{'name':'NoUnitAttacking'}]", "space, click 10, space",
         "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
@@ -565,7 +567,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("OrClientEvent", "'subevents':[{'name':'AnyClientEvent'}]", "enter 10, drag 7 table, space, click 10", "")]
     public void GuidedMatch_HoldsBack_WhatItsScriptForbids(string name, string members, string gestures, string sent)
     {
-        begin(main);
+        begin(mainFor(gestures));
         var handle = Guid.NewGuid();
         var awaited = Regex.Replace(members, @"\[(e?\d+)\]|<(\d+)>", card => card.Groups[1].Success
             ? $"'{shownAs(card.Groups[1].Value).GetAttribute(VantrelAttributes.ArchID).Value}'"
@@ -613,6 +615,10 @@ public sealed class ChoosingTests : IDisposable
         game.Session.Written.Clear();
         Assert.Equal(Phases.BlockPhase, game.Match!.CurrentPhase);
     }
+
+    /// <summary>The unit with a menu is only there for those who use it.</summary>
+    private static string mainFor(string gestures) =>
+        gestures.Contains("25", StringComparison.Ordinal) ? main.Replace("1.10", "2.25", StringComparison.Ordinal) : main;
 
     private void begin(string match)
     {

@@ -68,9 +68,10 @@ public sealed class ActionSelect : Component
         {
             select(attack);
         }
-        else if (takeChoice() is not null && source is { } attacker)
+        else if (takeChoice() is { } open && source is { } attacker)
         {
-            CommandUtil.Execute(new PreemptiveAttack(attacker.EntityID));
+            // A guided match may want something else of the unit.
+            CommandUtil.Execute(new PreemptiveAttack(attacker.EntityID).Then(() => takeBack(open)));
         }
     }
 
@@ -173,6 +174,14 @@ public sealed class ActionSelect : Component
         if (choice.Root.IsOpen && !PromptUtil.IsForDialog(choice.Root.Current))
         {
             Finder.FindOrThrow<ClickAndDrag>().DraggedCard = source;
+        }
+    }
+
+    private static void takeBack(IActionSelection choice)
+    {
+        if (Selection.Get().CurrentChoice == choice)
+        {
+            PlaymatSelections.CancelToStart();
         }
     }
 
