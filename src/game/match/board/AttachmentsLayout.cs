@@ -6,12 +6,13 @@ using vrk.core.rendering;
 
 namespace vantrel.match.board;
 
-/// <summary>Cards that are attached to a unit or a player go with it. Nothing is drawn of them but what its view shows.</summary>
-public sealed class AttachmentsLayout : RenderRequester
+/// <summary>
+/// Cards that are attached to a unit or a player go with it. Nothing is drawn of them but what its view shows, where players can look at them as at
+/// any other card.
+/// </summary>
+public sealed class AttachmentsLayout : BoardRequester
 {
     private AnimationMatchData match = null!;
-
-    public override int Layer => (int)MatchCardLayer.PlayAreaAttachments;
 
     protected override void start() => match = Finder.FindOrThrow<AnimationMatchData>();
 
@@ -38,9 +39,10 @@ public sealed class AttachmentsLayout : RenderRequester
     {
         for (var i = 0; i < host.Children.Count; i++)
         {
-            if (CardUtil.IsCard(host.Children[i]))
+            if (CardUtil.IsCard(host.Children[i]) && host.Children[i].Composition is { } card)
             {
-                setVisibility(cards, host.Children[i].Composition!, shown.Transform, visible: false);
+                setVisibility(cards, card, shown.Transform, visible: false);
+                applyMOZConfig(((VantrelConfiguration)cards[card]).MOZConfig!);
             }
         }
     }

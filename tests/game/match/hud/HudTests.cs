@@ -3,6 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.context;
 using vantrel.data;
 using vantrel.localization;
+using vantrel.match.cards;
 using vantrel.match.dialogs;
 using vantrel.match.effects.conditions;
 using vantrel.match.guidance;
@@ -608,6 +609,25 @@ public sealed class HudTests : IDisposable
         game.Input.Press(Key.Return);
         game.RunFrames(20);
         Assert.True(game.Find<ChoiceDialog>("List").IsOpen);
+    }
+
+    [Fact]
+    public void Relic_ShowsLarge_WhileAFingerStaysOnIt()
+    {
+        begin("1 30x1.3;health=25;play=1.41 30x1.1;health=25 1.begins");
+        var relic = AnimationMatchData.Find().Player1Entity!.Children.First(EntityUtil.IsCard).Composition;
+        var place = game.Input.PointOf(game.All<SubscriptionProvider>().First(shown => shown.Object.ActiveInHierarchy && shown.Data == relic));
+        game.Host.Devices.Touch(1, TouchPhase.Began, place);
+        game.RunFrames(20);
+        var zoom = Finder.FindOrThrow<MatchMOZ>();
+        Assert.Same(relic, zoom.CurrentMOZTarget);
+        Assert.NotNull(zoom.MozCard);
+
+        // Whoever has read it needn't see the list of all.
+        game.Host.Devices.Touch(1, TouchPhase.Ended, place);
+        game.RunFrames(20);
+        Assert.Null(zoom.MozCard);
+        Assert.False(game.Find<ChoiceDialog>("List").IsOpen);
     }
 
     private void begin(string match)

@@ -5,7 +5,7 @@ using vrk.core.match;
 
 namespace vantrel.match.selection.input.states;
 
-/// <summary>Relics with which the player can do nothing now are there to be read.</summary>
+/// <summary>Relics with which the player can do nothing now are there to be read: a click lists them, and a finger that stays has one of them large.</summary>
 internal sealed class WaitForRelicClick(Press press, EntityComponent relic) : InputState
 {
     public override bool AwaitsPlayer => true;
@@ -17,7 +17,9 @@ internal sealed class WaitForRelicClick(Press press, EntityComponent relic) : In
             yield return null;
         }
 
-        if (!press.Abandoned && entityAt(press.Up.Value) == relic && Finder.TryFind(out RevealDialogInstantiator? dialogs))
+        var hasRead = press is TouchPress && press.Up.Value.UnscaledTime - press.Down.UnscaledTime > playmatInput.LongPressTimeout;
+
+        if (!hasRead && !press.Abandoned && entityAt(press.Up.Value) == relic && Finder.TryFind(out RevealDialogInstantiator? dialogs))
         {
             dialogs.OpenAvatarChildrenReveal(relic.Parent!);
         }
