@@ -603,6 +603,12 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["× 3", "× 2"], game.Texts("List").Where(static text => text.StartsWith('×')));
         Assert.Empty(written());
 
+        // So does one on the number of the others, wherever it meets that.
+        game.Input.Click(game.Find<Button>("close"));
+        game.Input.Click(game.Input.PointOf(game.All<Text>().First(static text => text.Value == "+2")) - new Vector2(0, 9));
+        game.RunFrames(20);
+        Assert.True(game.Find<ChoiceDialog>("List").IsOpen);
+
         // Keys come to each of them, too.
         game.Input.Click(game.Find<Button>("close"));
         game.Input.GoTo(Selectable.All.First(control => control.GetComponent<SubscriptionProvider>() is var view && view.Exists() && view.Data == relic));
