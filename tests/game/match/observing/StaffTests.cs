@@ -4,6 +4,7 @@ using vantrel.match.cards;
 using vantrel.match.observing.staff;
 using vantrel.match.state;
 using vantrel.navigation;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.observing;
@@ -24,6 +25,11 @@ public sealed class StaffTests
         game.Input.Click(game.Find<Toggle>("SecondDeck"));
         game.Settle();
         Assert.Contains("The Frog Who Was King", game.Texts());
+
+        // Pointing at a card there tells all about it.
+        game.Input.MoveMouse(game.Input.PointOf(game.All<Text>().First(static text => text.Value == "The Frog Who Was King")));
+        game.RunFrames(30);
+        Assert.NotNull(Finder.FindOrThrow<MatchMOZ>().MozCard);
 
         // Nothing lies over the end of a game, and the next one of the match has all panels again.
         var match = Finder.FindOrThrow<CurrentMatch>();
