@@ -4,6 +4,7 @@ using vantrel.collection;
 using vantrel.context;
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
+using vantrel.decks.commands;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
@@ -19,6 +20,7 @@ using vantrel.tournaments;
 using vantrel.tournaments.entry;
 using vrk.core.archetypes;
 using vrk.core.decks;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.decks.select;
@@ -496,6 +498,15 @@ public sealed class DeckChoiceTests : IDisposable
             game.WaitForThreads(() => !Decks.Find().All.ContainsKey(deck.DeckID));
             game.Settle();
         }
+    }
+
+    /// <summary>What looks like a mark is a part of its name.</summary>
+    [Fact]
+    public void DeckIsDeleted_UnderTheNameThatItsPlayerGaveIt()
+    {
+        CommandUtil.Execute(new DeleteDeckCommand(VantrelDecks.Create(new SerializableDeck { Name = "<b>Rain</b>" })));
+        game.Settle();
+        Assert.Contains(game.All<Text>("Prompts"), static text => text.Lay().Text.Contains("“<b>Rain</b>”", StringComparison.Ordinal));
     }
 
     [Fact]
