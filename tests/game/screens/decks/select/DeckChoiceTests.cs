@@ -20,6 +20,7 @@ using vantrel.tournaments;
 using vantrel.tournaments.entry;
 using vrk.core.archetypes;
 using vrk.core.decks;
+using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -538,6 +539,7 @@ public sealed class DeckChoiceTests : IDisposable
         press("From a friend");
         game.Settle();
         Assert.False(game.Find<Button>("delete").Interactable);
+        Assert.Equal("decks.delete.notSaved", game.Find<Button>("delete").GetComponentOrThrow<TooltipSource>().Data);
 
         game.Input.Click(game.Find<Button>("copy"));
         game.WaitForThreads(static () => names.Contains("From a friend (2)"));
