@@ -100,6 +100,27 @@ public sealed class OwnTableTests : IDisposable
         }
     }
 
+    /// <summary>What grows with the player does so for those decks too, and only a deck that chooses it has a choice among its tiers.</summary>
+    [Fact]
+    public void DeckThatLeavesItsCardsToTheAccount_ShowsHowFarTheyAre()
+    {
+        open("cards");
+        press(game.All<Button>("backs")[1]);
+        press("Take");
+        game.WaitForThreads(() => !table.IsDifferent, elapsed: 0.01);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilder));
+        game.Settle();
+        press("Table");
+        press(game.Find<Toggle>("cards"));
+        Assert.Contains("Hourglass, Running", game.Texts());
+        Assert.DoesNotContain(game.All<Button>("Steps"), static arrow => arrow.Object.ActiveInHierarchy);
+
+        press(game.All<Button>("backs")[2]);
+        Assert.Contains("Tier I", game.Texts());
+        press(game.All<Button>("Steps")[1]);
+        Assert.Contains("Tier II", game.Texts());
+    }
+
     [Fact]
     public void TheBoardOnTheTable_IsTheOneThatIsLeft_OfSeveral()
     {

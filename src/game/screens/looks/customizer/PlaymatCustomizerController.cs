@@ -133,8 +133,12 @@ public sealed partial class PlaymatCustomizerController : Component
     /// <summary>What the player's table shows of a kind: the one that is looked at, or what the account has.</summary>
     public ArchetypeComponent? FindShown(SelectionType kind) =>
         selections[kind].Archetype
-        ?? ((kind == SelectionType.PlaymatSkins ? PlaymatSkinUtil.GetSelectedPlaymatSkinIDs(account)[0] : accountsOwn(kind)) is { } id
-            && Archetypes.Find().TryGetArchetype(id, out var archetype) ? archetype : null);
+        ?? (kind switch
+        {
+            SelectionType.PlaymatSkins => PlaymatSkinUtil.GetSelectedPlaymatSkinIDs(account)[0],
+            SelectionType.CardBacks => SelectedCardBackProvider.Reach(accountsOwn(kind)),
+            _ => accountsOwn(kind),
+        } is { } id && Archetypes.Find().TryGetArchetype(id, out var archetype) ? archetype : null);
 
     /// <summary>Whether something stands in use, as far as it is saved.</summary>
     public bool IsInUse(ArchetypeID? id) => selectedType switch

@@ -14,19 +14,24 @@ public sealed class UpdateCosmeticPreviewItemsDisplay : Subscriber<ArchetypeComp
     private InstantiateCosmeticPreviewItems instantiateCosmeticPreviewItems = null!;
 
     private PlaymatCustomizerController? cosmeticController;
-    private ArchetypeID? cachedID;
+    private (ArchetypeID ID, bool IsDefault)? shown;
 
     protected override void start() => Finder.TryFind(out cosmeticController);
 
     protected override void modelChanged()
     {
-        if (Model!.ArchetypeID == cachedID || (cosmeticController.Exists() && cosmeticController.SelectedType != cosmeticSelectionType))
+        if (cosmeticController.Exists() && cosmeticController.SelectedType != cosmeticSelectionType)
         {
             return;
         }
 
-        cachedID = Model.ArchetypeID;
-        instantiateCosmeticPreviewItems.UpdateDisplayedCosmetics(
-            Model, cosmeticController.Exists() && cosmeticController.IsSelectingDefault(cosmeticSelectionType));
+        // A deck can leave to the account what it could as well choose itself.
+        var now = (Model!.ArchetypeID, IsDefault: cosmeticController.Exists() && cosmeticController.IsSelectingDefault(cosmeticSelectionType));
+
+        if (now != shown)
+        {
+            shown = now;
+            instantiateCosmeticPreviewItems.UpdateDisplayedCosmetics(Model, now.IsDefault);
+        }
     }
 }
