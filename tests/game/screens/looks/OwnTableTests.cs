@@ -108,10 +108,7 @@ public sealed class OwnTableTests : IDisposable
         press(game.All<Button>("backs")[1]);
         press("Take");
         game.WaitForThreads(() => !table.IsDifferent, elapsed: 0.01);
-        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilder));
-        game.Settle();
-        press("Table");
-        press(game.Find<Toggle>("cards"));
+        openForDeck("cards");
         Assert.Contains("Hourglass, Running", game.Texts());
         Assert.DoesNotContain(game.All<Button>("Steps"), static arrow => arrow.Object.ActiveInHierarchy);
 
@@ -145,6 +142,22 @@ public sealed class OwnTableTests : IDisposable
     }
 
     [Fact]
+    public void DeckWithSeveralBoards_CanLeaveThemToTheAccountAgain()
+    {
+        openForDeck("board");
+        press(game.All<Button>("grounds")[2]);
+        press(game.Find<Toggle>("many"));
+        press(game.All<Button>("grounds")[3]);
+        press("Take");
+        Assert.False(table.IsDifferent);
+
+        press(game.All<Button>("grounds")[0]);
+        Assert.True(table.IsDifferent);
+        press("Take");
+        Assert.True(table.IsInUse(null));
+    }
+
+    [Fact]
     public void Totem_CanBePokedAgain_ByWhoeverLeftWhileItMoved()
     {
         open("totem");
@@ -166,6 +179,14 @@ public sealed class OwnTableTests : IDisposable
     private void open(string tab)
     {
         press("SetTable");
+        press(game.Find<Toggle>(tab));
+    }
+
+    private void openForDeck(string tab)
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilder));
+        game.Settle();
+        press("Table");
         press(game.Find<Toggle>(tab));
     }
 

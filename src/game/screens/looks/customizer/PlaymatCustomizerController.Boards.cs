@@ -53,10 +53,21 @@ public partial class PlaymatCustomizerController
                 handleCosmeticMultiSelection(playmatSkins.Selected.Selected!);
             }
         }
-        else if (!multiSelectPlaymatSkins)
+        else
         {
-            selectedPlaymatSkinList.Clear();
-            cachedSelectedOwnershipState = false;
+            // The deck has none of its own any more, however many there were.
+            takeOutAllBoards();
+            multiSelectPlaymatSkins = cachedSelectedOwnershipState = false;
+        }
+    }
+
+    private void takeOutAllBoards()
+    {
+        selectedPlaymatSkinList.Clear();
+
+        foreach (var entry in playmatSkins.Entries)
+        {
+            entry.TryGetOne<CosmeticMultiSelectionData>()?.IsSelected = false;
         }
     }
 

@@ -162,13 +162,7 @@ public sealed partial class PlaymatCustomizerController : Component
     {
         Event_UpdateInformation();
         changes++;
-        selectedPlaymatSkinList.Clear();
-
-        foreach (var entry in playmatSkins.Entries)
-        {
-            entry.TryGetOne<CosmeticMultiSelectionData>()?.IsSelected = false;
-        }
-
+        takeOutAllBoards();
         var boards = savedPlaymatSkins();
         multiSelectPlaymatSkins = boards.Count > 1;
 
