@@ -19,13 +19,17 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
     /// <summary>How long that is, in seconds.</summary>
     public float TimeToRead => Consequence.TimeToRead();
 
+    /// <summary>Whether the mouse's other buttons press it, too.</summary>
+    [Authored]
+    public bool TakesAnyButton { get; set; }
+
     /// <summary>Whether keys and gamepads do nothing by a short press, since something else waits until they are held.</summary>
     [Authored]
     public bool IgnoresSubmit { get; set; }
 
     public void HandleClick(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left && IsInteractable() && Time.Unscaled - pointer.ClickTime <= LongestClick)
+        if ((pointer.Button == PointerButton.Left || TakesAnyButton) && IsInteractable() && Time.Unscaled - pointer.ClickTime <= LongestClick)
         {
             OnClick.Invoke();
         }

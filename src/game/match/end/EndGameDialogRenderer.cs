@@ -73,13 +73,10 @@ public sealed class EndGameDialogRenderer : Component
         }
     }
 
-    /// <summary>The mouse's other buttons press nothing by themselves. At a fair nobody may be there any more to do it.</summary>
+    /// <summary>At a fair nobody may be there any more to press anything.</summary>
     protected override void OnFrame()
     {
-        var mouse = Engine.Current.Input.Mouse;
-
-        if (mouse.WentUp(PointerButton.Right) || mouse.WentUp(PointerButton.Middle)
-            || (DemoMode.Activated && Time.Now - shownSince >= ignorePressedInitialSecs + timeOutSeconds))
+        if (DemoMode.Activated && Time.Now - shownSince >= ignorePressedInitialSecs + timeOutSeconds)
         {
             Event_Continue();
         }

@@ -1,7 +1,10 @@
+using vantrel.match.end;
+using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.social;
 using vantrel.social.chat;
+using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.engine.ui;
@@ -101,6 +104,18 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         chat.ShowFriends = true;
         game.Settle();
         Assert.Equal(("Answer", "Wait"), (field.Transform.Parent!.Object.Name, field.Text));
+    }
+
+    [Fact]
+    public void ClickAmongThem_DoesNotLeadOnFromTheResult_WhicheverButtonItIs()
+    {
+        var hasLeft = false;
+        game.Find<CurrentMatch>().Left += () => hasLeft = true;
+        game.Find<EndGameDialogRenderer>().Show(new GameEnded());
+        chat.ShowFriends = true;
+        game.RunFrames(90);
+        game.Input.Click(1700, 700, PointerButton.Right);
+        Assert.False(hasLeft);
     }
 
     /// <summary>Elsewhere it would lie over the button that leads on.</summary>
