@@ -50,12 +50,7 @@ public sealed class FriendsPanelTests : IDisposable
         var friend = friends.Friends.First(static one => one.Screenname == "Madame Sleet");
 
         // The end of their own match is nothing that they watch.
-        foreach (var presence in new[] { "InGame", "Observing", "Online", "Offline" })
-        {
-            SessionProvider.Find().DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = presence }, sanitize: false);
-            game.Settle();
-        }
-
+        follow(friend, "InGame", "Observing", "Online", "Offline");
         Assert.Contains("is back from a match", shown(), StringComparison.Ordinal);
         Assert.DoesNotContain("watching", shown(), StringComparison.Ordinal);
         Assert.Contains(':', game.Texts("Friends").First(static text => text.Contains("has gone", StringComparison.Ordinal)));
@@ -486,16 +481,25 @@ public sealed class FriendsPanelTests : IDisposable
         chat.Talk(friend);
         game.Settle();
         game.Input.Type("Half of it");
-
-        foreach (var presence in new[] { "Offline", "Online" })
-        {
-            SessionProvider.Find().DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = presence }, sanitize: false);
-            game.Settle();
-        }
-
+        follow(friend, "Offline", "Online");
         game.Input.Type(", and the rest");
         game.Input.Press(Key.Return);
         Assert.Equal("Half of it, and the rest", chat.ActiveChatMessages[^1].Message);
+    }
+
+    /// <summary>It may be a password.</summary>
+    [Fact]
+    public void WhatThePlayerWritesIntoADialog_IsNotForAFriendWhoComesBack()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var friend = find("Madame Sleet");
+        chat.Talk(friend);
+        game.Settle();
+        game.Find<ContactList>().Event_PromptToAddFriend();
+        game.Settle();
+        follow(friend, "Offline", "Online");
+        game.Input.Type("Somebody");
+        Assert.Equal("", chat.SavedMessageInput);
     }
 
     [Fact]
@@ -592,6 +596,15 @@ public sealed class FriendsPanelTests : IDisposable
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+    }
+
+    private void follow(Friend friend, params string[] presences)
+    {
+        foreach (var presence in presences)
+        {
+            SessionProvider.Find().DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = presence }, sanitize: false);
+            game.Settle();
+        }
     }
 
     private string shown() => string.Join('\n', game.Texts("Friends"));
