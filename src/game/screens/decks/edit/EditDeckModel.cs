@@ -337,12 +337,12 @@ public abstract class EditDeckModel : IDeckEditorModel
         return true;
     }
 
-    /// <summary>A deck that is for several ways to play stays so as long as its cards are allowed there.</summary>
+    /// <summary>A deck for several ways to play stays so as long as its cards are allowed there, unless players make it one for Expedition.</summary>
     private List<string> findFlavors()
     {
         var flavor = format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor;
         var before = sourceDeck is null ? [] : VantrelDecks.GetFlavors(sourceDeck);
-        return before.Contains(flavor)
+        return flavor == DeckFormatData.DefaultDeckFlavor && before.Contains(flavor)
             ? [flavor, .. before.Where(other => other != flavor && validation.AllowsCards(other, InProgressPiles.Values))]
             : [flavor];
     }

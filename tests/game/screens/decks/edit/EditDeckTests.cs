@@ -124,6 +124,14 @@ public sealed class EditDeckTests : IDisposable
         }
     }
 
+    [Fact]
+    public void DeckForAllWaysToPlay_CanBecomeOneForExpeditionAlone()
+    {
+        model.Load(Decks.Find().All.Values.First(static deck => VantrelDecks.GetFlavors(deck).Count > 1));
+        model.Composition.GetOne<DeckFormatData>().DeckFlavor = "Expedition";
+        Assert.Equal(["Expedition"], VantrelDecks.GetFlavors(VantrelDecks.Create(model.AsSerializableDeck())));
+    }
+
     private static ArchetypeID idOf(string name) =>
         Archetypes.Find().All.Values.First(card => card.TryGetOne<NameLookup>()?.Name == name
             && vantrel.cards.archetypes.ArchetypeUtil.GetCardType(card) is { IsPremium: false }).ArchetypeID;
