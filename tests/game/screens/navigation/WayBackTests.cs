@@ -51,6 +51,18 @@ public sealed class WayBackTests
         comeTo(game, VtrScenes.DeckBuilderDeckSelect);
     }
 
+    [Fact]
+    public void NobodyIsLedBack_ToWhatHasClosedMeanwhile()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Store));
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Puzzles));
+        comeTo(game, VtrScenes.Puzzles);
+        game.Server.SwitchFeature("storefeature", open: false);
+        game.WaitForThreads(static () => ScreenFeature.IsClosed(VtrScenes.Store));
+        game.Input.Press(Key.Escape);
+        comeTo(game, VtrScenes.Landing);
+    }
+
     private static void comeTo(SignedInGame game, VtrScenes screen)
     {
         game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
