@@ -37,10 +37,10 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
     public MatchmakingState? Current => current is { IsActive: true } ? current : null;
 
     /// <summary>
-    /// Whether a match that began without the player's doing has taken the place of the one that they asked for. What is said of that one
-    /// comes too late.
+    /// Whether what is said of the match that the player asked for comes too late: they have given it up, or one that began without their doing has taken
+    /// its place.
     /// </summary>
-    private bool hasBeenLedElsewhere => Current is { Status: Statuses.ReadyForGame or Statuses.InGame, Request: null or IRequestForGame };
+    private bool isTooLate => Current is null or { Status: Statuses.ReadyForGame or Statuses.InGame, Request: null or IRequestForGame };
 
     private MatchmakingState active => Current ?? throw new InvalidOperationException("An existing request does not exist");
 
@@ -127,7 +127,7 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
     /// <summary>The server says no to what the player has asked for, which may be long over.</summary>
     protected void refuse(ErrorInfo error)
     {
-        if (Current is not null && !hasBeenLedElsewhere)
+        if (!isTooLate)
         {
             fail(error);
         }
@@ -154,7 +154,7 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     private void handleQueueEntered(MatchQueueEntered message)
     {
-        if (!hasBeenLedElsewhere)
+        if (!isTooLate)
         {
             active.BeginWait(new WaitStatus(TimeSpan.FromSeconds(message.EstimatedWaitTime)));
             markDirty();
@@ -163,7 +163,7 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     private void handleQueueLeft()
     {
-        if (!hasBeenLedElsewhere)
+        if (!isTooLate)
         {
             active.Cancel();
             markDirty();

@@ -48,7 +48,9 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     /// <summary>Whether the player doesn't want to wait any more.</summary>
     protected bool cancelRequested { get; private set; }
 
-    /// <summary>How long this request waits for a match that is sure to begin, or for its state, in seconds. Then it gives the match up.</summary>
+    /// <summary>
+    /// How long this request waits for the server's first word, for a match that is sure to begin, or for its state, in seconds. Then it gives up.
+    /// </summary>
     protected virtual double longestSilence => patience;
 
     /// <summary>The player doesn't want to wait any more. What can't be taken back goes on.</summary>
@@ -149,6 +151,15 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             if (cancelRequested && state.Status == Statuses.Waiting)
             {
                 cancelRequested = !matchmaking.TryCancelRequest();
+            }
+            else if (silence > longestSilence && state is { Status: Statuses.Requesting, Request: not IRequestForGame })
+            {
+                // Whoever waits for the computer can't go back. Only others can keep a match waiting that is certain.
+                matchmaking.TryCancelRequest();
+                matchmaking.TerminateRequest(new ErrorInfo
+                {
+                    Code = MatchmakingErrorCodes.MATCH_REQUEST_ERROR, Exception = new TimeoutException(RequestCommand.LATE),
+                });
             }
 
             yield return null;

@@ -227,6 +227,24 @@ public sealed class WayInTests : IDisposable
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please sign in again."), HeadlessGame.FrameTime);
     }
 
+    /// <summary>Against the computer they can't go back by themselves.</summary>
+    [Fact]
+    public void WhoeverHearsNothingOfTheMatchThatTheyWant_IsLedBack_AndReadsWhy()
+    {
+        var server = Assert.Single(game.Server.Sessions).Misbehaviour;
+        server.Deaf = true;
+        CommandUtil.Execute(new PlaySoloDemoGame());
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Contains("The match could not begin: The server took too long to answer. Please try again."), HeadlessGame.FrameTime);
+        waitFor(VtrScenes.Landing);
+        game.Settle();
+        game.Input.Press(Key.Return);
+
+        server.Stop();
+        CommandUtil.Execute(new PlaySoloDemoGame());
+        waitFor(VtrScenes.Playmat);
+    }
+
     /// <summary>Friends come before strangers.</summary>
     [Fact]
     public void WhoeverLooksForAMatch_CanPlayWithAFriendInstead()
