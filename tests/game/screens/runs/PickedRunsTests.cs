@@ -292,6 +292,31 @@ public sealed class PickedRunsTests
     }
 
     [Fact]
+    public void WhoeverIsRefusedARun_ReadsWhy_AndCanPayAgain()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        var server = Assert.Single(game.Server.Sessions).Misbehaviour;
+        server.Refusal = "The forge is cold.";
+        pay();
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The forge is cold."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+
+        server.Stop();
+        pay();
+        wait(game, VtrScenes.Draft);
+
+        void pay()
+        {
+            game.Settle();
+            game.Input.Click(game.Find<Button>("Forge"));
+            game.WaitForThreads(() => game.All<Button>("ByGold").Count > 0, HeadlessGame.FrameTime);
+            game.Settle();
+            game.Input.Click(game.Find<Button>("ByGold"));
+        }
+    }
+
+    [Fact]
     public void WhoeverComesBack_FindsTheOfferInTheSameOrder()
     {
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
