@@ -316,6 +316,21 @@ public sealed class PickedRunsTests
         }
     }
 
+    /// <summary>Until there is an answer they can take nothing else.</summary>
+    [Theory]
+    [InlineData("draft-midway", nameof(VtrScenes.Draft), "Cards")]
+    [InlineData("crucible-pack", nameof(VtrScenes.CrucibleDraft), "Take")]
+    public void WhoeverHearsNothingOfTheirChoice_ReadsThat_AndCanChooseAgain(string situation, string scene, string name)
+    {
+        using var game = new SignedInGame(situation, scene);
+        var server = Assert.Single(game.Server.Sessions).Misbehaviour;
+        game.WaitForThreads(() => game.All<Button>(name).Exists(static button => button.ActiveAndEnabled), HeadlessGame.FrameTime);
+        server.Deaf = true;
+        take(game, name, () => game.Texts().Contains("The server took too long to answer. Please try again."));
+        server.Stop();
+        take(game, name, () => game.Texts().Contains("Pick 18 of 48") || (Finder.TryFind(out CrucibleDraftModeProvider? screen) && screen.SelectionMade));
+    }
+
     [Fact]
     public void WhoeverComesBack_FindsTheOfferInTheSameOrder()
     {

@@ -4,6 +4,7 @@ using vantrel.data;
 using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vantrel.navigation;
+using vantrel.notices;
 using vantrel.ui.lists;
 using vrk.core.archetypes;
 using vrk.core.data;
@@ -67,7 +68,8 @@ public sealed class CrucibleDraftModeProvider : Component
         if (isAnswered)
         {
             isAnswered = false;
-            SessionProvider.Find().Write(new CrucibleModeMakeDraftPick(choice));
+            CommandUtil.Execute(new WriteToSessionAndAwaitResponse<CrucibleModeStatus, CrucibleModeError>(
+                SessionProvider.Find(), new CrucibleModeMakeDraftPick(choice)).Then(tellFailure));
         }
     }
 
@@ -87,6 +89,16 @@ public sealed class CrucibleDraftModeProvider : Component
             shownStatus = status;
             isAnswered = true;
             show(status);
+        }
+    }
+
+    /// <summary>What was refused or never answered can be chosen again.</summary>
+    private void tellFailure(WriteToSessionAndAwaitResponse<CrucibleModeStatus, CrucibleModeError> asked)
+    {
+        if (asked.SuccessResponse is null && this.Exists() && SessionProvider.Find().Initialized)
+        {
+            isAnswered = true;
+            Toaster.Refuse(asked.FailureResponse?.Msg?.DisplayText ?? RequestCommand.LATE);
         }
     }
 

@@ -3,6 +3,7 @@ using vantrel.cards;
 using vantrel.data;
 using vantrel.decks.edit;
 using vantrel.navigation;
+using vantrel.notices;
 using vantrel.runs.draft;
 using vrk.core.archetypes;
 using vrk.core.draft;
@@ -18,6 +19,7 @@ public class ForgeProvider : IDraftProvider
     protected readonly BasicProgress progress = new(0, 0);
 
     private DraftEntryID? draftId;
+    private bool isLeft;
 
     public ForgeProvider(SessionProvider session, DraftEvent run)
     {
@@ -46,12 +48,13 @@ public class ForgeProvider : IDraftProvider
     public virtual bool Pick(ArchetypeID card)
     {
         Data.Loaded = false;
-        session.Write(new DraftSelection(DraftId!, card));
+        ask(new DraftSelection(DraftId!, card));
         return true;
     }
 
     public void Kill()
     {
+        isLeft = true;
         session.RemoveListener<DraftStateUpdated>(follow);
         session.RemoveListener<DraftEnded>(handleDraftEnded);
     }
@@ -65,6 +68,18 @@ public class ForgeProvider : IDraftProvider
             CommandUtil.Execute(new GoToLanding());
         }
     }
+
+    /// <summary>Has the server note a pick. Whoever hears nothing of it reads that, and can pick again.</summary>
+    protected void ask(object pick) => CommandUtil.Execute(new WriteToSessionAndAwaitResponse<DraftStateUpdated, DraftEnded>(
+        session, pick, answer => answer.InstanceID?.Equals(DraftId) == true, answer => answer.InstanceID?.Equals(DraftId) != false).Then(asked =>
+        {
+            if (asked.ResponseResult == SessionResponseResult.Error && session.Initialized && !isLeft)
+            {
+                Toaster.Refuse(RequestCommand.LATE);
+                State = null;
+                Init();
+            }
+        }));
 
     /// <summary>The player has picked their last card.</summary>
     protected virtual void leave() => CommandUtil.Execute(new GoToEvents(run.Mode, wonMatch: false));

@@ -36,7 +36,7 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
             Log.Warning("Previous picks and selected ids are not equal, attempting pile reset.");
         }
 
-        session.Write(new DraftSelectionWithDeck(DraftId!, [card], new SerializableDeck
+        ask(new DraftSelectionWithDeck(DraftId!, [card], new SerializableDeck
         {
             DeckID = deck?.DeckID ?? SerializableDeck.EMPTY_DECKID,
             Name = deck?.Name?.DisplayText ?? "",
