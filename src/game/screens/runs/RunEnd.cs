@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.feedback;
 using vantrel.leagues;
 using vantrel.navigation;
+using vantrel.notices;
 using vantrel.prompts;
 using vantrel.rewards;
 using vrk.core.collection;
@@ -62,6 +63,9 @@ public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answ
         else if (request.Status.Failed)
         {
             Log.Warning($"A run didn't end: {request.Status}");
+
+            // What it has brought may have come all the same.
+            Toaster.Refuse(request.Status.Exception?.Message ?? RequestCommand.LATE);
         }
 
         if (IsPlayedOut)

@@ -203,6 +203,16 @@ public sealed class GauntletTests
         comeTo(game, VtrScenes.Landing);
     }
 
+    /// <summary>They find it at home.</summary>
+    [Fact]
+    public void WhoeverCannotEndTheirRun_ReadsWhy()
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        Assert.Single(game.Server.Sessions).Misbehaviour.Refusal = "The gates are shut.";
+        CommandUtil.Execute(new RunEnd(new ResetSurvival(), static _ => null));
+        game.WaitForThreads(() => game.Texts().Contains("The gates are shut."), HeadlessGame.FrameTime);
+    }
+
     [Fact]
     public void WaitingRun_MakesNoGarbage()
     {

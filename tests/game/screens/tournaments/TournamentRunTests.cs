@@ -23,6 +23,7 @@ using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vantrel.tournaments.prizes;
 using vantrel.tournaments.records;
+using vantrel.tournaments.run;
 using vantrel.tournaments.standings;
 using vrk.core.account;
 using vrk.core.data;
@@ -58,6 +59,34 @@ public sealed class TournamentRunTests
             {
                 player.RunFrame();
             }
+        }
+    }
+
+    [Fact]
+    public void PrizesThatAreRefused_AreSaidToWait_AndCanBeTakenLater()
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        var (tournaments, server) = (TournamentsV2Provider.Find(), Assert.Single(game.Server.Sessions).Misbehaviour);
+        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(
+            static one => one is not null)!;
+        SessionProvider.Find().Write(new TournamentV2Resign(run.TournamentID!, run.PlayerID!));
+        game.WaitForThreads(() => tournaments.HasUnclaimedRoundRewards(run.TournamentID), HeadlessGame.FrameTime);
+
+        server.Refusal = "closed";
+        take();
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Contains("You could not take your prizes: They are kept for you. Please try again."), HeadlessGame.FrameTime);
+        server.Stop();
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => tournaments.HasUnclaimedRoundRewards(run.TournamentID), HeadlessGame.FrameTime);
+        take();
+        game.WaitForThreads(() => game.Texts().Contains("Your run’s prizes"), HeadlessGame.FrameTime);
+
+        void take()
+        {
+            game.Settle();
+            CommandUtil.Execute(TournamentCommands.SelectTournamentCommand(TournamentCommands.CreateTournamentPreviewDataComposition(run.TournamentID!)!));
         }
     }
 
@@ -611,6 +640,28 @@ public sealed class TournamentRunTests
         CreateTournamentContext.Begin(new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), roundID: null);
         game.Input.Click(game.All<Text>("Prompts").Single(static text => text.Value == "Give up"));
         game.WaitForThreads(() => !VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
+    }
+
+    [Fact]
+    public void WhoeverIsNotLetIntoTheirRun_ReadsWhy()
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        Assert.Single(game.Server.Sessions).Misbehaviour.Refusal = "over";
+        game.Settle();
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(() => game.Texts().Contains("This tournament is over."), HeadlessGame.FrameTime);
+    }
+
+    [Fact]
+    public void WhoeverHearsNothing_AsTheyGiveUpARun_ReadsThat()
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        var (tournaments, server) = (TournamentsV2Provider.Find(), Assert.Single(game.Server.Sessions).Misbehaviour);
+        server.Deaf = true;
+        CommandUtil.Execute(new ResignCurrentTournamentRun(
+            tournaments.ActiveTournaments.Select(static one => one.TournamentID!).First(VantrelTournamentUtil.IsParticipating)));
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Contains("The server took too long to answer. Please try again."), HeadlessGame.FrameTime);
     }
 
     /// <summary>With their first card they can no longer have it, and they may get that while they are still reading.</summary>

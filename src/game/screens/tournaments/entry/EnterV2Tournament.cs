@@ -3,6 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.decks.contents;
 using vantrel.match.start;
 using vantrel.navigation;
+using vantrel.notices;
 using vantrel.packOpening;
 using vantrel.prompts;
 using vantrel.rewards;
@@ -80,9 +81,14 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
             tournamentID, new GetTournamentV2UnacknowledgedPacks(tournamentID, run), answer => run.Equals(answer.PlayerID));
         yield return packs.WithSpinnerWithoutMessage(VantrelModalScope.Session);
 
-        // The tournament has ended just now.
+        // The tournament has ended just now, or the server says nothing.
         if (packs.SuccessResponse is null)
         {
+            if (SessionProvider.Find().Initialized)
+            {
+                Toaster.Refuse(packs.FailureResponse is null ? RequestCommand.LATE : "tournament.error.tournament_over");
+            }
+
             yield return new SceneTransition(VtrScenes.TournamentSelect);
             yield break;
         }

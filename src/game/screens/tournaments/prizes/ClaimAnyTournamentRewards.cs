@@ -84,6 +84,11 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
             offers.Add(claim);
             yield return claim.WithSpinnerWithoutMessage(VantrelModalScope.Session);
         }
+
+        if (SessionProvider.Find().Initialized && offers.OfType<ClaimV2TournamentRewards>().Any(static claim => claim.IsIncomplete))
+        {
+            yield return tellFailure(L.LT("event.claimerror.later"));
+        }
     }
 
     private IEnumerator claimOlder(TournamentAvailablePrizesData prizes, List<IHasRewards> offers)
@@ -130,8 +135,8 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
             offers.Add(rewards);
         }
 
-        return status.Failed
-            ? new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("event.claimerror.label", status.Exception?.Message ?? "")))
-            : null;
+        return status.Failed ? tellFailure(status.Exception?.Message ?? "") : null;
     }
+
+    private static DisplayVantrelPrompt tellFailure(string reason) => new(VantrelModalScope.Session, new OkPrompt(L.LT("event.claimerror.label", reason)));
 }

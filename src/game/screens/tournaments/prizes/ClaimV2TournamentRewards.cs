@@ -23,6 +23,9 @@ public abstract class ClaimV2TournamentRewards : Command, ISpecialRewards, IPres
 
     public string Description => "";
 
+    /// <summary>Whether some weren't given, and still wait.</summary>
+    public bool IsIncomplete { get; private set; }
+
     /// <summary>The player has seen them. Otherwise they would see them once more, as those whose game ended meanwhile do.</summary>
     public void Acknowledge()
     {
@@ -38,6 +41,8 @@ public abstract class ClaimV2TournamentRewards : Command, ISpecialRewards, IPres
     /// <param name="answer">Null if none came.</param>
     protected void take(IHasRewards? answer)
     {
+        IsIncomplete |= answer is null;
+
         if (answer is not null)
         {
             answers.Add(answer);

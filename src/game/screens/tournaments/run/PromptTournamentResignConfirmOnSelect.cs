@@ -56,14 +56,7 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
         var resignation = new ResignCurrentTournamentRun(id);
         yield return resignation;
 
-        if (resignation.Status.Failed)
-        {
-            yield return new DisplayVantrelPrompt(
-                VantrelModalScope.Session, new OkPrompt(L.LT(resignation.Status.Exception?.Message ?? "tournament.error.not_available")));
-            yield break;
-        }
-
-        if (claim is not null)
+        if (resignation.Status.Succeeded && claim is not null)
         {
             CommandUtil.Execute(claim);
         }

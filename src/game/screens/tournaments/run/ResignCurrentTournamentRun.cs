@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.prompts;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vrk.core.errors;
@@ -6,7 +7,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.run;
 
-/// <summary>Ends the player's run, and waits until the server has said what it has won. That is theirs.</summary>
+/// <summary>Ends the player's run, and waits until the server has said what it has won. That is theirs. If it doesn't end they read why.</summary>
 public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Command, IFailable
 {
     private const int ServerResignErrorCode = 1;
@@ -28,12 +29,24 @@ public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Comm
         {
             SessionProvider.Find().Write(new TournamentV2Resign(tournamentID, run));
             yield return waitForPrizes();
-            yield break;
+
+            if (SessionProvider.Find().Initialized && TournamentsV2Provider.Find().IsParticipating(tournamentID))
+            {
+                Status = new ErrorInfo { Code = ServerResignErrorCode, Exception = new TimeoutException(RequestCommand.LATE) };
+            }
+        }
+        else
+        {
+            var request = new AskOlderTournament<AsyncTournamentRewards>(new ResignTournamentRun(run), answer => run.Equals(answer.EntryID));
+            yield return request;
+            Status = request.GetStatus(ServerResignErrorCode, static refusal => refusal.Error);
         }
 
-        var request = new AskOlderTournament<AsyncTournamentRewards>(new ResignTournamentRun(run), answer => run.Equals(answer.EntryID));
-        yield return request;
-        Status = request.GetStatus(ServerResignErrorCode, static refusal => refusal.Error);
+        if (Status.Failed)
+        {
+            yield return new DisplayVantrelPrompt(
+                VantrelModalScope.Session, new OkPrompt(L.LT(Status.Exception?.Message ?? "tournament.error.not_available")));
+        }
     }
 
     private IFailable waitForPrizes()
