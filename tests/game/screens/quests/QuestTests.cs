@@ -81,6 +81,25 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void WhoeverHearsNothing_AsTheyExchangeAQuest_ReadsThat_AndCanDoItAgain()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        game.Settle();
+        game.Input.Click(game.Find<ShowQuestsButton>().GetComponentOrThrow<Button>());
+        game.WaitForThreads(canExchange, HeadlessGame.FrameTime);
+        game.Settle();
+        var server = Assert.Single(game.Server.Sessions).Misbehaviour;
+        server.Deaf = true;
+        game.Input.Click(game.All<Button>("Exchange").First(static button => button.ActiveAndEnabled));
+        game.WaitForThreads(() => !canExchange() && !game.Server.IsAboutToAnswer());
+        server.Stop();
+        game.WaitForThreads(() => game.Texts().Contains("The server took too long to answer. Please try again."), HeadlessGame.FrameTime);
+        game.WaitForThreads(canExchange, HeadlessGame.FrameTime);
+
+        bool canExchange() => game.All<Button>("Exchange").Exists(static button => button.ActiveAndEnabled);
+    }
+
+    [Fact]
     public void WinsOfTheDay_AreTicked_UntilTheNextDay()
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));

@@ -19,13 +19,7 @@ public sealed class RerollButtonQuestRenderer : Subscriber<RerollData>
         {
             CommandUtil.Execute(new WriteToSessionAndAwaitResponse<QuestRerolled, QuestRerollError>(
                 SessionProvider.Find(), new RerollQuest(Model!.GetOne<QuestData>().ID))
-                .Then(static answer =>
-                {
-                    if (answer.FailureResponse?.Reason is { } reason)
-                    {
-                        Toaster.Refuse(reason.ID);
-                    }
-                }));
+                .Then(tellFailure));
 
             // A second one that is pressed before the answer comes would only be refused.
             dailyQuests.UpdateRerollTime();
@@ -33,6 +27,19 @@ public sealed class RerollButtonQuestRenderer : Subscriber<RerollData>
     }
 
     protected override void start() => dailyQuests = VantrelDailyQuests.Find();
+
+    private void tellFailure(WriteToSessionAndAwaitResponse<QuestRerolled, QuestRerollError> asked)
+    {
+        if (asked.FailureResponse?.Reason is { } reason)
+        {
+            Toaster.Refuse(reason.ID);
+        }
+        else if (asked.SuccessResponse is null && SessionProvider.Find().Initialized)
+        {
+            Toaster.Refuse(RequestCommand.LATE);
+            dailyQuests.UpdateRerollTime();
+        }
+    }
 
     protected override void update()
     {
