@@ -511,7 +511,7 @@ public sealed class DeckChoiceTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHasNoRoomForACopy_ReadsThat()
+    public void WhoeverHasNoRoomForAnotherDeck_ReadsThat()
     {
         var deck = Decks.Find().All.Values.First().ToSerializableDeck();
         deck.DeckID = SerializableDeck.EMPTY_DECKID;
@@ -524,6 +524,7 @@ public sealed class DeckChoiceTests : IDisposable
 
         CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.Equal("You have no room for another deck. Delete one first.", L.LT((string)game.Find<SelectableStringTooltipSource>("NewDeck").Data!));
         game.Input.Click(game.Find<Button>("copy"));
         game.WaitForThreads(() => game.Texts().Contains("You have no room for another deck. Delete one first."));
     }
