@@ -7,6 +7,7 @@ using vantrel.social.chat;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.ui.tooltips;
 using vrk.engine.ui;
 
 namespace vantrel.tests.social;
@@ -62,6 +63,18 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         game.WaitForThreads(() => !way.ActiveInHierarchy);
         game.Server.SwitchFeature("socialfeature", open: true);
         game.WaitForThreads(() => way.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void WhatCannotBeDoneWithAFriend_SaysWhy()
+    {
+        chat.ShowFriends = true;
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends.First(static friend => friend.AvailableForChallenge));
+        game.Settle();
+        Assert.Equal("You can challenge friends after this match.", tip("Challenge"));
+        Assert.Equal("You can report a friend once they have written to you.", tip("Report"));
+
+        string tip(string name) => L.LT((string)game.All<StringTooltipSource>(name).First(static source => source.ActiveAndEnabled).Data!);
     }
 
     /// <summary>Elsewhere it leads to the store, and the match would go on without the player.</summary>
