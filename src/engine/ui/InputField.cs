@@ -115,7 +115,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>Whether what the player types goes into this field.</summary>
     public bool IsEditing { get; private set; }
 
-    /// <summary>Whether the last edit was given up by Escape, which brought the old text back.</summary>
+    /// <summary>Whether the last edit was given up by Escape, which brought the old text back if it is one line.</summary>
     public bool WasCancelled { get; private set; }
 
     /// <summary>Whether an edit has ended in this frame, perhaps by a key that means something to others too.</summary>
@@ -393,7 +393,8 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         isPlaced = false;
         Object.Game.Input.Keyboard.EndText();
 
-        if (isCancelled)
+        // Nobody who writes a letter means all of it.
+        if (isCancelled && !Multiline)
         {
             Text = before;
         }

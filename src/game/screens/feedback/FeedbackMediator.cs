@@ -9,6 +9,9 @@ namespace vantrel.feedback;
 /// <summary>Sends what the player has written, with what it is about. Until everything has arrived nothing of it is lost.</summary>
 public sealed class FeedbackMediator : Component
 {
+    /// <summary>A match that begins closes the form, and so may a key that was meant for something else. The next one goes on with this.</summary>
+    private static readonly PerGame<Letter> unsent = new(static () => new Letter());
+
     [Authored]
     private InputField feedbackField = null!;
 
@@ -32,6 +35,13 @@ public sealed class FeedbackMediator : Component
         }
     }
 
+    protected override void OnStarted()
+    {
+        (feedbackField.Text, emailField.Text) = (unsent.Value.Words, unsent.Value.Address);
+        feedbackField.OnChanged.AddListener(static words => unsent.Value.Words = words);
+        emailField.OnChanged.AddListener(static address => unsent.Value.Address = address);
+    }
+
     private IEnumerator post()
     {
         var sent = new PostVRKFeedback(new FeedbackData(AccountProvider.Find().Account)
@@ -45,7 +55,15 @@ public sealed class FeedbackMediator : Component
 
         if (sent.Status.Succeeded)
         {
+            unsent.Value.Words = "";
             onPosted.Invoke();
         }
+    }
+
+    private sealed class Letter
+    {
+        public string Words { get; set; } = "";
+
+        public string Address { get; set; } = "";
     }
 }

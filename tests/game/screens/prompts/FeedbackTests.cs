@@ -13,9 +13,7 @@ public sealed class FeedbackTests : IDisposable
     [Fact]
     public void Letter_ArrivesOrIsStillThere()
     {
-        var form = new FeedbackPrompt();
-        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, form));
-        game.RunFrames(15);
+        var form = open();
         Assert.False(game.Find<Button>("send").Interactable);
         game.Input.Click(game.Find<Toggle>("Cards"));
         game.Input.Click(game.Find<InputField>("words"));
@@ -36,6 +34,32 @@ public sealed class FeedbackTests : IDisposable
         Assert.EndsWith("Card Feedback: The heron is too strong.", Assert.Single(game.Server.Feedback));
         Assert.Equal(FeedbackPromptChoice.Post, form.Result);
         Assert.False(PrompterUtil.IsPrompting);
+
+        open();
+        Assert.Equal("", game.Find<InputField>("words").Text);
+    }
+
+    /// <summary>One press of the key for back is enough. A match that begins closes the form too.</summary>
+    [Fact]
+    public void HalfALetter_IsStillThere_WhenTheFormIsOpenedAgain()
+    {
+        open();
+        game.Input.Click(game.Find<InputField>("words"));
+        game.Input.Type("The heron");
+        game.Input.Press(Key.Escape);
+        game.RunUntil(static () => !PrompterUtil.IsPrompting);
+
+        open();
+        Assert.Equal("The heron", game.Find<InputField>("words").Text);
+        Assert.True(game.Find<Button>("send").Interactable);
+    }
+
+    private FeedbackPrompt open()
+    {
+        var form = new FeedbackPrompt();
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, form));
+        game.RunFrames(15);
+        return form;
     }
 
     private void answer(string expected)
