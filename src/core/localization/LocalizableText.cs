@@ -9,13 +9,16 @@ public class LocalizableText : IEquatable<LocalizableText>
     public LocalizableText(string id)
     {
         ArgumentNullException.ThrowIfNull(id);
-        ID = id.Trim('$');
+        (Words, ID) = (id, id.Trim('$'));
     }
 
     [JsonName("id")]
     public string ID { get; }
 
-    public virtual string DisplayText => L.LT(ID);
+    /// <summary>What was given. If that is no key, but somebody's name, its dollar signs are a part of it.</summary>
+    public string Words { get; }
+
+    public virtual string DisplayText => L.TryLocalize(ID, out var text) ? text : Words;
 
     [return: NotNullIfNotNull(nameof(text))]
     public static implicit operator string?(LocalizableText? text) => text?.DisplayText;

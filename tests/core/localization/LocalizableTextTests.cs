@@ -17,6 +17,15 @@ public sealed class LocalizableTextTests
         Assert.Equal("""{"id":"card.ash"}""", JSON.ToJSON(read));
     }
 
+    /// <summary>People's names come where keys do.</summary>
+    [Fact]
+    public void WhatIsNoKey_KeepsItsDollars()
+    {
+        using var game = new HeadlessGame();
+        L.Localizer.SetPairs([KeyValuePair.Create("card.ash", "Ash")]);
+        Assert.Equal(["Ash", "$niper"], new[] { "$card.ash$", "$niper" }.Select(static text => new LocalizableText(text).DisplayText));
+    }
+
     [Fact]
     public void Variables_TakeThePlaceOfTokens()
     {

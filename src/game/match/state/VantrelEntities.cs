@@ -164,7 +164,7 @@ public sealed partial class VantrelEntities : Entities
 
             if (!hasOwnName && player.GetAttribute(VantrelAttributes.Name).Value is { } name)
             {
-                player.SetAttribute(VantrelAttributes.Name, new UnlocalizedText(name.ID));
+                player.SetAttribute(VantrelAttributes.Name, new UnlocalizedText(name.Words));
             }
 
             if (!player.Has<AvatarData>())

@@ -52,6 +52,15 @@ public sealed class HudTests : IDisposable
         server.Dispose();
     }
 
+    [Fact]
+    public void Opponent_IsCalledAsTheyCallThemselves()
+    {
+        server.MakeAccount("$ben$", "secret", "returning-player");
+        game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", "$ben$");
+        game.WaitForQuestion();
+        Assert.Contains("$ben$", game.Texts());
+    }
+
     /// <summary>A board that is left takes along what it says, and when that would have ended.</summary>
     [Fact]
     public void WhatIsSaidOnOneBoard_CutsNothingShortOnTheNext()

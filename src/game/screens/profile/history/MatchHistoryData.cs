@@ -16,7 +16,7 @@ public sealed class MatchHistoryData(MatchHistoryItem item) : DataComponent
 
     public string PlayerDeckImage => item.PlayerDeckImage;
 
-    public LocalizedString OpponentName { get; } = new(item.Opponent?.ID ?? "");
+    public string OpponentName => item.Opponent?.DisplayText ?? "";
 
     public LocalizedString MatchType { get; } = new(item.MatchType?.ID ?? "");
 
