@@ -31,14 +31,17 @@ public static class L
     /// <summary>The text for a key. A key without a text comes back as it is.</summary>
     public static string LT(string key) => Localizer.Localize(key);
 
-    /// <summary>The text for a key, with the arguments in the places of {0}, {1} and so on.</summary>
-    public static string LT(string key, params object?[]? args) => Localizer.Localize(key, args);
+    /// <summary>
+    /// The text for a key, with the arguments in the places of {0}, {1} and so on. Strings stand there as they are, also with what would be marks in a
+    /// text: they may be what a player has written. Words that do have marks are given as a <see cref="LocalizableText"/>.
+    /// </summary>
+    public static string LT(string key, params object?[]? args) => Localizer.Localize(key, asWritten(args));
 
     /// <inheritdoc cref="LT(string)"/>
     public static string Localize(string key) => Localizer.Localize(key);
 
     /// <inheritdoc cref="LT(string, object[])"/>
-    public static string Localize(string key, params object?[]? args) => Localizer.Localize(key, args);
+    public static string Localize(string key, params object?[]? args) => LT(key, args);
 
     /// <summary>The text for a key, or what was given if that is a text already.</summary>
     public static string LocalizeIfNeeded(string text) => Localizer.Localize(text);
@@ -49,7 +52,7 @@ public static class L
     public static bool TryLocalize(string key, out string value) => Localizer.TryLocalize(key, out value);
 
     /// <inheritdoc cref="TryLocalize(string, out string)"/>
-    public static bool TryLocalize(string key, out string value, params object?[]? args) => Localizer.TryLocalize(key, out value, args);
+    public static bool TryLocalize(string key, out string value, params object?[]? args) => Localizer.TryLocalize(key, out value, asWritten(args));
 
     /// <summary>A whole number as players write it, such as 1,250.</summary>
     public static string Amount<T>(T number)
@@ -60,6 +63,9 @@ public static class L
         static (list, word) => TryLocalize("words.list", out var longer, list, word) ? longer : $"{list}, {word}");
 
     public static bool Has(string? key) => !string.IsNullOrEmpty(key) && Localizer.Has(key);
+
+    private static object?[]? asWritten(object?[]? args) =>
+        args is null ? null : Array.ConvertAll(args, static one => one is string text ? Markup.Escape(text) : one);
 
     private sealed class Store : ITextSource
     {

@@ -182,6 +182,9 @@ public sealed class Text : Visual, IMeasured
         set => Change(ref rim, value);
     }
 
+    /// <summary>Shows what somebody has written: as it is, whatever marks are in it, and with dots at the end if there is no room for all.</summary>
+    public void Quote(string words) => (Value, Ellipsis) = (vrk.engine.text.Markup.Escape(words), true);
+
     /// <summary>As wide as its longest line, and as high as its lines when they break at the object's width.</summary>
     public LayoutNeed Measure(LayoutAxis axis)
     {

@@ -7,8 +7,7 @@ namespace vrk.engine.text;
 /// Reads the marks in a text:
 /// <c>&lt;b&gt;</c>, <c>&lt;i&gt;</c>, <c>&lt;color=RRGGBB&gt;</c> (with or without "#", with two more digits for the
 /// opacity), <c>&lt;size=24&gt;</c> or <c>&lt;size=80%&gt;</c>, each until its closing mark or the text's end, and
-/// <c>&lt;img=NAME/&gt;</c> for a picture in the line. <c>&lt;/&gt;</c> is a plain "&lt;", see <see cref="Markup.Escape"/>. Whatever else
-/// stands between angle brackets is text.
+/// <c>&lt;img=NAME/&gt;</c> for a picture in the line. Whatever else stands between angle brackets is text.
 /// </summary>
 internal sealed class MarkupReader
 {
@@ -121,10 +120,6 @@ internal sealed class MarkupReader
                 return true;
             case "/i":
                 italics = Math.Max(0, italics - 1);
-
-                return true;
-            case "/":
-                Shown.Add('<');
 
                 return true;
             case "/color":

@@ -1,3 +1,4 @@
+using vrk.engine.text;
 using vrk.testing;
 
 namespace vrk.core.tests.localization;
@@ -32,6 +33,19 @@ public sealed class LocalizationLookupTests : IDisposable
         L.Localizer.SetPairs([KeyValuePair.Create("cards", text)]);
         Assert.Equal(shown, L.LT("cards", 3));
         Assert.Equal(complaint is not null, game.Log.Any(line => line.Contains(complaint ?? "Exception")));
+    }
+
+    /// <summary>They may be what somebody calls their deck. Other texts keep theirs.</summary>
+    [Fact]
+    public void MarksOfAnArgument_AreWords()
+    {
+        L.Localizer.SetPairs([KeyValuePair.Create("delete", "Delete <b>{0}</b>?"), KeyValuePair.Create("new", "<i>new</i>")]);
+        Assert.Equal($"Delete <b>{Markup.Escape("</b>")}</b>?", L.LT("delete", "</b>"));
+        Assert.Equal(L.LT("delete", "</b>"), new LocalizedString("delete", "</b>"));
+        Assert.Equal("Delete <b><i>new</i></b>?", L.LT("delete", new LocalizableText("new")));
+
+        var broken = StringUtil.ParseNewLines(L.LT("delete", @"C:\new<br>"));
+        Assert.Equal(@"Delete <b>C:\new<br></b>?", broken.Replace("\u2060", ""));
     }
 
     [Fact]

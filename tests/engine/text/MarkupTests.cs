@@ -23,6 +23,20 @@ public sealed class MarkupTests : IDisposable
         Assert.Equal(source, plain.Text);
     }
 
+    [Fact]
+    public void OthersWords_StandAsTheyAre_WhereverTheyAreShown()
+    {
+        const string written = "<b>Aggro</b> <3 <img=gold/> <size=90>";
+        using var plain = texts.Layout(written, new TextStyle { Markup = false });
+
+        foreach (var style in new[] { TextStyle.Default, new TextStyle { Markup = false } })
+        {
+            using var shown = texts.Layout(Markup.Escape(Markup.Escape(written)), style);
+            Assert.Equal(plain.Text, shown.Text.Replace("\u2060", ""));
+            Assert.Equal(plain.Bounds, shown.Bounds);
+        }
+    }
+
     [Theory]
     [InlineData("a<img=gold>b")]
     [InlineData("a<img  = gold //>b")]

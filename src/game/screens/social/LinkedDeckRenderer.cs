@@ -6,7 +6,6 @@ using vantrel.decks.text;
 using vantrel.social.chat;
 using vrk.core.archetypes;
 using vrk.engine.drawing;
-using vrk.engine.text;
 
 namespace vantrel.social;
 
@@ -75,7 +74,7 @@ public sealed class LinkedDeckRenderer : Subscriber<VantrelChatMessage>
         var finest = cards.MaxBy(static card => ((int)(card.GetAttribute(VantrelAttributes.Rarity).Value ?? 0), card.TryGetOne<CardCostData>()?.Cost ?? 0))!;
         var own = chosen is null ? null : archetypes.ArchetypesForIDs([chosen]).FirstOrDefault();
         CardImage.Fill(picture, (own ?? finest).GetOne<ImageLookup>());
-        title.Value = name is null ? L.LT("social.linkeddeck.title") : Markup.Escape(name);
+        title.Quote(name ?? L.LT("social.linkeddeck.title"));
         colors.Value = CardLook.Pips(cards.SelectMany(static card => card.TryGetOne<ColorsData>() ?? Enumerable.Empty<Colors>()).Distinct().Order())
             .Replace('\n', ' ');
         count.Value = L.LT("decks.size", size);

@@ -1,7 +1,6 @@
 using vantrel.match.observing;
 using vantrel.notices;
 using vrk.core.account;
-using vrk.engine.text;
 
 namespace vantrel.social;
 
@@ -40,7 +39,7 @@ public sealed class ObserverToaster : Component
             {
                 if (social.GetFriendByAccountID(player) is { } friend)
                 {
-                    Toaster.Tell(L.LT(text, Markup.Escape(friend.Screenname)));
+                    Toaster.Tell(L.LT(text, friend.Screenname));
                 }
             }
         }

@@ -58,14 +58,14 @@ public sealed class ContactList : Subscriber<ChatData>
             }
 
             CommandUtil.Execute(confirm(
-                L.LT("social.removefriend.text", Markup.Escape(removed.Screenname)), "social.removefriend.remove", () => socialProvider.RemoveFriend(removed)));
+                L.LT("social.removefriend.text", removed.Screenname), "social.removefriend.remove", () => socialProvider.RemoveFriend(removed)));
         }
     }
 
     public void BlockInviter(FriendInvite invitation)
     {
         Model!.HideChat();
-        CommandUtil.Execute(confirm(L.LT("social.blockfriend.text", Markup.Escape(invitation.Inviter.Screenname)), "social.blockfriend.title", () =>
+        CommandUtil.Execute(confirm(L.LT("social.blockfriend.text", invitation.Inviter.Screenname), "social.blockfriend.title", () =>
         {
             socialProvider.RejectIncomingFriendInvite(invitation);
             socialProvider.BlockUser(invitation.Inviter);

@@ -1,10 +1,13 @@
 using vantrel.cards;
+using vantrel.cards.face;
 using vantrel.data;
 using vantrel.ui;
+using vantrel.ui.texts;
 using vrk.core.binding.circuits;
 using vrk.core.binding.instantiation;
 using vrk.core.ui.lists;
 using vrk.core.ui.space;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.ui;
@@ -32,6 +35,26 @@ public sealed class UiComponentTests : IDisposable
         events.FireEvents("a");
 
         Assert.Equal([1, -2, 3], events.GetComponent<EventLog>()!.Numbers);
+    }
+
+    [Theory]
+    [InlineData(nameof(NameLookupText))]
+    [InlineData(nameof(NameRenderer))]
+    public void Names_StandAsTheyWereWritten(string view)
+    {
+        var place = game.Build<SubscriptionProvider>($"<SubscriptionProvider/><Text/><{view}/>");
+        place.Data = new DataComposition(new BasicName("<b>Aggro</b>"));
+        game.RunFrame();
+        Assert.Equal("<b>Aggro</b>", place.GetComponent<Text>()!.Lay().Text.Replace("\u2060", ""));
+    }
+
+    [Fact]
+    public void NameWithoutRoom_StaysInItsPlace()
+    {
+        var place = game.Build<SubscriptionProvider>("<SubscriptionProvider/><Text wrap='false'/><NameLookupText/>", "size='100 30'");
+        place.Data = new DataComposition(new BasicName(new string('W', 30)));
+        game.RunFrame();
+        Assert.InRange(place.GetComponent<Text>()!.Lay().Bounds.Width, 50, 100);
     }
 
     [Fact]

@@ -6,7 +6,6 @@ using vantrel.tournaments;
 using vantrel.tournaments.data;
 using vrk.core.data;
 using vrk.engine.drawing;
-using vrk.engine.text;
 
 namespace vantrel.decks.select;
 
@@ -39,6 +38,6 @@ public sealed class GameModeLabel : VersionedSubscriber<GameModeData>
     private static string? findOpponent()
     {
         var name = ContextObjectUtil.GetContextObject(BaseSelectDeck.ContextName)?.TryGetOne<NameLookup>()?.Name;
-        return name is null ? null : L.LT("gameMode.select.challenge.against", Markup.Escape(name));
+        return name is null ? null : L.LT("gameMode.select.challenge.against", name);
     }
 }

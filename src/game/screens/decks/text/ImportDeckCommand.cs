@@ -1,6 +1,5 @@
 using vantrel.notices;
 using vrk.core.decks;
-using vrk.engine.text;
 
 namespace vantrel.decks.text;
 
@@ -22,7 +21,7 @@ public abstract class ImportDeckCommand : Command
     {
         if (!isExplained)
         {
-            Toaster.Refuse(strangeLine is null ? "deckbuilder.import.failed" : L.LT("deckbuilder.import.line", Markup.Escape(strangeLine)));
+            Toaster.Refuse(strangeLine is null ? "deckbuilder.import.failed" : L.LT("deckbuilder.import.line", strangeLine));
         }
     }
 }

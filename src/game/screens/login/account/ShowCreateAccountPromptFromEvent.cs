@@ -3,7 +3,6 @@ using vantrel.preferences;
 using vantrel.profile;
 using vantrel.prompts;
 using vrk.core.account;
-using vrk.engine.text;
 
 namespace vantrel.login.account;
 
@@ -29,7 +28,7 @@ public sealed class ShowCreateAccountPromptFromEvent : Component
         }
         else if (!account.IsEmailVerified())
         {
-            var words = new LocalizedString("account.email.verify.nag", Markup.Escape(account.Username));
+            var words = new LocalizedString("account.email.verify.nag", account.Username);
             var question = new BinaryPrompt(words, "prompt.generic.cancel", "account.email.resend.button", dismissChoice: false);
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 

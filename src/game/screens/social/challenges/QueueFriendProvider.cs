@@ -2,7 +2,6 @@ using vantrel.social.friends;
 using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
 using vrk.engine.drawing;
-using vrk.engine.text;
 
 namespace vantrel.social.challenges;
 
@@ -56,7 +55,7 @@ public sealed class QueueFriendProvider : Component
     {
         if (friend.Data?.TryGetOne<Friend>() is { } opponent)
         {
-            header.Value = L.LT("match.queue.header.Challenge.Choosing", Markup.Escape(opponent.Screenname));
+            header.Value = L.LT("match.queue.header.Challenge.Choosing", opponent.Screenname);
         }
     }
 }

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.prompts;
 using vantrel.social.chat;
-using vrk.engine.text;
 
 namespace vantrel.social.friends;
 
@@ -13,7 +12,7 @@ public sealed class FriendInviteLastPvpOpponent : Subscriber<LastPlayedOpponent>
     private IEnumerator ask()
     {
         var question = new BinaryPrompt(
-            L.LT("social.addLast.confirm.body", Markup.Escape(Model!.ScreenName ?? "")),
+            L.LT("social.addLast.confirm.body", Model!.ScreenName ?? ""),
             "social.addfriend.decline",
             "social.addfriend.accept",
             "social.addLast.confirm.header",

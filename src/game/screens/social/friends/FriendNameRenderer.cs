@@ -17,7 +17,7 @@ public sealed class FriendNameRenderer : VersionedSubscriber<Friend>
 
     protected override void dirtyUpdate()
     {
-        this.GetComponentOrThrow<Text>().Value = Model!.Screenname is { Length: > 0 } name ? name : L.LT(nullModelFallback);
+        this.GetComponentOrThrow<Text>().Quote(Model!.Screenname is { Length: > 0 } name ? name : L.LT(nullModelFallback));
 
         if (button.Exists())
         {

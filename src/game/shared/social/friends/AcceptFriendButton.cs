@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.prompts;
 using vrk.core.ui.text.nodes;
-using vrk.engine.text;
 
 namespace vantrel.social.friends;
 
@@ -38,7 +37,7 @@ public sealed class AcceptFriendButton : Subscriber<Friend>
     private static IEnumerator tellFull(IVantrelSocialProvider friends, FriendInvite invitation)
     {
         var question = new BinaryPrompt(
-            L.LT("social.friendRequest.rosterLimitReached.message", Markup.Escape(invitation.Inviter.Screenname)),
+            L.LT("social.friendRequest.rosterLimitReached.message", invitation.Inviter.Screenname),
             "prompt.generic.cancel",
             "social.friendRequest.rosterLimitReached.declineRequest",
             "social.friendRequest.rosterLimitReached.title",
@@ -53,7 +52,7 @@ public sealed class AcceptFriendButton : Subscriber<Friend>
 
     /// <summary>Whoever closes it answers later.</summary>
     private sealed class Question(Friend inviter) : GenericChoicePrompt<PromptChoice>(
-        "social.friendRequest", [Decline, Block, Accept], L.LT("social.friendRequest.title", Markup.Escape(inviter.Screenname)))
+        "social.friendRequest", [Decline, Block, Accept], L.LT("social.friendRequest.title", inviter.Screenname))
     {
         public static readonly PromptChoice Decline = new("social.friendRequest.decline", PromptChoice.ButtonTypes.Red);
         public static readonly PromptChoice Block = new("social.blockfriend.title", PromptChoice.ButtonTypes.Blue);

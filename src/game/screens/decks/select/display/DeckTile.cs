@@ -50,7 +50,7 @@ public sealed class DeckTile : VersionedSubscriber<DeckComponent>
 
     protected override void dirtyUpdate()
     {
-        title.Value = Model!.GetOne<NameLookup>().Name is { Length: > 0 } name ? name : L.LT(unnamed);
+        title.Quote(Model!.GetOne<NameLookup>().Name is { Length: > 0 } name ? name : L.LT(unnamed));
         art.Of = Model.GetOne<ImageLookup>().ImageName ?? "";
 
         if (note.Exists())
