@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 using vantrel.cards.zoom;
 
@@ -7,14 +6,16 @@ namespace vantrel.tests.cards;
 /// <summary>Walks through all templates of screens and dialogs. Matches enlarge their cards themselves.</summary>
 public sealed class EnlargedCardTests
 {
-    /// <summary>Below this scale, the words of a card can't be read without pains.</summary>
-    private const double legible = 0.6;
-
     /// <summary>
-    /// What shows the whole card when it is pressed, heroes, whom players can look at among all that they have learned, and cards at which
-    /// nobody can point, since they fly or hang on the pointer.
+    /// What has its words explained by something beside it, a button that shows heroes with all that they have learned, and cards at which nobody
+    /// can point, since they fly or hang on the pointer.
     /// </summary>
-    private static readonly string[] others = ["CardControl", "HeroDataExtractor", "DraggingCardRenderer", "ArchetypeSelectEffect"];
+    private static readonly string[] others =
+    [
+        "CardCell", "BestCard", "ZoomedCardPromptBehaviour", "TournamentViewHeroButton", "DraggingCardRenderer", "ArchetypeSelectEffect",
+    ];
+
+    private static readonly string[] cards = ["cards/Card", "cards/SmallCard", "cards/Stack", "cards/Tile", "cards/PictureTile"];
 
     private static readonly HashSet<string> large =
         [.. typeof(ScreenZoom).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(IMozSource))).Select(static type => type.Name)];
@@ -32,7 +33,7 @@ public sealed class EnlargedCardTests
         [.. templates.SelectMany(static template => template.File.Descendants().Attributes("row")).Select(static row => $"{row.Value}.xml")];
 
     [Fact]
-    public void EverySmallCard_CanBeLookedAtMoreClosely() => Assert.Empty(find(static element => isSmallCard(element) && !hasSource(element)));
+    public void EveryCard_CanBeLookedAtMoreClosely() => Assert.Empty(find(static element => isCard(element) && !hasSource(element)));
 
     /// <summary>Players who don't point have to get there. A <c>cards/Reach</c> is enough for that.</summary>
     [Fact]
@@ -50,13 +51,8 @@ public sealed class EnlargedCardTests
         || template.StartsWith("scenes/test/", StringComparison.Ordinal)
         || template == "scenes/gallery.xml";
 
-    private static bool isSmallCard(XElement element) =>
-        (string?)element.Attribute("row") == "cards/Tile"
-        || ((string?)element.Attribute("template") is "cards/Card" or "cards/SmallCard"
-            && element.AncestorsAndSelf().Aggregate(1.0, static (scale, around) => scale * scaleOf(around)) < legible);
-
-    private static double scaleOf(XElement element) =>
-        double.TryParse((string?)element.Attribute("scale"), CultureInfo.InvariantCulture, out var scale) ? scale : 1;
+    private static bool isCard(XElement element) =>
+        element.Name.LocalName == "TileCardRenderer" || cards.Contains((string?)element.Attribute("row") ?? (string?)element.Attribute("template"));
 
     private static bool hasSource(XElement card) =>
         card.Elements().Concat(card.Ancestors().SelectMany(static around => around.Elements()))

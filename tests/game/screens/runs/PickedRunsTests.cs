@@ -1,6 +1,7 @@
 using vantrel.campaigns.nodes;
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.zoom;
 using vantrel.collection.zoom;
 using vantrel.context;
 using vantrel.deckEditor.table;
@@ -211,6 +212,24 @@ public sealed class PickedRunsTests
         game.RunFrames(2);
         Assert.True(draft.DraftData.Loaded);
         Assert.Contains("Pick 18 of 48", game.Texts());
+    }
+
+    /// <summary>As in the collection. Whoever asks by keys sees all of it.</summary>
+    [Fact]
+    public void OfferedCard_IsExplained_AndKeysEnlargeIt()
+    {
+        using var game = offer();
+        var card = first(game)!;
+        game.Input.MoveMouse(2, 2);
+        game.Input.MoveMouse(game.Input.PointOf(card));
+        game.RunFrames(40);
+        var shown = game.Find<VantrelMozContentController>("ScreenZoom");
+        Assert.Equal(card.Stack!.RenderComposition, shown.Source);
+        Assert.NotNull(shown.Card);
+
+        game.Input.GoTo(card.GetComponent<Button>()!);
+        game.Input.Press(Key.LeftShift);
+        Assert.True(game.Find<ZoomedCardController>().IsShowing);
     }
 
     /// <summary>Nobody can give a card back that they only wanted to read.</summary>

@@ -1,4 +1,5 @@
 using vantrel.cards.archetypes;
+using vantrel.cards.zoom;
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.decks.edit;
@@ -571,6 +572,20 @@ public sealed class FriendsPanelTests : IDisposable
         game.WaitForThreads(() => game.Texts().Any(static text => text.Contains("Still there?", StringComparison.Ordinal)), HeadlessGame.FrameTime);
         CommandUtil.Execute(new Logout(savePassword: true));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login, HeadlessGame.FrameTime);
+    }
+
+    [Fact]
+    public void CardThatAFriendNames_ShowsLarge()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        chat.Talk(find("Madame Sleet"));
+        say(find("Madame Sleet"), "Beware of [Kiln Hound]");
+        game.WaitForThreads(() => game.All<EnlargeLinkedCard>().Any(), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.MoveMouse(2, 2);
+        game.Input.MoveMouse(game.Input.PointOf(game.Find<EnlargeLinkedCard>()));
+        game.RunFrames(40);
+        Assert.Equal("Kiln Hound", game.Find<VantrelMozContentController>("ScreenZoom").Card?.GetOne<NameLookup>().Name);
     }
 
     [Theory]

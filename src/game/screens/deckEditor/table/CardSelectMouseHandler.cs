@@ -28,7 +28,7 @@ public abstract class CardSelectMouseHandler : Component
             && EventSystem.Current.UsesKeys()
             && EventSystem.Current.GetSelected<CardControl>() is var card
             && card.Exists()
-            && !card.GetComponent<IMozSource>().Exists())
+            && !(card.GetComponent<IMozSource>() is var shown && shown.Exists() && shown.CurrentMozSource?.Type == MOZType.Copy))
         {
             card.LookAt(this);
         }
