@@ -3,6 +3,7 @@ using vantrel.campaigns;
 using vantrel.campaigns.choice;
 using vantrel.campaigns.nodes;
 using vantrel.campaigns.road;
+using vantrel.cards.zoom;
 using vantrel.navigation;
 using vantrel.store.purchases;
 using vantrel.store.wallet;
@@ -46,6 +47,29 @@ public sealed class RoadTests
         game.Settle();
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => game.Texts().Contains("5 of 8 lamps lit") && game.Engine.Scenes.Current.Name == "AdvancedCampaign", HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Before they pay for the road that leads to it.</summary>
+    [Fact]
+    public void CardAtTheEndOfACampaign_CanBeRead()
+    {
+        using var game = new SignedInGame("market-day", "CampaignSelect");
+        game.WaitForThreads(() => game.Texts().Contains("2,500"));
+        var prize = game.All<CampaignItem>().Single(static item => item.Data!.GetOne<NameLookup>().Name == "The Spare Sun")
+            .Object.GetComponentInChildren<MozProviderSourceMarkup>()!;
+        game.Input.MoveMouse(2, 2);
+        game.Input.MoveMouse(game.Input.PointOf(prize));
+        game.RunFrames(40);
+        Assert.Equal("The Spare Sun", shown());
+
+        game.Input.GoTo(prize.Object.GetComponentInParents<Button>()!);
+        game.RunFrames(40);
+        Assert.Null(shown());
+        game.Host.Devices.Press(Key.LeftShift);
+        game.RunFrames(2);
+        Assert.Equal("The Spare Sun", shown());
+
+        string? shown() => game.Find<VantrelMozContentController>("ScreenZoom").Card?.GetOne<NameLookup>().Name;
     }
 
     /// <summary>The player comes right into what they have bought. Its second chapter waits behind the first.</summary>

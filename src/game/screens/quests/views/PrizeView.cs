@@ -59,6 +59,12 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
             var shown = product?.ProductType is ProductTypes.Packs or ProductTypes.Sleeve ? tall : picture;
             shown.SetActive(true);
             shown.Of = archetype.TryGetOne<ImageLookup>()?.ImageName ?? "";
+
+            // Where a picture has these, players can look more closely at a card.
+            if (shown.Object.TryGetComponent<SubscriptionProvider>(out var thing))
+            {
+                thing.Data = archetype.Composition!;
+            }
         }
 
         return NameOf(reward);
