@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.zoom;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
@@ -47,6 +48,23 @@ public sealed class BesideDecksTests
         var built = game.Find<DeckEditScene>().Model;
         Assert.True(built.Composition.GetOne<OpenDeck>().UnsavedChanges);
         Assert.Equal(forged.Piles["GeneralPile"].Order(), built.AsSerializableDeck().Piles["GeneralPile"].Order());
+    }
+
+    /// <summary>Up to the edge of the card that covers them.</summary>
+    [Fact]
+    public void CardsOfADeck_CanBeLookedAt_WhereverTheyAreSeen()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.DeckBuilderDeckSelect));
+        game.Settle();
+        game.Input.MoveMouse(2, 2);
+        var covering = ScreenPoints.AreaOf(game.Find<TilePositionReporter>("middle").Transform);
+
+        foreach (var (name, x) in new[] { ("left", covering.XMin - 4), ("right", covering.XMax + 4) })
+        {
+            game.Input.MoveMouse(x, covering.Center.Y);
+            game.RunFrames(2);
+            Assert.Equal(game.Find<TilePositionReporter>(name).Data, game.Find<VantrelMozContentController>("ScreenZoom").Source);
+        }
     }
 
     [Fact]
