@@ -63,6 +63,11 @@ public sealed class DialogSelectionResponderTests
             Assert.Equal(nameOf(option.Object.GetComponentInChildren<SubscriptionProvider>()!.Data), large());
         }
 
+        // Keys come also to those that can't be chosen.
+        game.Input.GoTo(options[1].GetComponent<Button>()!);
+        game.Input.Press(Key.RightArrow);
+        Assert.Equal(nameOf(options[2].Object.GetComponentInChildren<SubscriptionProvider>()!.Data), large());
+
         string? large() => nameOf(game.All<SubscriptionProvider>("Question").Single(static card => card.Object.Name == "large").Data);
     }
 
