@@ -112,7 +112,9 @@ internal static class Deeds
         {
             if (!isPlaying && set(player, other: null, TimeSpan.Zero) is { } game)
             {
-                player.Game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == game);
+                // A cup that begins at this very moment calls them away, and the match isn't played.
+                player.Game.WaitForThreads(() => MatchmakingProvider.Find().Current?.GameID == game
+                    || !player.Game.Server.NotificationsOf(player.Username).Any(call => call.Contains($"{(Guid)game}", StringComparison.Ordinal)));
             }
         }),
 
