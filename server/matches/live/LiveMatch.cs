@@ -110,7 +110,7 @@ internal sealed class LiveMatch
     /// <summary>Somebody gives up for a player, unless the match is over by then.</summary>
     public void GiveUp(int seat) => Post(() =>
     {
-        if (Table.Match.Result is null)
+        if (Table.Match.Result is null || Table.Between is not null)
         {
             Table.ResignMatch(seat);
         }

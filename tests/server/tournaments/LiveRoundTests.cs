@@ -385,6 +385,19 @@ public sealed class LiveRoundTests : IDisposable
         await until(() => server.MatchOf("ann")?.Game == game && other.IsOver);
     }
 
+    /// <summary>No game is played just then that they could give up. All others who are called would wait for its end.</summary>
+    [Fact]
+    public async Task PlayerWhoIsBetweenTwoGames_IsTakenFromThere()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        server.BeginMatch("ann", "7 kindling high-water", winsNeeded: 2);
+        var (match, seat) = server.Matches.Of(Player)!.Value;
+        match.Post(() => match.Table.Resign(seat));
+        await until(() => match.Table.Between is not null);
+        var game = server.SetMatch("ann", other: null, TimeSpan.Zero);
+        await until(() => server.MatchOf("ann")?.Game == game);
+    }
+
     /// <summary>The others of the cup would wait for a match that never begins.</summary>
     [Fact]
     public async Task WhoeverPlaysInACup_IsExpectedForNoOtherMatch()
