@@ -76,11 +76,20 @@ internal sealed class RoundCalls(LocalServer server)
             setup = setup with { Other = sides[1] };
         }
 
-        server.Matches.BeginSet(
+        var begun = server.Matches.BeginSet(
             new Game(match.GameID, players)
             {
                 For = new Purpose("Event") { IsTimed = true, Options = new Dictionary<string, string> { [Tournaments.Option] = $"{shard.Tournament}" } },
             }, setup);
+
+        // Whoever has given up the cup in this very moment has lost the match before there was one.
+        foreach (var (seat, invited) in appointment.People.Index())
+        {
+            if (!TournamentRuns.Of(invited.Account).Exists(run => run.IsActive && run.Shard == shard.ID))
+            {
+                begun.GiveUp(seat);
+            }
+        }
 
         Guid? avatarOf(string picture) => cards.Set.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Avatar && Pictures.Of(one) == picture)?.ID;
     }

@@ -398,6 +398,19 @@ public sealed class LiveRoundTests : IDisposable
         await until(() => server.MatchOf("ann")?.Game == game);
     }
 
+    /// <summary>The other one would play for a win that they have already.</summary>
+    [Fact]
+    public async Task WhoeverGivesUpACup_JustAsTheirMatchBegins_DoesNotPlayIt()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        Assert.Single(server.Tournaments.RunsOf(Player));
+        await until(() => server.NotificationsOf("ann").Count > 0, TimeSpan.FromSeconds(1));
+        var run = Assert.Single(TournamentRuns.Of(Player));
+        TournamentRuns.Keep(Player, run with { IsActive = false });
+        clock.Moved += LiveRules.Call;
+        await until(() => server.LiveRounds.Kept.StandingsOf(run.Tournament).Single(one => one.AccountID == Player.ID).Losses == 1);
+    }
+
     /// <summary>The others of the cup would wait for a match that never begins.</summary>
     [Fact]
     public async Task WhoeverPlaysInACup_IsExpectedForNoOtherMatch()
