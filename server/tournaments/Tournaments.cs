@@ -249,6 +249,17 @@ internal sealed class Tournaments
             account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
     }
 
+    /// <summary>A player gives up a run.</summary>
+    public void GiveUp(Account account, Guid id) => database.Together(() =>
+    {
+        // A match of it may have ended since.
+        if (TournamentRuns.Find(account, id) is { IsActive: true } run)
+        {
+            End(account, run, FindLater(run));
+            server.LiveRounds.Leave(account, run);
+        }
+    });
+
     /// <summary>
     /// Whether a cup has begun for a player. Where all pick their cards first it hasn't before they have one: whoever has seen more could leave and
     /// enter again until the cards are good.

@@ -9,16 +9,6 @@ namespace vantrel.server.conversations.tournaments;
 [KeysAsWritten]
 internal sealed class TournamentV2Resign : TournamentRequest
 {
-    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run)
-    {
-        account.Database.Together(() =>
-        {
-            // A match of it may have ended since.
-            if (TournamentRuns.Find(account, run.ID) is { IsActive: true } current)
-            {
-                session.Server.Tournaments.End(account, current, held);
-                session.Server.LiveRounds.Leave(account, current);
-            }
-        });
-    }
+    protected override void Answer(Session session, Account account, HeldTournament held, TournamentRun run) =>
+        session.Server.Tournaments.GiveUp(account, run.ID);
 }

@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Routing;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.friends;
+using vantrel.server.tournaments;
 using vantrel.server.wire;
 
 namespace vantrel.server.web.account;
@@ -42,6 +43,9 @@ internal sealed class OwnAccountService : AccountWebService
     private static object delete(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
         var account = signedIn(server, context);
+
+        // Others would wait for them.
+        TournamentRuns.Of(account).ForEach(run => server.Tournaments.GiveUp(account, run.ID));
         server.Accounts.Close(account);
 
         if (!server.Registry.IsPlaying(account))

@@ -411,6 +411,19 @@ public sealed class LiveRoundTests : IDisposable
         await until(() => server.LiveRounds.Kept.StandingsOf(run.Tournament).Single(one => one.AccountID == Player.ID).Losses == 1);
     }
 
+    /// <summary>Nobody would ever come to their matches, for which all others wait.</summary>
+    [Fact]
+    public async Task WhoeverHasTheirAccountDeleted_HasGivenUpTheirCup()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        Assert.Single(server.Tournaments.RunsOf(Player));
+        await until(() => server.NotificationsOf("ann").Count > 0, TimeSpan.FromSeconds(1));
+        var round = Assert.Single(TournamentRuns.Of(Player)).Shard!.Value;
+        var token = await Web.Token(server, "ann", "secret");
+        await Web.Get(server, "/prod/account/v2/requestaccountdelete", "vrk_platform_token", token.ToJsonString());
+        Assert.True(Assert.Single(server.LiveRounds.Kept.Find(round)!.Players, static player => player.Run is not null).IsGone);
+    }
+
     /// <summary>The others of the cup would wait for a match that never begins.</summary>
     [Fact]
     public async Task WhoeverPlaysInACup_IsExpectedForNoOtherMatch()
