@@ -236,10 +236,15 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     private void handleGameDoesNotExist(GameDoesNotExist message)
     {
-        // Players can also have been called to it, and do something else. Servers that name no match mean the one that was asked for.
-        if (message.GameID is null || Current?.Game == message.GameID)
+        // Servers that name no match mean the one that was asked for.
+        if (message.GameID is null)
         {
             refuse(MatchmakingErrorCodes.GAME_DOES_NOT_EXIST);
+        }
+        else if (Current is { IsRequesting: true } && Current.Game == message.GameID)
+        {
+            // Otherwise players were only called to it, and do something else.
+            fail(MatchmakingErrorCodes.GAME_DOES_NOT_EXIST);
         }
     }
 

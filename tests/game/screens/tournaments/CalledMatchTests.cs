@@ -293,6 +293,17 @@ public sealed class CalledMatchTests : IDisposable
         waitFor(VtrScenes.Rewards);
     }
 
+    /// <summary>Their opponent gives up just then, or the server fails. Nobody can go back from there by themselves.</summary>
+    [Fact]
+    public void WhoeverIsLedToAMatchThatIsCalledOff_ComesHomeAtOnce()
+    {
+        var id = new GameID(Guid.NewGuid());
+        SessionProvider.Find().DispatchOfflineMessage(new MatchGameForceStarting { GameID = id }, sanitize: false);
+        game.WaitForThreads(CommandRegistry.IsRunning<RequestlessMatchRequest>, HeadlessGame.FrameTime);
+        SessionProvider.Find().DispatchOfflineMessage(new GameDoesNotExist { GameID = id }, sanitize: false);
+        game.RunUntil(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
+    }
+
     /// <summary>On the way into the match nobody would read them, and they would count as read.</summary>
     [Fact]
     public void WhoeverIsLedOnBeforeTheirNewQuestsAreThere_SeesThemTheNextTime()
