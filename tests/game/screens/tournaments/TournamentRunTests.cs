@@ -682,6 +682,61 @@ public sealed class TournamentRunTests
         Assert.True(VantrelTournamentUtil.IsParticipating(id));
     }
 
+    /// <summary>They have put off the call, which comes again on each screen but the cup's own, and then only looked at the cards.</summary>
+    [Fact]
+    public void WhoeverTurnsBackFromTheCardsOfACup_CanGiveItUp_AndGetsTheirFeeBack()
+    {
+        using var game = new SignedInGame("night-market", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
+        var gold = WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue();
+        game.Clock!.Moved = TimeSpan.FromSeconds(30);
+        press("Later", "Prompts");
+        CommandUtil.Execute(new SceneTransition(VtrScenes.TournamentSelect));
+        press("Later", "Prompts");
+        comeTo(VtrScenes.TournamentSelect);
+        game.Input.Click(game.Find<Button>("goOn"));
+        comeTo(VtrScenes.Draft);
+        game.Input.Press(Key.Escape);
+        comeTo(VtrScenes.Tournaments);
+        Assert.Contains("Pick your cards", game.Texts());
+        press("Give up");
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("You get back what you have paid."), HeadlessGame.FrameTime);
+        press("Give up", "Prompts");
+        game.WaitForThreads(() => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue() == gold + 500, HeadlessGame.FrameTime);
+
+        void press(string words, string? area = null)
+        {
+            game.WaitForThreads(() => game.All<Text>(area).Any(text => text.Value == words), HeadlessGame.FrameTime, what: words);
+            game.Settle();
+            game.Input.Click(game.All<Text>(area).First(text => text.Value == words));
+        }
+
+        void comeTo(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(scene), HeadlessGame.FrameTime, what: $"{scene}");
+            game.Settle();
+            Assert.Empty(game.Texts("Prompts"));
+        }
+    }
+
+    [Fact]
+    public void WhoeverTurnsBackFromTheCardsThatTheyPickAlone_GoesOnFromTheirRun()
+    {
+        using var game = new SignedInGame("quiet-market", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        comeTo(VtrScenes.Draft);
+        game.Input.Press(Key.Escape);
+        comeTo(VtrScenes.Tournaments);
+        Assert.True(game.Find<Button>("giveUp").IsInteractable());
+        game.Input.Click(game.All<Text>().Single(static text => text.Value == "Pick your cards"));
+        comeTo(VtrScenes.Draft);
+
+        void comeTo(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(scene), HeadlessGame.FrameTime, what: $"{scene}");
+            game.Settle();
+        }
+    }
+
     /// <summary>The tournament can end while the player still opens them.</summary>
     [Fact]
     public void PackOfARunThatIsOver_IsRefused()

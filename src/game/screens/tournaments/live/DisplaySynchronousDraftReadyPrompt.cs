@@ -8,7 +8,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>Calls the player to pick their cards with the others of a live round, until that is over.</summary>
+/// <summary>Calls the player to pick their cards with the others of a live round, until that is over. The cup's own page says it by itself.</summary>
 public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraftState state) : CallPlayer
 {
     private readonly TournamentEntryID entryID = state.EntryID!;
@@ -32,5 +32,6 @@ public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraf
 
     protected override bool isThere(VtrScenes scene) => scene == VtrScenes.Playmat
         ? Finder.TryFind(out CurrentMatch? match) && tournament is { } id && id.Equals(match.TournamentID)
-        : scene == VtrScenes.Draft && entryID.Equals(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.EntryID);
+        : scene is VtrScenes.Draft or VtrScenes.Tournaments
+            && entryID.Equals(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.EntryID);
 }

@@ -6,10 +6,14 @@ using vantrel.tournaments.live;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.core.ui;
+using vrk.engine.drawing;
 
 namespace vantrel.tournaments.run;
 
-/// <summary>Begins the next match of the run. Where the player has built no deck that can be played, another button leads them to that.</summary>
+/// <summary>
+/// Begins the next match of the run. Where the player has no deck that can be played, another button leads them to that, or to the cards that they pick
+/// for it.
+/// </summary>
 public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValidator
 {
     [Authored]
@@ -17,6 +21,10 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
 
     [Authored]
     private SceneObject invalidDeckButton = null!;
+
+    /// <summary>What the latter says.</summary>
+    [Authored]
+    private Text? invalidDeckWords;
 
     /// <summary>In place of both once the run is over.</summary>
     [Authored]
@@ -32,6 +40,8 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
     public bool Validate => playCommand is null or { Completed: true };
 
     public bool enabled => Enabled;
+
+    private bool isPicking => Data?.GetOne<TournamentProgressData>().EntryID is { } run && DraftForTournament.IsOpen(run);
 
     public void Event_RequestTournamentGame()
     {
@@ -56,7 +66,8 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
     {
         if (Validate && Data is { } data)
         {
-            playCommand = edit(data.GetOne<IDComponent<TournamentID>>().ID).AsCommand();
+            var id = data.GetOne<IDComponent<TournamentID>>().ID;
+            playCommand = isPicking ? TournamentCommands.GetEnterTournamentCommand(id) : edit(id).AsCommand();
             CommandUtil.Execute(playCommand);
         }
     }
@@ -64,10 +75,15 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
     protected override void dataChanged()
     {
         var isOver = Data!.GetOne<TournamentRunData>().CurrentRunComplete;
-        var isValid = !Data!.GetOne<TournamentLimitedFormatData>().HasEditableLimitedDeck
-            || VantrelTournamentUtil.IsTournamentDeckValid(Data!.GetOne<TournamentProgressData>().Deck, Data!.GetOne<IDComponent<TournamentID>>().ID);
+        var isValid = !isPicking && (!Data!.GetOne<TournamentLimitedFormatData>().HasEditableLimitedDeck
+            || VantrelTournamentUtil.IsTournamentDeckValid(Data!.GetOne<TournamentProgressData>().Deck, Data!.GetOne<IDComponent<TournamentID>>().ID));
         validDeckButton.SetActive(isValid && !isOver);
         invalidDeckButton.SetActive(!isValid && !isOver);
+
+        if (invalidDeckWords.Exists())
+        {
+            invalidDeckWords.Key = isPicking ? "tournaments.draft.go" : "tournaments.deck.build";
+        }
 
         if (claimButton.Exists())
         {
