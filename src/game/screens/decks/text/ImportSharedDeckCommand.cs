@@ -116,7 +116,10 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
             ? DeckFormatData.EXPEDITION_FLAVOR
             : DeckFormatData.DefaultDeckFlavor;
         var attributes = new MutableAttributes();
-        attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, [flavor]);
+
+        // One for all sets is there for every way to play that allows its cards: nobody has to leave their ladder for it.
+        attributes.SetAttribute(
+            VantrelAttributes.DeckFormatFlavors, flavor == DeckFormatData.DefaultDeckFlavor ? formats.FindFlavors(piles.Values) : [flavor]);
         deck.Attributes = attributes.AsReadOnly;
 
         if (DeckValidationFactory.GetImportValidator().Validate(piles, out var errors))

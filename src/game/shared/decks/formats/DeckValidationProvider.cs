@@ -85,9 +85,9 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
     /// <returns>Null if the format allows all cards.</returns>
     public AllowedCardsRule? GetAllowedCards(DeckFormatID? format) => GetValidator(format)?.DeckRulesOfType<AllowedCardsRule>().FirstOrDefault();
 
-    /// <summary>The ways to play in which all cards of a deck are allowed, whatever else is wrong with it.</summary>
-    public List<string> FindFlavors(DeckComponent deck) =>
-        [.. DeckConstants.FlavorFormats.Values.Where(flavor => AllowsCards(flavor, deck.Piles.Values))];
+    /// <summary>The ways to play in which all cards of a deck's piles are allowed, whatever else is wrong with it.</summary>
+    public List<string> FindFlavors(IEnumerable<IReadOnlyDictionary<ArchetypeID, int>> piles) =>
+        [.. DeckConstants.FlavorFormats.Values.Where(flavor => AllowsCards(flavor, piles))];
 
     /// <summary>Whether all cards of these piles may be played in a flavour.</summary>
     public bool AllowsCards(string flavor, IEnumerable<IReadOnlyDictionary<ArchetypeID, int>> piles) =>

@@ -336,6 +336,9 @@ public sealed class DeckChoiceTests : IDisposable
         game.Settle();
         var pasted = game.Find<DeckSelectView>().Model!.SelectedDeck!;
         Assert.Equal("Pasted deck", pasted.Name);
+
+        // It is for all sets, and for the player's own ladder as well, so they stay on that.
+        Assert.Equal("Expedition", game.Find<DeckSelectView>().Model!.GetOne<DeckFormatData>().DeckFlavor);
         Assert.Equal(
             Decks.Find().All.Values.First(static deck => deck.Name == "High Water (2)").Piles["GeneralPile"].OrderBy(static card => card.Key),
             pasted.Piles["GeneralPile"].OrderBy(static card => card.Key));

@@ -48,6 +48,19 @@ public sealed class DeckListTests : IDisposable
         Assert.Equal(name, import.ImportedDeck?.GetOne<DeckNameData>().Name);
     }
 
+    /// <summary>Nobody has to leave their ladder for a friend's deck. Cards of the third set aren't for Expedition.</summary>
+    [Theory]
+    [InlineData("FORMAT:Ruvavo\n4 Kiln Hound (Set1 #10)", "Ruvavo Expedition")]
+    [InlineData("FORMAT:Ruvavo\n4 Kiln Hound (Set1 #10)\n1 x (Set3 #1)", "Ruvavo")]
+    [InlineData("FORMAT:Expedition\n4 Kiln Hound (Set1 #10)", "Expedition")]
+    public void Deck_IsForEveryWayToPlay_ThatAllowsItsCards(string text, string flavors)
+    {
+        var import = new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text);
+        CommandUtil.Execute(import);
+        game.Settle();
+        Assert.Equal(flavors, string.Join(' ', VantrelDecks.GetFlavors(import.ImportedDeck!)));
+    }
+
     [Fact]
     public void Collection_BecomesAList()
     {
