@@ -5,12 +5,16 @@ using vrk.core.serverData;
 
 namespace vrk.core.chat;
 
-/// <summary>Has all that was said since the game began. Nothing of it is written down. Games derive from it.</summary>
+/// <summary>
+/// Has all that was said since the program began, as long as nobody else signs in. Nothing of it is written down. Games derive from it.
+/// </summary>
 public class ChatProvider : DataProvider, IChatProvider, IAsyncData
 {
     private const string errorMessage = "social.chat.message.receiver.offline";
 
-    private readonly Dictionary<AccountID, List<IPrivateChatMessage>> allMessagesByAccount = [];
+    /// <summary>Whoever loses their session finds there what they haven't read.</summary>
+    private static readonly PerGame<Conversations> kept = new(static () => new Conversations(), outlivesRestart: true);
+
     private SessionProvider sessionProvider = null!;
     private AccountProvider account = null!;
     private IPrivateChatMessageEndorser? privateChatEndorser;
@@ -23,6 +27,9 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
     public event Action<IPrivateChatMessage>? OnPrivateMessageError;
 
     protected AccountID localPlayerAccountID => account.Account.AccountID;
+
+    private Dictionary<AccountID, List<IPrivateChatMessage>> allMessagesByAccount =>
+        kept.Value.Of(account.Initialized ? localPlayerAccountID : null);
 
     public IEnumerable<IPrivateChatMessage> GetPrivateMessageHistory(AccountID otherAccountID, bool includingReplies, params string[] purposeFilter) =>
         !allMessagesByAccount.TryGetValue(otherAccountID, out var all) ? []
@@ -132,5 +139,23 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
 
         all.Add(message);
         markDirty();
+    }
+
+    private sealed class Conversations
+    {
+        private readonly Dictionary<AccountID, List<IPrivateChatMessage>> all = [];
+        private AccountID? owner;
+
+        /// <param name="player">Null while nobody is signed in.</param>
+        public Dictionary<AccountID, List<IPrivateChatMessage>> Of(AccountID? player)
+        {
+            if (player is not null && !player.Equals(owner))
+            {
+                owner = player;
+                all.Clear();
+            }
+
+            return all;
+        }
     }
 }

@@ -37,6 +37,9 @@ public sealed class PrivateChatMessage(
 
     public bool TargetWasOnline => targetWasOnline;
 
+    /// <summary>When this device heard of it.</summary>
+    public DateTimeOffset Time { get; private init; } = Engine.Current.Host.Now;
+
     public bool Unread
     {
         get => unread;
@@ -48,5 +51,5 @@ public sealed class PrivateChatMessage(
     }
 
     public override DataComponent Clone() =>
-        new PrivateChatMessage(senderID, senderUsername, recipientID, recipientUsername, message, unread, purpose, targetWasOnline);
+        new PrivateChatMessage(senderID, senderUsername, recipientID, recipientUsername, message, unread, purpose, targetWasOnline) { Time = Time };
 }

@@ -588,6 +588,20 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal("Kiln Hound", game.Find<VantrelMozContentController>("ScreenZoom").Card?.GetOne<NameLookup>().Name);
     }
 
+    [Fact]
+    public void WhatNobodyHasRead_IsStillNews_AfterTheNextSignIn()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        say(find("Madame Sleet"), "Tomorrow at the same time?");
+        game.WaitForThreads(() => chat.Quantity == 1);
+        var before = SessionProvider.Find();
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(
+            () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && SessionProvider.Find() != before && VantrelChatProvider.Find().Initialized,
+            elapsed: 0.01);
+        Assert.Equal(["Tomorrow at the same time?"], chat.UnreadIncomingChatMessages.Select(static message => message.Message));
+    }
+
     [Theory]
     [InlineData("look at [Kiln Hound] and [Kiln Hound]", "Kiln Hound")]
     [InlineData("[[A]", "A")]

@@ -23,11 +23,10 @@ public sealed partial class VantrelChatMessage : DataComponent
         Friend = other;
         (Sender, Recipient) = Outgoing ? (friendSource.Self, other) : (other, friendSource.Self);
         Message = WithoutMarks(message.Message);
-        Timestamp = Engine.Current.Host.Now.ToUnixTimeMilliseconds();
     }
 
     /// <summary>When this device heard of it, in milliseconds since 1970.</summary>
-    public long Timestamp { get; }
+    public long Timestamp => originalChatMsg.Time.ToUnixTimeMilliseconds();
 
     public DateTime TimestampAsLocalDateTime => DateTimeOffset.FromUnixTimeMilliseconds(Timestamp).LocalDateTime;
 
