@@ -16,7 +16,7 @@ internal sealed class ReconnectToGame : Request
         }
         else
         {
-            session.Send(new GameDoesNotExist(GameID));
+            session.Server.Matches.TellEnd(session, GameID);
         }
     }
 }

@@ -225,7 +225,7 @@ internal sealed class LiveMatch
         },
         session,
         seat,
-        () => session.Send(new GameDoesNotExist(Game.ID)));
+        () => server.Matches.TellEnd(session, Game.ID));
 
     /// <summary>Somebody wants to watch one of the players.</summary>
     public void Watch(int seat, Session session, bool isStaff = false) =>
@@ -467,6 +467,8 @@ internal sealed class LiveMatch
         {
             return true;
         }
+
+        server.Matches.NoteEnd(Game, result);
 
         // Everybody hears how it ended before they hear what they get for it.
         send();

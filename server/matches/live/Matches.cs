@@ -5,6 +5,7 @@ using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
 using vantrel.server.leagues;
 using vantrel.server.matches.computer;
+using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -22,6 +23,9 @@ internal sealed class Matches(LocalServer server)
     /// <summary>Whoever has it may wait for the database, so nobody who stores things together may wait for it.</summary>
     private readonly Lock turn = new();
     private readonly ConcurrentDictionary<Guid, LiveMatch> playing = [];
+
+    /// <summary>How each player's last match has ended. They may just be on their way back into it.</summary>
+    private readonly ConcurrentDictionary<Guid, VantrelGameCompleted> ended = [];
     private readonly List<Waiting> queue = [];
     private long longestThought;
 
@@ -244,6 +248,26 @@ internal sealed class Matches(LocalServer server)
                 }
             }
         }
+    }
+
+    /// <summary>A match is over.</summary>
+    public void NoteEnd(Game game, MatchEnded result)
+    {
+        foreach (var player in game.Players.Where(static player => player.IsPerson))
+        {
+            ended[player.AccountID] = Endings.Results(game, result, server.Time.GetUtcNow());
+        }
+    }
+
+    /// <summary>Somebody comes back to a match that is over.</summary>
+    public void TellEnd(Session session, Guid game)
+    {
+        if (ended.TryGetValue(session.Account!.ID, out var results) && results.GameID == game)
+        {
+            session.Send(results);
+        }
+
+        session.Send(new GameDoesNotExist(game));
     }
 
     /// <summary>A match has ended without a result. Those who weren't there hear it when they come back.</summary>

@@ -12,6 +12,7 @@ using vantrel.social;
 using vrk.core.decks;
 using vrk.core.errors;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
@@ -150,6 +151,19 @@ public sealed class WayInTests : IDisposable
         game.Server.RequireSame(session.Username!, actual);
         Assert.Equal(MatchDescription.Of(actual.Entities!), MatchDescription.Of(match.AnimationEntities!));
         Assert.True(game.Find<Button>("Keep").Interactable);
+    }
+
+    [Fact]
+    public void WhoeverComesBackToAMatchThatHasJustEnded_ReadsHow()
+    {
+        var player = Assert.Single(game.Server.Sessions).Username!;
+        var id = new GameID(game.Server.BeginMatch(player, "7 kindling high-water"));
+        SessionProvider.Find().Write(new ResignMatch(id));
+        game.WaitForThreads(() => game.Server.MatchOf(player) is null);
+        CommandUtil.Execute(new PlayReconnectGame(id));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match has ended in the meantime."), HeadlessGame.FrameTime);
+        Assert.Contains("Defeat", game.Texts("Prompts"));
+        Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
     }
 
     /// <summary>What they have pressed just before may take them on once more.</summary>
