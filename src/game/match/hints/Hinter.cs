@@ -1,10 +1,12 @@
 using vantrel.cards;
+using vantrel.match.board;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vantrel.match.state;
 using vantrel.match.views;
+using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -72,6 +74,10 @@ public sealed class Hinter : RenderRequester
     private AnimationMatchData match = null!;
     private ClickAndDrag drag = null!;
     private PlaymatInput input = null!;
+    private InputManager pointers = null!;
+
+    /// <summary>At what the player aims; null if it can't be chosen.</summary>
+    private EntityComponent? aim;
 
     public override int Layer => (int)MatchCardLayer.Hint;
 
@@ -93,6 +99,7 @@ public sealed class Hinter : RenderRequester
         (selection, match) = (Selection.Get(), AnimationMatchData.Find());
         (taunts, drag, input) = (Finder.FindOrThrow<TauntSelectionStatus>(), Finder.FindOrThrow<ClickAndDrag>(), Finder.FindOrThrow<PlaymatInput>());
         taunts.OnCallOut += callout.Begin;
+        pointers = InputManager.Find();
         Finder.TryFind(out filters);
     }
 
@@ -116,6 +123,10 @@ public sealed class Hinter : RenderRequester
         isStackAvailable = isAnyAvailable(match.Entities?.Stack);
         gatherChosen();
         predicted.Follow(selection.CurrentChoice);
+
+        // Whoever divides damage holds nothing with which they would aim.
+        aim = drag.MousedOverTarget
+            ?? (isAiming && drag.DraggedCard is null && PointedEntity.Find(pointers) is { } pointed && find(pointed) is not null ? pointed : null);
 
         foreach (var (card, configuration) in cards)
         {
@@ -144,14 +155,14 @@ public sealed class Hinter : RenderRequester
 
     private Color? colorFor(EntityComponent entity, IEntityListSelection? choice)
     {
-        var aimed = entity == drag.MousedOverTarget ? find(entity) : null;
+        var aimed = entity == aim ? find(entity) : null;
 
         if (predicted.IsUnwanted(entity.EntityID) || (aimed is not null && SelectionUtil.IsUnwanted(aimed, choice)))
         {
             return threatColor;
         }
 
-        if ((entity == drag.MousedOverTarget && (aimed is null || !SelectionUtil.IsPointless(aimed, choice)))
+        if ((entity == aim && (aimed is null || !SelectionUtil.IsPointless(aimed, choice)))
             || targeted.Contains(entity.EntityID) || predicted.Contains(entity.EntityID))
         {
             return aimColor;

@@ -2,6 +2,7 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.input;
 using vantrel.match.dialogs;
+using vantrel.match.hints;
 using vantrel.match.hud;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
@@ -186,6 +187,18 @@ public sealed class SpecialQuestionsTests : IDisposable
         game.RunFrames(60);
         Assert.Equal(["5"], shown());
         Assert.Contains("board.fight.left", game.Find<ContextualPromptRenderer>().Object.GetComponentInChildren<Text>()!.Value, StringComparison.Ordinal);
+    }
+
+    /// <summary>The attacker and its blockers shine, and whoever is about to be hit does so in another colour than the other two.</summary>
+    [Fact]
+    public void WhoeverDividesDamageByKeys_SeesWhomTheyHit()
+    {
+        scene.Ask("Damage");
+        game.RunFrames(60);
+        game.Input.Press(Key.LeftArrow);
+        game.RunFrames(10);
+        Assert.Equal([2, 1, 1], game.All<HintGlow>().Where(static light => light.Object.ActiveInHierarchy)
+            .CountBy(static light => light.Object.GetComponentInChildren<Still>()!.Tint).Select(static color => color.Value).OrderDescending());
     }
 
     [Fact]
