@@ -89,7 +89,6 @@ internal static class Deeds
         {
             if (player.FindFriend() is { } friend && !player.Game.Texts("Prompts").Any())
             {
-                VantrelChatProvider.Find().Collapsed = false;
                 VantrelChatProvider.Find().ChatData?.Talk(friend);
                 player.Game.RunFrames(10);
             }

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.prompts;
 using vantrel.social.chat;
 using vantrel.social.friends;
-using vrk.core.data;
 using vrk.core.social.messages;
 using vrk.engine.content;
 using vrk.engine.text;
@@ -25,8 +24,6 @@ public sealed class ContactList : Subscriber<ChatData>
 
     /// <summary>Whom the player has asked to be friends, as they have written it, until there is such a player: it may lack only a letter.</summary>
     public string CurrentFriendRequestName { get; private set; } = "";
-
-    private SelectedData selectedFriend => Model!.Composition!.GetOne<SelectedData>();
 
     private Friend? friend => Model?.ActiveChatFriend;
 

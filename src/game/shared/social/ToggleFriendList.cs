@@ -21,18 +21,7 @@ public sealed class ToggleFriendList : Component
         }
     }
 
-    public void Toggle()
-    {
-        if (data is { } current)
-        {
-            SetFriendsListActive(!current.ShowFriends);
-
-            if (!current.ShowFriends && current.ChatShown)
-            {
-                current.HideChat();
-            }
-        }
-    }
+    public void Toggle() => SetFriendsListActive(data is { ShowFriends: false });
 
     public void SetFriendsListActive(bool shouldBeActive) => data?.ShowFriends = shouldBeActive;
 }

@@ -504,6 +504,18 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void WhateverIsSaid_OnceTheFriendsAreClosed_IsNews()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        chat.Talk(find("Madame Sleet"));
+        game.Settle();
+        chat.ShowFriends = false;
+        game.Settle();
+        say(find("Madame Sleet"), "One more thing");
+        game.WaitForThreads(() => shown().Contains("One more thing", StringComparison.Ordinal), HeadlessGame.FrameTime);
+    }
+
+    [Fact]
     public void WhatComesWhileThePlayerIsAway_IsNotShownAllAtOnceAfterwards()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);

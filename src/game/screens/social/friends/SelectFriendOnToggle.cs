@@ -19,9 +19,9 @@ public sealed class SelectFriendOnToggle : VersionedView<SelectedData>
     /// <summary>For the toggle, when it changes.</summary>
     public void SelectFriend()
     {
-        if (toggle.IsOn && row.Data is { } data && !data.Has<FriendInvite>() && Model!.Selected != data)
+        if (toggle.IsOn && row.Data is { } data && !data.Has<FriendInvite>())
         {
-            Model.Selected = data;
+            chat.ChatData!.Talk(data.GetOne<Friend>());
         }
 
         // A second press leaves the conversation open.

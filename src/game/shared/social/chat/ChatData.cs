@@ -21,7 +21,6 @@ public sealed class ChatData : QuantityLookup, IDisposable
     private Friend? lastActiveChatFriend;
     private string savedMessageInput = "";
     private AccountID? savedFor;
-    private bool showFriends;
 
     /// <param name="selectedData">Whose conversation is open.</param>
     public ChatData(IVantrelSocialProvider socialProvider, VantrelChatProvider chatProvider, SelectedData selectedData)
@@ -83,17 +82,22 @@ public sealed class ChatData : QuantityLookup, IDisposable
 
     public bool HasChatNotification => ChatNotificationMessage.Value is not null;
 
-    /// <summary>Whether the list of friends is open.</summary>
+    /// <summary>
+    /// Whether the list of friends is open. A conversation beside it is a long one, and closes with it. A short one stands alone, and becomes long as
+    /// the list opens.
+    /// </summary>
     public bool ShowFriends
     {
-        get => showFriends;
+        get;
         set
         {
-            showFriends = value;
-
-            // A short conversation stands alone: beside the list it goes on as a long one.
-            chatProvider.Collapsed &= !value;
+            field = value;
             markDirty();
+
+            if (!value)
+            {
+                HideChat();
+            }
         }
     }
 
@@ -113,17 +117,12 @@ public sealed class ChatData : QuantityLookup, IDisposable
     /// <param name="shortly">Whether there is only room for an answer, and none for the list of friends.</param>
     public void Talk(Friend friend, bool shortly = false)
     {
-        selectedData.Selected = friend.Composition;
-        chatProvider.Collapsed = shortly;
         ShowFriends = !shortly;
+        selectedData.Selected = friend.Composition;
     }
 
     /// <summary>Closes the conversation and the list of friends: the player is about to look at something else.</summary>
-    public void Close()
-    {
-        showFriends = false;
-        HideChat();
-    }
+    public void Close() => ShowFriends = false;
 
     /// <summary>Closes the conversation.</summary>
     public void HideChat()

@@ -14,7 +14,7 @@ public sealed class VantrelChatProvider : ChatProvider
     private SocialNotificationCountData? count;
 
     /// <summary>Whether only a short conversation is shown, as during a match.</summary>
-    public bool Collapsed { get; set; }
+    public bool Collapsed => ChatData is { ChatShown: true, ShowFriends: false };
 
     /// <summary>Null until the player has signed in. Its data object has all else that is known of friends.</summary>
     public ChatData? ChatData { get; private set; }
