@@ -32,9 +32,9 @@ public sealed class ContactList : Subscriber<ChatData>
     /// <summary>For the field in which the player writes, and the button beside it.</summary>
     public void SendChatMessage(InputField field)
     {
-        var text = VantrelChatMessage.WithoutMarks(field.Text).Trim();
+        var text = VantrelChatMessage.WithoutMarks(Model!.SavedMessageInput).Trim();
         field.Text = "";
-        Model!.SavedMessageInput = "";
+        Model.SavedMessageInput = "";
 
         if (text.Length > 0 && friend is { } receiver)
         {

@@ -503,6 +503,28 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal("", chat.SavedMessageInput);
     }
 
+    /// <summary>The last keys come just as the other conversation opens.</summary>
+    [Fact]
+    public void WhatIsBegunToOneFriend_WaitsForThem_AndGoesToNobodyElse()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var (sleet, lowe) = (find("Madame Sleet"), find("Hesper Lowe"));
+        chat.Talk(sleet);
+        game.Settle();
+        game.Input.Type("Between us");
+        game.Host.Devices.Type("!");
+        game.Host.Devices.Press(Key.Return);
+        chat.Talk(lowe);
+        game.Settle();
+        game.Host.Devices.Release(Key.Return);
+        Assert.Equal("", chat.SavedMessageInput);
+        Assert.DoesNotContain(chat.GetAllMessagesByFriend(lowe), static message => message.Outgoing);
+
+        chat.Talk(sleet);
+        game.Input.Press(Key.Return);
+        Assert.Equal("Between us", chat.ActiveChatMessages[^1].Message);
+    }
+
     [Fact]
     public void WhateverIsSaid_OnceTheFriendsAreClosed_IsNews()
     {

@@ -1,56 +1,29 @@
-using System.Collections;
-using vrk.core.account;
+using vantrel.social.friends;
 using vrk.engine.ui;
 
 namespace vantrel.social.chat;
 
-/// <summary>Keeps what the player has written to a friend but not sent, until they write to another one.</summary>
+/// <summary>Has in its field what the player has written to the friend with whom they talk, but not sent.</summary>
 public sealed class SaveMessageInput : VersionedSubscriber<ChatData>
 {
     private InputField field = null!;
-    private AccountID? writtenTo;
+    private Friend? receiver;
 
     /// <summary>For the field, when it changes.</summary>
     public void SaveCurrentMessageInput(string text)
     {
-        if (Model is not null && !field.WasCancelled)
+        // Another conversation may have opened since the last frame: this wasn't meant for that friend.
+        if (Model is { } chat && chat.LastActiveChatFriend == receiver && !field.WasCancelled)
         {
-            Model.SavedMessageInput = text;
+            chat.SavedMessageInput = text;
         }
     }
 
     protected override void start() => field = this.GetComponentOrThrow<InputField>();
 
-    protected override void onEnable()
-    {
-        base.onEnable();
-        StartTask(restore());
-    }
-
-    protected override void modelChanged()
-    {
-        base.modelChanged();
-        writtenTo = Model!.LastActiveChatFriend?.AccountID;
-    }
-
     protected override void dirtyUpdate()
     {
-        var writesTo = Model!.LastActiveChatFriend?.AccountID;
-
-        if (!Equals(writesTo, writtenTo))
-        {
-            writtenTo = writesTo;
-            field.SetQuietly(Model.SavedMessageInput);
-        }
-    }
-
-    private IEnumerator restore()
-    {
-        while (Model is null)
-        {
-            yield return null;
-        }
-
+        receiver = Model!.LastActiveChatFriend;
         field.SetQuietly(Model.SavedMessageInput);
     }
 }

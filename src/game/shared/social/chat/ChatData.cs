@@ -17,10 +17,8 @@ public sealed class ChatData : QuantityLookup, IDisposable
     private readonly IVantrelSocialProvider socialProvider;
     private readonly VantrelChatProvider chatProvider;
     private readonly SelectedData selectedData;
+    private readonly Dictionary<AccountID, string> drafts = [];
     private readonly bool isSuppressed = Prefs.Instance.SuppressSocialFeatures.Get().Get();
-    private Friend? lastActiveChatFriend;
-    private string savedMessageInput = "";
-    private AccountID? savedFor;
 
     /// <param name="selectedData">Whose conversation is open.</param>
     public ChatData(IVantrelSocialProvider socialProvider, VantrelChatProvider chatProvider, SelectedData selectedData)
@@ -63,18 +61,25 @@ public sealed class ChatData : QuantityLookup, IDisposable
     /// <summary>With whom the player talks now.</summary>
     public Friend? ActiveChatFriend => selectedData.Selected?.TryGetOne<Friend>();
 
-    public Friend? LastActiveChatFriend => lastActiveChatFriend = ActiveChatFriend ?? lastActiveChatFriend;
+    /// <summary>With whom the player talks now, or did before.</summary>
+    public Friend? LastActiveChatFriend { get; private set; }
 
     public IReadOnlyList<VantrelChatMessage> ActiveChatMessages => ActiveChatFriend is { } friend ? GetAllMessagesByFriend(friend) : [];
 
     /// <summary>Whose data object it is to or from whom the latest message went.</summary>
     public DataComposition? LastMessagedChatFriend { get; private set; }
 
-    /// <summary>What the player has written to the friend with whom they talk, but not sent. It is gone once they talk to another one.</summary>
+    /// <summary>What the player has written to the friend with whom they talk, but not sent. It waits there while they talk to others.</summary>
     public string SavedMessageInput
     {
-        get => savedMessageInput = Equals(savedFor, LastActiveChatFriend?.AccountID) ? savedMessageInput : "";
-        set => (savedMessageInput, savedFor) = (value, LastActiveChatFriend?.AccountID);
+        get => LastActiveChatFriend is { } friend ? drafts.GetValueOrDefault(friend.AccountID, "") : "";
+        set
+        {
+            if (LastActiveChatFriend is { } friend)
+            {
+                drafts[friend.AccountID] = value;
+            }
+        }
     }
 
     /// <summary>Whether the player doesn't want to be disturbed.</summary>
@@ -118,6 +123,7 @@ public sealed class ChatData : QuantityLookup, IDisposable
     public void Talk(Friend friend, bool shortly = false)
     {
         ShowFriends = !shortly;
+        LastActiveChatFriend = friend;
         selectedData.Selected = friend.Composition;
     }
 
@@ -255,7 +261,7 @@ public sealed class ChatData : QuantityLookup, IDisposable
     {
         if (friend.AccountID.Equals(ActiveChatFriend?.AccountID))
         {
-            selectedData.Selected = friend.Composition;
+            Talk(friend, shortly: !ShowFriends);
         }
     }
 
