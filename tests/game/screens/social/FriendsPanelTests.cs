@@ -537,6 +537,20 @@ public sealed class FriendsPanelTests : IDisposable
         game.WaitForThreads(() => shown().Contains("One more thing", StringComparison.Ordinal), HeadlessGame.FrameTime);
     }
 
+    /// <summary>After a match with a friend it opens by itself.</summary>
+    [Fact]
+    public void WhatThePlayerWritesIntoADialog_StaysThere_AsAConversationOpens()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        game.Find<ContactList>().Event_PromptToAddFriend();
+        game.Settle();
+        game.Input.Type("Some");
+        chat.Talk(find("Madame Sleet"));
+        game.Settle();
+        game.Input.Type("body");
+        Assert.Contains("Somebody", game.Texts("Prompts"));
+    }
+
     [Fact]
     public void WhatComesWhileThePlayerIsAway_IsNotShownAllAtOnceAfterwards()
     {

@@ -1,4 +1,3 @@
-using vantrel.prompts;
 using vantrel.social.friends;
 using vrk.core.data;
 using vrk.core.input.modules;
@@ -27,8 +26,7 @@ public sealed class EnableSocial : VersionedSubscriber<SelectedData>
         receiver = Model!.Selected?.TryGetOne<Friend>();
         group.Interactable = receiver is { IsAvailable: true } && friends.GetFriendByAccountID(receiver.AccountID) is not null;
 
-        if (group.Interactable && (!was || receiver != wasWith) && messageInputField.Exists() && messageInputField.ActiveAndEnabled
-            && !EventSystem.Current.IsCovered((int)VantrelModalScope.Notifications))
+        if (group.Interactable && (!was || receiver != wasWith) && messageInputField.Exists() && EventSystem.Current.IsSelectionAllowed(messageInputField))
         {
             // Whoever wrote as the friend went is still there, and goes on as they come back. What they write into a dialog stays there.
             messageInputField.Edit();

@@ -1,10 +1,11 @@
 using System.Collections;
 using vrk.core.application;
+using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vantrel.social.chat;
 
-/// <summary>The player can write at once where a field appears.</summary>
+/// <summary>The player can write at once where a field appears, unless a dialog lies before it.</summary>
 public sealed class FocusOnEnabled : Component
 {
     [Authored]
@@ -25,6 +26,10 @@ public sealed class FocusOnEnabled : Component
     private IEnumerator focus()
     {
         yield return null;
-        text.Edit();
+
+        if (EventSystem.Current.IsSelectionAllowed(text))
+        {
+            text.Edit();
+        }
     }
 }
