@@ -29,7 +29,7 @@ internal sealed record Goal(string Name, int Needed)
     public ThemeDeck? Deck { get; init; }
 
     /// <summary>As clients know it.</summary>
-    public Achievement AsAchievement => field ??= new Achievement(ID, $"quest.{(Deck is null ? Name : "deck")}",
+    public Achievement AsAchievement => field ??= new Achievement(ID, LocalizableText.With($"quest.{(Deck is null ? Name : "deck")}", "[number]", Needed),
     [
         new(GoalAttributes.Rewards, new[] { Deck is null ? Prize : new ArchetypeReward(Deck.ProductID) }),
         new(GoalAttributes.DailyQuest, true),

@@ -8,6 +8,7 @@ using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
 using vantrel.server.quests;
+using vantrel.server.texts;
 using vantrel.server.wire;
 using vrk.testing;
 using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
@@ -53,6 +54,20 @@ public sealed class QuestTests : IDisposable
         server.Quests.Give(ann, session: null);
         Assert.Equal(held, Log.Held.Count);
         Assert.False(server.Quests.NextOf(ann).IsDue);
+    }
+
+    /// <summary>Whoever changes what a quest asks for changes what players read of it, in every language.</summary>
+    [Fact]
+    public void Numbers_StandInTheQuestsAlone()
+    {
+        var texts = server.Content.Get<Texts>();
+        string[] languages = [.. Directory.GetDirectories(Path.Combine(Repository.Content, "texts")).Select(static folder => Path.GetFileName(folder))];
+
+        foreach (var (goal, name) in server.Content.Get<Goals>().Quests.Select(static goal => (goal, goal.AsAchievement.Name)))
+        {
+            Assert.Equal(goal.Needed, name.TextVars!.NumberMap!["[number]"]);
+            Assert.All(languages, language => Assert.Matches(goal.Needed == 1 ? @"^\D+$" : @"^\D*\[number\]\D*$", texts.In(language)["quests"][name.ID]));
+        }
     }
 
     /// <summary>Nobody is greeted by five wins that they have to manage this evening.</summary>
