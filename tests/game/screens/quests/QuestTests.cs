@@ -55,6 +55,18 @@ public sealed class QuestTests
         game.WaitForThreads(() => game.Texts("Box").Contains(nothing));
     }
 
+    /// <summary>No other comes while three wait, however long that is.</summary>
+    [Theory]
+    [InlineData("returning-player", "No room for another quest")]
+    [InlineData("done-for-today", "Next quest in")]
+    public void PlayersReadWhenTheNextQuestComes_IfThereIsRoomForIt(string situation, string words)
+    {
+        using var game = new SignedInGame(situation, nameof(VtrScenes.Landing));
+        game.RunFrames(2);
+        Assert.StartsWith(words, Assert.Single(game.Texts("Quests").Intersect(game.Texts("Next"))), StringComparison.Ordinal);
+        Assert.Contains("Win 3 matches", game.Texts("Quests"));
+    }
+
     /// <summary>While new ones are on their way nothing happens for a moment, so players press again.</summary>
     [Theory]
     [InlineData(true)]
