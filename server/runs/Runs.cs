@@ -3,6 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.conversations;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.conversations.observing;
+using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.matches.live;
 using vantrel.server.matches.messages;
@@ -49,7 +50,8 @@ internal sealed class Runs(LocalServer server)
     }
 
     /// <summary>Begins the match against whoever is next, or tells why not.</summary>
-    public void Play(Session session, RunMode mode, Run run, PlayerSetup side)
+    /// <param name="own">The player's own deck, whose looks they have in the match; null where they play with another one.</param>
+    public void Play(Session session, RunMode mode, Run run, PlayerSetup side, SerializableDeck? own = null)
     {
         if (run.IsOver || server.Tournaments.CallSoon(session.Account!))
         {
@@ -63,7 +65,7 @@ internal sealed class Runs(LocalServer server)
         var setup = run.Prepared is { } prepared
             ? MatchRecord.Parse(prepared, cards.Set).Setup
             : new MatchSetup(seed, side, deck with { Health = Steps.HealthAt(step) }) { HasFirstHands = true };
-        var opponent = Participants.Computer(cards.Set, Participants.PersonOf(session.Account!, cards), setup.Other.Deck, seed) with
+        var opponent = Participants.Computer(cards.Set, Participants.PersonOf(session.Account!, cards, own), setup.Other.Deck, seed) with
         {
             Name = rival.Name, Avatar = new Portrait(rival.Portrait, rival.Picture),
         };
@@ -72,7 +74,7 @@ internal sealed class Runs(LocalServer server)
             Options = new Dictionary<string, string>([.. mode.Options, new(option, $"{run.ID}")]), Skill = Steps.SkillAt(step),
         };
 
-        if (server.Matches.Begin(session, setup, purpose, opponent: opponent) is { } reason)
+        if (server.Matches.Begin(new Entrant(session, setup.One.Deck) { Chosen = own }, setup, purpose, opponent: opponent) is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

@@ -16,7 +16,7 @@ internal abstract class SurvivalRequest : Request
     protected static Run RunOf(Session session, Account account) => session.Server.Runs.Of(account, Gauntlet.Mode) ?? throw new RefusedException("runs.none");
 
     /// <summary>The deck as it is now, since players may change it between two matches.</summary>
-    protected static PlayerSetup SideOf(Session session, Account account, Guid id)
+    protected static SerializableDeck DeckOf(Session session, Account account, Guid id)
     {
         var cards = session.Server.Cards;
 
@@ -26,7 +26,7 @@ internal abstract class SurvivalRequest : Request
             throw new RefusedException("runs.deck");
         }
 
-        return PlayerSetup.Of(deck, cards.Set);
+        return deck;
     }
 }
 
@@ -56,7 +56,7 @@ internal sealed class SurvivalModeStart : SurvivalRequest
             throw new RefusedException("runs.running");
         }
 
-        SideOf(session, account, Deck);
+        DeckOf(session, account, Deck);
         var run = session.Server.Runs.Make(account, Gauntlet.Mode) with { DeckID = Deck };
         Runs.Keep(account, Gauntlet.Mode, run);
         session.SendOnceStored(new SurvivalModeStatus(SurvivalStatus.Of(run)));
@@ -69,7 +69,8 @@ internal sealed class SurvivalModePlayGame : SurvivalRequest
     protected override void Answer(Session session, Account account)
     {
         var run = RunOf(session, account);
-        session.Server.Runs.Play(session, Gauntlet.Mode, run, SideOf(session, account, run.DeckID));
+        var deck = DeckOf(session, account, run.DeckID);
+        session.Server.Runs.Play(session, Gauntlet.Mode, run, PlayerSetup.Of(deck, session.Server.Cards.Set), deck);
     }
 }
 

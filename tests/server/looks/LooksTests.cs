@@ -98,6 +98,19 @@ public sealed class LooksTests : IDisposable
         Assert.Equal((idOf("The Night Shift"), idOf("The Kiln Floor")), (ann.Totem, ann.Board));
     }
 
+    [Fact]
+    public async Task DecksOwnLooks_AreSeenInTheGauntlet()
+    {
+        using var client = await signIn("full-collection");
+        var deck = PlayerDecks.Change(Player, server.Cards, static decks => decks[0]);
+        PlayerDecks.Change(Player, server.Cards, decks => decks[0] = deck with { Piles = new(deck.Piles) { ["DoodadPile"] = [idOf("The Night Shift")] } });
+        await client.Send("SurvivalModeStart", new JsonObject { ["deck"] = $"{deck.DeckID}" });
+        await client.Send("SurvivalModePlayGame");
+        await client.HearOf("MatchFound");
+        var ann = server.Matches.Of(Player)!.Value.Match.Game.Players[0];
+        Assert.Equal((idOf("The Night Shift"), deck.DeckName), (ann.Totem, ann.DeckName));
+    }
+
     private static SerializableDeck deckWith(Dictionary<string, Guid[]> looks) => new(Guid.NewGuid(), "Mine", [], looks);
 
     private Guid idOf(string name) => server.Cards.Set.Belongings.Single(one => one.Name == name).ID;
