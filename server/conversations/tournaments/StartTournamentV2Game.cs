@@ -45,9 +45,9 @@ internal sealed class StartTournamentV2Game : TournamentRequest
             throw new RefusedException("tournament.error.invalid_deck");
         }
 
-        if (held.Of.League?.HasMatchFor(held, run, now) == false)
+        if (held.Of.League is { } league && !league.HasMatchFor(held, run, now))
         {
-            throw new RefusedException("tournament.error.no_matches_left");
+            throw new RefusedException(league.IntervalsOf(held)[^1].Start > now ? "tournament.error.no_matches_left" : "tournament.error.max_games");
         }
 
         if (server.Tournaments.CallSoon(account, held))

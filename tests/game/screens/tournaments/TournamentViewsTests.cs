@@ -93,6 +93,26 @@ public sealed class TournamentViewsTests
         }
     }
 
+    [Theory]
+    [InlineData(2, "More matches come with the next part.", "No matches left for now")]
+    [InlineData(1, "You have played all your matches here.", "You have played all your matches here.")]
+    public void WhoeverHasPlayedAllMatchesOfALeague_ReadsOfMore_OnlyIfMoreCome(int parts, string reason, string words)
+    {
+        using var game = new SignedInGame();
+        var now = VantrelTournamentTimeUtil.Now;
+        var intervals = Enumerable.Range(0, parts).Select(day => new TournamentV2LeagueIntervalData
+        {
+            StartTime = now + TimeSpan.FromDays(day), EndTime = now + TimeSpan.FromDays(day + 1),
+        });
+        var round = new TournamentV2RoundData { LeagueData = new() { Intervals = [.. intervals] } };
+        var validator = game.Build<LeagueMatchLeftValidator>("<SubscriptionProvider/><LeagueMatchLeftValidator/><Text/><LeagueMatchesLeft/>");
+        validator.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
+            new TournamentProgressData(player: null, round), new TournamentLeagueData(round, player: null, tiebreakersRemaining: 0));
+        game.RunFrame();
+        Assert.Equal((false, reason), (validator.Validate, validator.DisabledTooltip?.DisplayText));
+        Assert.StartsWith(words, validator.GetComponentOrThrow<Text>().Value, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void LossCostsAHeart_OnlyWhereLossesEndTheRun()
     {

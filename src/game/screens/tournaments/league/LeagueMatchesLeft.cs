@@ -40,7 +40,7 @@ public sealed class LeagueMatchesLeft : Subscriber<TournamentLeagueData>
         var (matches, tiebreakers, minutes) = shown;
         var left = matches > 0 ? L.LT("tournaments.league.matches", matches)
             : tiebreakers > 0 ? L.LT("tournaments.league.tiebreakers", tiebreakers)
-            : L.LT("tournaments.league.noMatches");
+            : L.LT(minutes > 0 ? "tournaments.league.noMatches" : "tournament.error.max_games");
         var next = Model!.TryGetOne<UpgradesData>() is null ? "tournaments.league.next" : "heron.next";
         this.GetComponentOrThrow<Text>().Value = minutes > 0 ? $"{left} · {L.LT(next, TournamentWords.Span(TimeSpan.FromMinutes(minutes)))}" : left;
     }

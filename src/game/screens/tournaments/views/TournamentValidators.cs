@@ -43,11 +43,17 @@ public sealed class TournamentHaveGamesRemainingValidator() : TournamentValidato
     }
 }
 
-/// <summary>Whether the player of a league has a match left before more packs come.</summary>
-public sealed class LeagueMatchLeftValidator() : TournamentValidator<TournamentLeagueData>("tournament.error.no_matches_left")
+/// <summary>Whether the player of a league has a match left in the part that goes on. In the last one nobody is told to wait for more.</summary>
+public sealed class LeagueMatchLeftValidator() : TournamentValidator<TournamentLeagueData>
 {
-    protected override bool isValid(TournamentLeagueData model) =>
-        !model.IsLeagueTournament || LeagueMatchesLeft.Of(model) > 0 || model.TiebreakersRemaining > 0;
+    private static readonly LocalizableText moreLaterText = new("tournament.error.no_matches_left");
+    private static readonly LocalizableText allPlayedText = new("tournament.error.max_games");
+
+    protected override bool isValid(TournamentLeagueData model)
+    {
+        DisabledTooltip = model.TimeToNextInterval() is null ? allPlayedText : moreLaterText;
+        return !model.IsLeagueTournament || LeagueMatchesLeft.Of(model) > 0 || model.TiebreakersRemaining > 0;
+    }
 }
 
 /// <summary>Whether a match of a round can begin now.</summary>
