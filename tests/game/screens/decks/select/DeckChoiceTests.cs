@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.collection;
@@ -57,6 +58,20 @@ public sealed class DeckChoiceTests : IDisposable
         goHome();
         game.WaitForThreads(() => next.Completed);
         Assert.False(next.DeckSelected);
+    }
+
+    /// <summary>Those of heroes have others.</summary>
+    [Theory]
+    [InlineData(false, "A deck has 75 to 150 cards.", "Copies of any other card: 4 at most.")]
+    [InlineData(true, "A deck has 75 to 150 cards.", "Copies of any other card: 1 at most.")]
+    public void Player_ReadsTheRules_ByWhichTheDeckIsPlayed(bool isOfHero, string size, string copies)
+    {
+        CommandUtil.Execute(isOfHero
+            ? new SelectDeck(GameModes.Event, DeckConstants.HeroLeague.DeckFormatID, cancelled: false)
+            : new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false));
+        waitFor(VtrScenes.GameDeckSelect);
+        game.Input.Click(game.Find<Button>("rules"));
+        game.WaitForThreads(() => game.Texts("Prompts").Any(text => Regex.IsMatch(text, $"^{size}.*{copies}$")));
     }
 
     /// <summary>The same decks may play there, and the chosen one stays so. For all sets the player may have built another one since.</summary>

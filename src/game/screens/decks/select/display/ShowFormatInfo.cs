@@ -1,5 +1,6 @@
 using vantrel.data;
 using vantrel.decks.formats;
+using vantrel.decks.model;
 using vantrel.prompts;
 
 namespace vantrel.decks.select.display;
@@ -13,9 +14,11 @@ public sealed class ShowFormatInfo : Subscriber<DeckFormatData>
     {
         if (showing is not { IsEnded: false } && Model is not null)
         {
+            var rules = Model.DeckFormatID is { } format ? DeckConstants.DeckFormats.GetValueOrDefault(format, DeckConstants.Default) : DeckConstants.Default;
             showing = StartTask(new DisplayVantrelPrompt(VantrelModalScope.Session, new DismissablePrefabPrompt("FormatInfoPrompt", new DataComposition(
                 new BasicName(L.LT("deckFormats.formatInfo.prompt.title")),
-                new BasicDescription(L.LT("deckFormats.formatInfo.prompt.description")),
+                new BasicDescription(L.LT(
+                    "deckFormats.formatInfo.prompt.description", rules.MinDeckCount, rules.MaxDeckCount, rules.MaxCardInstancesDefault)),
                 new DeckFormatData(Model)))));
         }
     }
