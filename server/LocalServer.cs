@@ -72,6 +72,7 @@ public sealed partial class LocalServer : IDisposable
         Stopping = stopping.Token;
         FirstSituation = Situation.Named(settings.Situation);
         Journal = new Journal(settings.Log, settings.LogsConversations);
+        Features = new Features(settings);
         Registry = new Sessions(this);
         Matches = new Matches(this);
         Control = settings.IsForDevelopers ? new ControlKey() : null;
@@ -224,7 +225,7 @@ public sealed partial class LocalServer : IDisposable
 
     internal Recovery Recovery { get; }
 
-    internal Features Features { get; } = new();
+    internal Features Features { get; }
 
     internal LiveContent Content => content.GetAwaiter().GetResult();
 

@@ -7,8 +7,11 @@ namespace vantrel.server.conversations.featureSwitches;
 /// The parts of the game that the server switches on and off. A part is open once the server has its side of it; add its
 /// name here then.
 /// </summary>
-internal sealed class Features
+internal sealed class Features(LocalServerSettings settings)
 {
+    /// <summary>Players are asked to rate the game for others, whom nothing reaches of a server that is the player's own.</summary>
+    private const string rating = "ratethisapppromptfeature";
+
     private static readonly string[] ready =
     [
         "cachedmessagesfeature",
@@ -27,7 +30,7 @@ internal sealed class Features
         "profilefeature",
         "quilbytefeature",
         "rankedexpedition",
-        "ratethisapppromptfeature",
+        rating,
         "puzzlefeature",
         "rankedmatchfeature",
         "socialfeature",
@@ -45,7 +48,8 @@ internal sealed class Features
         "serverdataversion1_52",
     ];
 
-    private readonly ConcurrentDictionary<string, bool> states = new(ready.Select(name => KeyValuePair.Create(name, true)));
+    private readonly ConcurrentDictionary<string, bool> states = new(
+        ready.Select(name => KeyValuePair.Create(name, name != rating || !settings.IsPlayersOwn)));
 
     public Feature[] Named(bool open) =>
         [.. states.Where(state => state.Value == open).Select(state => new Feature(state.Key)).OrderBy(feature => feature.FeatureName, StringComparer.Ordinal)];

@@ -134,6 +134,16 @@ public sealed class ConversationTests : IDisposable
     }
 
     /// <summary>Each kind of deck has a limit. Those that don't say what they were made for count as all kinds.</summary>
+    /// <summary>Others would have to read it.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void PlayersAreAskedToRateTheGame_UnlessTheServerIsTheirOwn(bool isPlayersOwn, bool areAsked)
+    {
+        using var other = LocalServer.Start(new LocalServerSettings { IsPlayersOwn = isPlayersOwn });
+        Assert.Equal(areAsked, other.Features.IsOpen("ratethisapppromptfeature"));
+    }
+
     [Fact]
     public async Task Decks_AreOnlySoMany()
     {
