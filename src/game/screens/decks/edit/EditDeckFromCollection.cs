@@ -68,7 +68,7 @@ public sealed class EditDeckFromCollection : EditDeckModel
 
     protected override int countLeft(ArchetypeID card) => ownership.DoShowUnowned ? int.MaxValue : GetAvailableCount(card);
 
-    protected override IReadOnlyDictionary<ArchetypeID, int> findCollectedPower() => RemainingStacks.Counts;
+    protected override int countCollectedPower(ArchetypeID card) => GetAvailableCount(card);
 
     protected override bool canShow(ArchetypeID picture) => playerCollection.GetTotalCount(picture) > 0;
 

@@ -87,7 +87,7 @@ public abstract class EditDeckFromPool(
 
     protected override int countLeft(ArchetypeID card) => RemainingStacks.Counts.GetValueOrDefault(card);
 
-    protected override IReadOnlyDictionary<ArchetypeID, int>? findCollectedPower() => null;
+    protected override int countCollectedPower(ArchetypeID card) => 0;
 
     protected override bool canShow(ArchetypeID picture) => playerCollection.GetTotalCount(picture) > 0;
 }

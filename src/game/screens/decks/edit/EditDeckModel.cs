@@ -167,6 +167,13 @@ public abstract class EditDeckModel : IDeckEditorModel
         }
     }
 
+    public bool Allows(ArchetypeID card)
+    {
+        var pile = new Dictionary<ArchetypeID, int> { [card] = 1 };
+        return validation.GetAllowedCards(format.DeckFormatID)?.Validate(pile, []) != false
+            && findFlavors().TrueForAll(flavor => validation.AllowsCards(flavor, [pile]));
+    }
+
     public void RunManaWizard()
     {
         if (!isLocked && findPowerToAdd() is { Count: > 0 } power)
@@ -267,15 +274,15 @@ public abstract class EditDeckModel : IDeckEditorModel
     /// <summary>How many more copies the player could put into the deck, apart from its rules.</summary>
     protected abstract int countLeft(ArchetypeID card);
 
-    /// <summary>What the player has left of power cards that are collected; null if the deck gets none by itself.</summary>
-    protected abstract IReadOnlyDictionary<ArchetypeID, int>? findCollectedPower();
+    /// <summary>How many copies of a power card that is collected the deck can get by itself.</summary>
+    protected abstract int countCollectedPower(ArchetypeID card);
 
     /// <summary>Whether the player owns a picture.</summary>
     protected abstract bool canShow(ArchetypeID picture);
 
     /// <summary>What <see cref="RunManaWizard"/> would add.</summary>
     protected virtual Dictionary<ArchetypeID, int> findPowerToAdd() => DeckbuilderUtil.GetPowerToAdd(
-        deckStacks.Stacks, IsMarketAvailable() ? marketStacks.Stacks : null, findCollectedPower(), limits, basicMana);
+        deckStacks.Stacks, IsMarketAvailable() ? marketStacks.Stacks : null, card => Allows(card) ? countCollectedPower(card) : 0, limits, basicMana);
 
     protected virtual bool moveToDeck(ArchetypeID card) =>
         mayMove(card, DeckConstants.GENERAL_PILE, DeckValidationErrors.ErrorCodes.MaxCountErrorCode) && add(deckStacks, card, 1);

@@ -3,8 +3,11 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.decks.edit;
 using vantrel.decks.edit.lists;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.archetypes;
+using vrk.core.attributes;
+using vrk.core.decks;
 
 namespace vantrel.tests.decks.edit;
 
@@ -51,6 +54,21 @@ public sealed class PowerTests : IDisposable
         model.SetDeckCounts(new Dictionary<ArchetypeID, int> { [unitOf(Colors.Fire)] = 22, [unitOf(Colors.Time)] = 22, [gate] = 1 });
         model.RunManaWizard();
         Assert.Equal((75, 1), (model.Deck.TotalCardCount, model.Deck.CardCounts[gate]));
+    }
+
+    /// <summary>Nobody has chosen these cards, so none of them keeps the deck out of a way to play.</summary>
+    [Theory]
+    [InlineData("Expedition")]
+    [InlineData("Ruvavo Expedition")]
+    public void Deck_GetsOnlyPowerThatItMayHave(string flavors)
+    {
+        var attributes = new MutableAttributes();
+        attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, [.. flavors.Split(' ')]);
+        ArchetypeID[] cards = [unitOf(Colors.Fire), unitOf(Colors.Shadow)];
+        model.Load(VantrelDecks.Create(new SerializableDeck { Attributes = attributes.AsReadOnly, Piles = { [DeckConstants.GENERAL_PILE] = cards } }));
+        model.RunManaWizard();
+        Assert.Equal(flavors.Split(' '), VantrelDecks.GetFlavors(VantrelDecks.Create(model.AsSerializableDeck())));
+        Assert.DoesNotContain(model.Composition.GetOne<OpenDeck>().Faults, static fault => fault.Error.ID == DeckValidationErrors.WhitelistErrorLocKey);
     }
 
     private static ArchetypeID unitOf(Colors color) => Archetypes.Find().All.Values.First(card =>

@@ -28,13 +28,13 @@ public static class DeckbuilderUtil
     /// </summary>
     /// <param name="deck">The deck's cards.</param>
     /// <param name="market">Those of its market, of which it gets no more; null if it may not have one.</param>
-    /// <param name="available">What the player has left for the deck; null for basic power alone.</param>
+    /// <param name="available">How many copies of a card that isn't basic the deck can get.</param>
     /// <param name="format">How large the deck is.</param>
     /// <param name="basicMana">The basic power cards.</param>
     /// <returns>How many of each card, none of it yet in the deck.</returns>
     public static Dictionary<ArchetypeID, int> GetPowerToAdd(
         IReadOnlyCollection<ArchetypeStack> deck, IReadOnlyCollection<ArchetypeStack>? market,
-        IReadOnlyDictionary<ArchetypeID, int>? available, DeckConstants format, BasicMana basicMana)
+        Func<ArchetypeID, int> available, DeckConstants format, BasicMana basicMana)
     {
         ArchetypeStack[] considered = [.. deck, .. market ?? []];
         var weights = DeckCounter.ColorsOf(DeckCounter.NonMana(considered))
@@ -42,7 +42,7 @@ public static class DeckbuilderUtil
             .OrderByDescending(static color => color.Weight).ToArray();
         var added = new Dictionary<ArchetypeID, int>();
 
-        if (available is not null && weights.Length > 1 && !DeckCounter.AdvancedMana(deck).Any())
+        if (weights.Length > 1 && !DeckCounter.AdvancedMana(deck).Any())
         {
             foreach (var (card, count) in findHelpers([.. weights.Select(static color => color.Color)]))
             {
@@ -89,7 +89,7 @@ public static class DeckbuilderUtil
 
     /// <summary>Players get the versions that they like best. A card that they keep in the market stays there alone.</summary>
     private static void addOwned(
-        Dictionary<ArchetypeID, int> added, ArchetypeID card, int count, IEnumerable<ArchetypeStack> market, IReadOnlyDictionary<ArchetypeID, int> available)
+        Dictionary<ArchetypeID, int> added, ArchetypeID card, int count, IEnumerable<ArchetypeStack> market, Func<ArchetypeID, int> available)
     {
         var family = Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilySet(card);
 
@@ -100,7 +100,7 @@ public static class DeckbuilderUtil
 
         foreach (var version in inOrder(family))
         {
-            var taken = Math.Clamp(available.GetValueOrDefault(version), 0, count);
+            var taken = Math.Clamp(available(version), 0, count);
             add(added, version, taken);
             count -= taken;
         }
