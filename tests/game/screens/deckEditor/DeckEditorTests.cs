@@ -206,6 +206,20 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal((deck, "Expedition"), (game.Find<DeckSelectView>().Model!.SelectedDeck!.DeckID, Prefs.Instance.PreferredDeckFlavor));
     }
 
+    /// <summary>Pasted lists can have such cards, and so can decks that are older than their format.</summary>
+    [Fact]
+    public void CardsThatTheFormatForbids_AreMarked_AndNamed()
+    {
+        open("NewDeck");
+        var cards = Archetypes.Find().All.Values.Where(static card => card.TryGetOne<NameLookup>()?.Name is "Kiln Hound" or "Nocthaven Whisperer");
+        model.SetDeckCounts(cards.DistinctBy(static card => card.GetOne<NameLookup>().Name).ToDictionary(static card => card.ArchetypeID, static _ => 1));
+        game.Settle();
+        Assert.Equal("Nocthaven Whisperer", nameOf(rows.Single(static row => row.Transform.Find("short")!.Object.ActiveSelf)));
+
+        game.Input.Click(game.Find<Button>("illegal"));
+        game.WaitForThreads(() => game.Texts().Any(static text => text.Contains("cards from other sets: Nocthaven Whisperer", StringComparison.Ordinal)));
+    }
+
     /// <summary>Nothing is lost when the server doesn't keep the deck.</summary>
     [Fact]
     public void DeckThatIsRefused_StaysAsItIs()

@@ -1,13 +1,17 @@
 using vantrel.cards.data;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.collection;
 
 namespace vantrel.cards.stacks;
 
-/// <summary>Shows its indicator on cards of which the deck has more copies than the player, and on those that are to be bought.</summary>
+/// <summary>
+/// Shows its indicator on cards that keep the deck from being played, since it has more copies than the player, or may not have them, and on those that are to
+/// be bought.
+/// </summary>
 public sealed class MoreItemsThanOwnedIndicator : VersionedSubscriber<ArchetypeStack>
 {
     [Authored]
@@ -19,7 +23,9 @@ public sealed class MoreItemsThanOwnedIndicator : VersionedSubscriber<ArchetypeS
     /// <summary>The card may lie in the deck and in its market.</summary>
     protected override ulong version => base.version + collection.Version + deckVersion;
 
-    private ulong deckVersion => deckEditScene.Exists() ? deckEditScene.Model.Deck.CountsVersion + deckEditScene.Model.Market.CountsVersion : 0;
+    private ulong deckVersion => deckEditScene.Exists()
+        ? deckEditScene.Model.InProgressVersion + deckEditScene.Model.Composition.GetOne<DeckFormatData>().Version
+        : 0;
 
     protected override void start()
     {
@@ -28,7 +34,9 @@ public sealed class MoreItemsThanOwnedIndicator : VersionedSubscriber<ArchetypeS
     }
 
     protected override void dirtyUpdate() =>
-        indicator.SetActive(Model!.TryGetOne<ArchetypeSourceData>()?.Source == ArchetypeSourceData.Sources.Purchase || isShort());
+        indicator.SetActive(Model!.TryGetOne<ArchetypeSourceData>()?.Source == ArchetypeSourceData.Sources.Purchase || isForbidden() || isShort());
+
+    private bool isForbidden() => deckEditScene.Exists() && !deckEditScene.Model.Allows(Model!.ActiveArchetypeID);
 
     /// <summary>Cards of events belong to nobody.</summary>
     private bool isShort() =>

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using vantrel.decks.edit;
+using vantrel.decks.formats;
 using vantrel.prompts;
 using vrk.core.decks.messages;
 using static vantrel.prompts.DeckBuilderMessagePrompt.DeckBuilderMessageChoice;
@@ -17,8 +18,7 @@ public sealed class ShowDeckWarnings(IDeckEditorModel model, IEnumerable<DeckVal
 
     protected override IEnumerator execute()
     {
-        var reasons = results.Where(static result => !result.Valid).SelectMany(static result => result.Results)
-            .Select(static detail => detail.Explanation?.DisplayText).OfType<string>().Distinct().ToList();
+        var reasons = ValidationError.Describe(results.Where(static result => !result.Valid).SelectMany(static result => result.Results)).ToList();
 
         if (reasons.Count == 0)
         {

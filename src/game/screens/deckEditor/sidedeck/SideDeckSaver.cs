@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.decks.formats;
 using vantrel.match.flow.entities;
 using vantrel.match.state;
 using vantrel.prompts;
@@ -93,7 +94,7 @@ public sealed class SideDeckSaver : Component
             Log.Error("Sidedeck save failed with a consistency check failure! We likely didn't send up the right sidedeck contents.");
         }
 
-        var reasons = (message.Validation?.Results ?? []).Select(static detail => detail.Explanation?.DisplayText).OfType<string>().ToArray();
+        var reasons = ValidationError.Describe(message.Validation?.Results ?? []).ToArray();
         failedMessagePrompt = new DeckBuilderMessagePrompt(
             "deckbuilder.decksave.failed.header",
             reasons.Length > 0 ? string.Join('\n', reasons.Prepend(L.LT("deckbuilder.sidedeck.savefailed.reasons"))) : L.LT("deckbuilder.sidedeck.savefailed"),

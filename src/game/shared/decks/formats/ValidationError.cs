@@ -1,3 +1,6 @@
+using vantrel.decks.formats.rules;
+using vrk.core.decks.messages;
+
 namespace vantrel.decks.formats;
 
 /// <summary>Why a deck can't be played.</summary>
@@ -16,6 +19,12 @@ public readonly record struct ValidationError(int ErrorCode, LocalizableText Err
     /// <summary>A tooltip for a deck that can't be played; empty if there are no errors.</summary>
     public static string Explain(IReadOnlyCollection<ValidationError> errors) =>
         errors.Count == 0 ? "" : $"<b><color=#FF9C8E>{L.LT("decks.notReady")}</color></b>\n{Describe(errors)}";
+
+    /// <summary>What the player reads of what the server finds wrong, in lines. Some name the cards that it is about.</summary>
+    public static IEnumerable<string> Describe(IEnumerable<DeckValidationDetail> faults) =>
+        faults.Where(static fault => fault.Explanation is not null)
+            .Select(static fault => L.LT(fault.Explanation!.ID, string.Join(", ", fault.OffendingArchetypeIDs.Select(CardNames.Of).Distinct())))
+            .Distinct();
 
     /// <summary>What the player reads of several errors, a line for each kind.</summary>
     public static string Describe(IEnumerable<ValidationError> errors) =>
