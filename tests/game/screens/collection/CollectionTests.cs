@@ -90,6 +90,11 @@ public sealed class CollectionTests : IDisposable
         game.Input.Press(Key.Escape);
         game.RunFrames(10);
         Assert.Null(enlarged);
+
+        // What is typed there is another search.
+        game.Input.Type("her");
+        game.Input.Type("on");
+        Assert.Equal("heron", game.Find<InputField>().Text);
     }
 
     [Fact]

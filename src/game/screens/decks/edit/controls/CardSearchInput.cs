@@ -92,13 +92,15 @@ public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
         var keyboard = Engine.Current.Input.Keyboard;
         keyboard.BeginText(ScreenPoints.AreaOf((RectTransform)Transform));
 
-        // A blank alone may be meant for what is selected, and begins no word. Otherwise it parts this one from those that are there.
-        var typed = inputField.Text.Length > 0 && !events.Selected.Exists() ? keyboard.TypedText : keyboard.TypedText.TrimStart();
+        // Whoever comes from a card by keys begins anew, as in all fields to which these lead. A blank alone may be meant for what is selected, and
+        // begins no word. Otherwise it parts this one from those that are there.
+        var before = events.Selected.Exists() ? "" : inputField.Text;
+        var typed = before.Length > 0 ? keyboard.TypedText : keyboard.TypedText.TrimStart();
 
         if (typed.Length > 0)
         {
             inputField.Edit();
-            inputField.Text += typed;
+            inputField.Text = before + typed;
         }
     }
 }
