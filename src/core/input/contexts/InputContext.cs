@@ -84,6 +84,9 @@ public class InputContext : IInputActionExecutor
         return null;
     }
 
+    /// <summary>Whether an input does anything here.</summary>
+    public bool Uses(string inputId) => actions.ContainsKey(inputId);
+
     public void ExecuteInput(string inputId)
     {
         if (actions.TryGetValue(inputId, out var action))

@@ -74,6 +74,11 @@ public static class EventSystemExtensions
         activeContext(eventSystem) is { SuppressGlobalInput: true }
         && eventSystem!.Object.TryGetComponent<GlobalInputDispatcher>(out var inputs) && inputs.Uses(inputId);
 
+    /// <summary>Whether there is something to select, and nothing that a named input does instead.</summary>
+    public static bool CanBeginWithout(this EventSystem? eventSystem, string inputId) =>
+        activeContext(eventSystem) is { } context && !context.Uses(inputId) && context.GetInitialSelection().Exists()
+        && !(eventSystem!.Object.TryGetComponent<GlobalInputDispatcher>(out var inputs) && inputs.Uses(inputId));
+
     /// <summary>Whether the player has to do with something on that layer of input contexts, or above.</summary>
     public static bool IsCovered(this EventSystem? eventSystem, int layer) => activeContext(eventSystem)?.Layer >= layer;
 

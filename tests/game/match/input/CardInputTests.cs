@@ -25,10 +25,14 @@ public sealed class CardInputTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void Keys_LeadFromTheHandToTheOwnRow_AndOnToTheOpponents()
+    /// <param name="first">Shows where keys begin, and does nothing else.</param>
+    [Theory]
+    [InlineData(Key.RightArrow)]
+    [InlineData(Key.Return)]
+    public void Keys_LeadFromTheHandToTheOwnRow_AndOnToTheOpponents(Key first)
     {
-        game.Input.Press(Key.RightArrow);
+        game.Input.Press(first);
+        Assert.DoesNotContain("submit", journal.Lines.Select(static line => line.What));
         Assert.Equal(match.Player1.Hand!.Children[0], selected);
 
         game.Input.Press(Key.RightArrow);
