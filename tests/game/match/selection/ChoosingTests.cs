@@ -270,6 +270,17 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal("31", nameOf(selected()));
     }
 
+    /// <summary>Who wants two to block the same one can still go there.</summary>
+    [Fact]
+    public void NextBlocker_IsOfferedAnAttackerWhomNobodyBlocks()
+    {
+        beginBlocks("play=1.31,1.7", "play=1.22,1.22");
+        perform("south 31, return, wait, south 7");
+        game.RunFrames(10);
+        var fights = AnimationMatchData.Find().AttackEffects;
+        Assert.Equal((true, false), (fights.IsAttacking(selected().EntityID), fights.IsBlocked(selected().EntityID)));
+    }
+
     /// <summary>A unit that has just come can do nothing yet.</summary>
     [Fact]
     public void Keys_StayInTheHandFromWhichAUnitWasPlayed()

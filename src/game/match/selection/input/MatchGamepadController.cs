@@ -238,7 +238,8 @@ public sealed class MatchGamepadController : RenderRequester
         if (choice is IEntityListSelection list && SelectableEntities.FindMeant(entity, list) is { } meant)
         {
             var isRefused = Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters) && !filters.Filter(meant);
-            return !isRefused && (list is not IHintedEntitySelection hinted || SelectionUtil.IsUseful(hinted.HintStrength(meant))) ? 0 : 1;
+            var isStopped = list is MultipleTargetInformationNode && match.AttackEffects.IsBlocked(meant);
+            return !isRefused && !isStopped && (list is not IHintedEntitySelection hinted || SelectionUtil.IsUseful(hinted.HintStrength(meant))) ? 0 : 1;
         }
 
         var hasBegun = choice is not null && choice != selection.CurrentOffer;
