@@ -29,7 +29,13 @@ public sealed class LoginAuthForm : Subscriber<LoginData>
     {
         if (username.FinalText.Length == 0 || password.Text.Length == 0)
         {
-            EventSystem.Current.SelectIfAllowed(username.FinalText.Length == 0 ? username : password);
+            var missing = username.FinalText.Length == 0 ? username : password;
+
+            if (EventSystem.Current.SelectIfAllowed(missing))
+            {
+                // Enter may have ended the edit of that very field, but whoever writes isn't done yet.
+                missing.Edit();
+            }
         }
         else
         {

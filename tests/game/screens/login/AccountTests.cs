@@ -157,6 +157,7 @@ public sealed class AccountTests : IDisposable
 
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("ChangePassword")));
         game.RunFrames(15);
+        enter("old", "old");
         entry("old").SetText(password);
         enter("old", "password");
         write();

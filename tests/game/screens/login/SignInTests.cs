@@ -132,6 +132,22 @@ public sealed class SignInTests : IDisposable
         Assert.Equal("password", EventSystem.Current!.Selected!.Name);
     }
 
+    /// <summary>Nothing that is typed is lost.</summary>
+    [Fact]
+    public void Enter_LeadsToWhatIsMissing_AndThePlayerWritesOn()
+    {
+        game.RunFrames(35);
+        game.Input.Press(Key.Tab);
+
+        foreach (var (field, text) in (ReadOnlySpan<(string, string)>)[("name", "ann"), ("password", "secret")])
+        {
+            game.Input.Press(Key.Return);
+            game.Input.Press(Key.Return);
+            game.Input.Type(text);
+            Assert.Equal(text, game.Find<InputField>(field).Text);
+        }
+    }
+
     private void noteAcceptance() => hasAccepted = true;
 
     /// <summary>Whatever the account service has against the player, they can read it.</summary>

@@ -50,6 +50,9 @@ public sealed class RegistrationDataEntryArea : Component
             // The same press also reaches the form. Until that can be sent, it leads to where keys begin.
             keys.BeginAt(next.input);
             EventSystem.Current.SelectIfAllowed(next.input);
+
+            // Enter may have ended the edit of that very field, but whoever writes isn't done yet.
+            next.input.Edit();
         }
     }
 }
