@@ -6,7 +6,6 @@ using vantrel.decks.select;
 using vantrel.notices;
 using vrk.core.decks;
 using vrk.core.decks.messages;
-using vrk.engine.text;
 
 namespace vantrel.deckEditor.save;
 
@@ -116,7 +115,7 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
 
             if (wasForExpedition && !isForExpedition(saved))
             {
-                Toaster.Tell(L.LT("decks.leftExpedition", Markup.Escape(saved.GetOne<NameLookup>().Name ?? "")));
+                Toaster.Tell(L.LT("decks.leftExpedition", saved.GetOne<NameLookup>().Name ?? ""));
             }
         }
     }

@@ -4,7 +4,6 @@ using vantrel.decks.model;
 using vantrel.prompts;
 using vantrel.runs;
 using vrk.core.decks;
-using vrk.engine.text;
 
 namespace vantrel.decks.commands;
 
@@ -16,7 +15,7 @@ public sealed class DeleteDeckCommand(DeckComponent deck) : Command
 
     protected override IEnumerator execute()
     {
-        var name = Markup.Escape(deck.GetOne<NameLookup>().Name ?? "");
+        var name = deck.GetOne<NameLookup>().Name ?? "";
 
         if (Finder.TryFind(out GameModeProvider? runs) && runs.IsEventDeck(deck, out var mode))
         {

@@ -525,7 +525,8 @@ public sealed class DeckChoiceTests : IDisposable
     {
         CommandUtil.Execute(new DeleteDeckCommand(VantrelDecks.Create(new SerializableDeck { Name = "<b>Rain</b>" })));
         game.Settle();
-        Assert.Contains(game.All<Text>("Prompts"), static text => text.Lay().Text.Contains("“<b>Rain</b>”", StringComparison.Ordinal));
+        Assert.Contains(game.All<Text>("Prompts"), static text =>
+            text.Lay().Text.Replace("\u2060", "", StringComparison.Ordinal).Contains("“<b>Rain</b>”", StringComparison.Ordinal));
     }
 
     [Fact]
