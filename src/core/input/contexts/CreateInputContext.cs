@@ -18,6 +18,10 @@ public abstract class CreateInputContext : Component
     [Authored]
     private bool suppressGlobalInput;
 
+    /// <inheritdoc cref="InputContext.OwnInputs"/>
+    [Authored]
+    private string[] ownInputs = [];
+
     [Authored]
     private bool useRectlessNavigation;
 
@@ -70,7 +74,10 @@ public abstract class CreateInputContext : Component
     private void open()
     {
         StartTask(push(new InputContext(
-            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, Layer)));
+            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, Layer)
+        {
+            OwnInputs = ownInputs,
+        }));
     }
 
     private void close()

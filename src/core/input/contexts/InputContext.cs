@@ -52,6 +52,9 @@ public class InputContext : IInputActionExecutor
 
     public bool SuppressGlobalInput { get; }
 
+    /// <summary>Inputs that do only what this context does with them, if anything, while others always work.</summary>
+    public string[] OwnInputs { get; init; } = [];
+
     public bool UseRectlessNavigation { get; }
 
     public bool FollowsRows { get; }
@@ -60,6 +63,9 @@ public class InputContext : IInputActionExecutor
 
     /// <summary>One that keeps the player from everything.</summary>
     public static InputContext GetBlockingInputContext() => new(suppressGlobalInput: true);
+
+    /// <summary>Whether a named input doesn't do here what it does everywhere else.</summary>
+    public bool HoldsBack(string inputId) => SuppressGlobalInput || OwnInputs.Contains(inputId);
 
     /// <summary>What is selected when the context becomes the active one; null if nothing can be.</summary>
     public Selectable? GetInitialSelection()

@@ -153,11 +153,7 @@ public sealed class CompositeInputModule : InputModule
 
         if (!(events.SendsNavigation && navigate()) && !dispatch.DispatchEvents(detector, events))
         {
-            if (activeContext is not { SuppressGlobalInput: true })
-            {
-                execute(globalInputs);
-            }
-
+            execute(globalInputs, activeContext);
             execute(activeContext);
         }
 
@@ -257,7 +253,9 @@ public sealed class CompositeInputModule : InputModule
         return true;
     }
 
-    private void execute(IInputActionExecutor? executor)
+    /// <param name="executor">Does what belongs to them.</param>
+    /// <param name="front">What may hold some of them back.</param>
+    private void execute(IInputActionExecutor? executor, InputContext? front = null)
     {
         if (!executor.Exists())
         {
@@ -271,7 +269,7 @@ public sealed class CompositeInputModule : InputModule
         {
             var id = detector.Buttons[i];
 
-            if (!(isWriting && detector.IsHotkey(id)) && detector.ButtonWasPressed(id))
+            if (mayUse(id) && detector.ButtonWasPressed(id))
             {
                 executor.ExecuteInput(id);
             }
@@ -281,10 +279,12 @@ public sealed class CompositeInputModule : InputModule
         {
             var id = detector.Axes[i];
 
-            if (!(isWriting && detector.IsHotkey(id)) && detector.GetAxisValue(id) != 0)
+            if (mayUse(id) && detector.GetAxisValue(id) != 0)
             {
                 executor.ExecuteInput(id);
             }
         }
+
+        bool mayUse(string id) => !(isWriting && detector.IsHotkey(id)) && front?.HoldsBack(id) != true;
     }
 }

@@ -326,7 +326,7 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(" h h h  l l", presses);
     }
 
-    /// <summary>What always works comes first, then what works here; a context can silence the one, and a text field the hotkeys.</summary>
+    /// <summary>What always works comes first, then what works here; a context can silence all of the former or a part, and a text field the hotkeys.</summary>
     [Fact]
     public void NamedInputs_DoWhatIsRegisteredForThem()
     {
@@ -341,7 +341,9 @@ public sealed class InputContextTests : IDisposable
         screen.Input.Press(Key.Escape);
         manager.AddContext(new InputContext(inputActions: [actionOf("dialog")], suppressGlobalInput: true));
         screen.Input.Press(Key.Escape);
-        Assert.Equal(["once", "global", "here", "dialog"], done);
+        manager.AddContext(new InputContext(inputActions: [actionOf("own")]) { OwnInputs = ["Cancel"] });
+        screen.Input.Press(Key.Escape);
+        Assert.Equal(["once", "global", "here", "dialog", "own"], done);
 
         InputAction actionOf(string name)
         {

@@ -93,6 +93,23 @@ public sealed class DialogSelectionResponderTests
         Assert.Equal(4, game.All<ChoiceOption>().Count);
     }
 
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.A)]
+    public void Pile_KeepsHotkeysFromTheTurnBehindIt(Key hotkey)
+    {
+        using var server = LocalServer.Start();
+        using var game = new MatchClient(server, "ann", MatchClient.Board);
+        game.Begin("1 30x1.5;power=8x1.5;void=1.31;play=1.7 30x1.1 1.begins");
+        game.WaitForQuestion();
+        game.Input.Click(game.Find<Button>("OpenVoid"));
+        game.RunFrames(30);
+        game.Input.Press(hotkey);
+        game.RunFrames(10);
+        Assert.True(game.Find<RevealDialogInstantiator>().RevealIsOpened);
+        Assert.Single(game.Session.Written);
+    }
+
     /// <summary>Their time runs, and they wouldn't see it.</summary>
     [Fact]
     public void Pile_Closes_WhenThePlayerIsAsked()
