@@ -2,6 +2,7 @@ using vantrel.match.end;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.prompts;
 using vantrel.social;
 using vantrel.social.chat;
 using vrk.core.match.messages;
@@ -129,6 +130,19 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         game.RunFrames(90);
         game.Input.Click(1700, 700, PointerButton.Right);
         Assert.False(hasLeft);
+    }
+
+    [Fact]
+    public void Escape_ClosesTheShortAnswer_AndDoesNothingElse()
+    {
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
+        game.Settle();
+
+        // Then they don't write any more.
+        game.Input.Click(500, 560);
+        game.Input.Press(Key.Escape);
+        game.RunFrames(30);
+        Assert.Equal((false, false), (chat.ChatShown, PrompterUtil.IsPrompting));
     }
 
     /// <summary>Elsewhere it would lie over the button that leads on.</summary>
