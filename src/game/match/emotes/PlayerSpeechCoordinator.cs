@@ -1,4 +1,5 @@
 using vantrel.campaigns;
+using vantrel.match.selection.input;
 using vantrel.match.state;
 using vrk.core.input.presses;
 using vrk.engine.drawing;
@@ -91,7 +92,13 @@ public sealed class PlayerSpeechCoordinator : Component
         }
     }
 
-    private void handlePress(PressStartedEvent raised) => SkipCurrentSpeechLine();
+    private void handlePress(PressStartedEvent raised)
+    {
+        if (!PlaymatInput.IsCovered)
+        {
+            SkipCurrentSpeechLine();
+        }
+    }
 
     private void listen(bool isTold)
     {

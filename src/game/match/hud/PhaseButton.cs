@@ -186,7 +186,7 @@ public sealed class PhaseButton : Component
     private void click()
     {
         // Whoever still presses for the opponent's turn to go on means neither to end their own nor to let an attack through.
-        if (purpose.RefuseIfHasty() || !hasOffer())
+        if (purpose.RefuseIfHasty() || !hasOffer() || PlaymatInput.IsCovered)
         {
             return;
         }

@@ -24,7 +24,7 @@ public sealed class MozTipScreenTakeoverCommand(EntityComponent card) : Command
             tell(PlaymatActionCodes.DykMozShown);
             CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, prompt));
             yield return Pause.Seconds(0.3f);
-            yield return new WaitForMouseCommand();
+            yield return new WaitForMouseCommand((int)VantrelModalScope.Session);
             tell(PlaymatActionCodes.DykMozDismissed);
         }
         finally

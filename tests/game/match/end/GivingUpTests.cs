@@ -1,4 +1,5 @@
 using vantrel.match.hud;
+using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.navigation;
@@ -93,7 +94,7 @@ public sealed class GivingUpTests
         Assert.Contains("Do you want to give up?", game.Texts());
 
         // That the player had attacked before comes to the same.
-        game.Find<PhaseButton>().ContinueAction();
+        CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm));
         game.WaitForThreads(() => match.EndAnimating, HeadlessGame.FrameTime);
         game.RunFrames(30);
         Assert.DoesNotContain("Do you want to give up?", game.Texts());

@@ -87,6 +87,28 @@ public sealed class GuideTests : IDisposable
         Assert.Empty(game.Session.Written.Skip(1));
     }
 
+    /// <summary>Whoever goes on reading doesn't mean what stands behind the words, be it by the key that also ends turns or by a click on a unit.</summary>
+    [Theory]
+    [InlineData("Space")]
+    [InlineData("unit")]
+    [InlineData("sun")]
+    public void PressThatHasRead_DoesNothingElse(string press)
+    {
+        tell(new ShowVantrelPopup { Text = new UnlocalizedText("Read this.") });
+        game.RunFrames(60);
+
+        switch (press)
+        {
+            case "unit": game.Input.Click(game.Input.PointOf(AnimationMatchData.Find().Entities!.Player1.Field!.Children[0])); break;
+            case "sun": game.Input.Click(game.Find<PhaseButton>().Transform); break;
+            default: game.Input.Press(Key.Space); break;
+        }
+
+        game.RunFrames(10);
+        Assert.False(game.Find<TutorialPopup>().IsActive);
+        Assert.Empty(game.Session.Written.Skip(1));
+    }
+
     /// <summary>The guide goes on while the player waits to look back, and while they do. Nothing of that is said a second time.</summary>
     [Fact]
     public void WhoeverLooksBack_MissesNothingNew()

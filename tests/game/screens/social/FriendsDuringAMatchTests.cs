@@ -1,4 +1,7 @@
+using vantrel.localization;
 using vantrel.match.end;
+using vantrel.match.guidance.actions;
+using vantrel.match.guidance.popups;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -130,6 +133,24 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         game.RunFrames(90);
         game.Input.Click(1700, 700, PointerButton.Right);
         Assert.False(hasLeft);
+    }
+
+    /// <summary>They would miss it otherwise.</summary>
+    [Fact]
+    public void WhatTheGuideSays_StaysToBeRead_WhileThePlayerIsWithThem()
+    {
+        var reading = new ShowVantrelPopupCommand(new ShowVantrelPopup { Text = new UnlocalizedText("Read this.") });
+        CommandUtil.Execute(reading);
+        game.RunFrames(30);
+        game.Input.Click(game.All<Button>("Friends").Find(static button => button.ActiveAndEnabled)!);
+        game.RunFrames(30);
+        game.Input.Press(Key.Escape);
+        game.RunFrames(30);
+        Assert.Equal((false, false), (chat.ShowFriends, reading.Completed));
+
+        game.Input.Press(Key.Escape);
+        game.RunFrames(30);
+        Assert.True(reading.Completed);
     }
 
     [Fact]

@@ -1,33 +1,59 @@
 using System.Collections;
+using vrk.core.input.contexts;
 using vrk.core.input.presses;
+using vrk.engine.ui;
 
 namespace vantrel.match.guidance.commands;
 
 /// <summary>
 /// Is over once the player has pressed a mouse button, a finger, a gamepad's button, or a key that goes on or back, and let go of it. What they
-/// hold already was for something else: whoever looks at a card with a finger has still to read what comes then.
+/// hold already was for something else: whoever looks at a card with a finger has still to read what comes then. So is what opens the options or
+/// their friends, and all that they press there.
 /// </summary>
-public sealed class WaitForMouseCommand : Command
+/// <param name="layer">Up to which layer of input contexts it is the match that has the keys.</param>
+public sealed class WaitForMouseCommand(int layer = 2) : Command
 {
+    /// <summary>How many frames later at most something has come that a press has opened.</summary>
+    private const int opening = 3;
+
     private static readonly string[] keys = ["Submit", "ContinueNextAction", "Cancel"];
     private static readonly GamepadButton[] buttons = Enum.GetValues<GamepadButton>();
+
+    private bool isCovered => EventSystem.Current is var events && events.Exists()
+        && events.Object.TryGetComponent<InputContextManager>(out var contexts)
+        && contexts.ActiveContext is { SuppressGlobalInput: true } front && front.Layer > layer;
 
     protected override IEnumerator execute()
     {
         var (presses, devices) = (InputManager.Find(), Engine.Current.Input);
 
-        while (!presses.AnyPressStarted
-            && !Array.Exists(keys, key => devices[key].WentDown)
-            && !(devices.Gamepads.Active is { } gamepad && Array.Exists(buttons, gamepad.WentDown)))
+        do
         {
-            yield return null;
-        }
+            var wasCovered = isCovered;
 
-        while (!presses.AnyPressEnded
-            && !Array.Exists(keys, key => devices[key].WentUp)
-            && !(devices.Gamepads.Active is { } gamepad && Array.Exists(buttons, gamepad.WentUp)))
-        {
-            yield return null;
+            // The key that closes what was in front is for that, too.
+            while (wasCovered
+                || isCovered
+                || (!presses.AnyPressStarted
+                    && !Array.Exists(keys, key => devices[key].WentDown)
+                    && !(devices.Gamepads.Active is { } gamepad && Array.Exists(buttons, gamepad.WentDown))))
+            {
+                wasCovered = isCovered;
+                yield return null;
+            }
+
+            while (!presses.AnyPressEnded
+                && !Array.Exists(keys, key => devices[key].WentUp)
+                && !(devices.Gamepads.Active is { } gamepad && Array.Exists(buttons, gamepad.WentUp)))
+            {
+                yield return null;
+            }
+
+            for (var i = 0; i < opening && !isCovered; i++)
+            {
+                yield return null;
+            }
         }
+        while (isCovered);
     }
 }

@@ -6,6 +6,7 @@ using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input.states;
 using vantrel.prompts;
+using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -44,11 +45,14 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private ClickAndDrag drag = null!;
     private StepTask? driver;
     private InputState? currentState;
-    private InputSample? last;
+    private (InputSample Down, bool IsOver) last;
     private double fightBegan = double.NegativeInfinity;
 
     /// <summary>Whether the player can answer now. They can't while the board shows the past: they don't see what about.</summary>
     public bool IsAllowed { get; private set; } = true;
+
+    /// <summary>Whether something in front of the board has the presses for itself, as it has the keys.</summary>
+    public static bool IsCovered => EventSystem.Current.HoldsBack("ContinueNextAction");
 
     /// <summary>Whether the player does nothing with the board at the moment.</summary>
     public bool IsIdle => currentState is null or AwaitPress && drag.DraggedCard is null;
@@ -187,10 +191,14 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     {
         var down = raised.Press.Down;
 
-        if (!isSecondHalf(down))
+        if (IsCovered)
+        {
+            last = (down, IsOver: true);
+        }
+        else if (!isSecondHalf(down))
         {
             started.Enqueue(raised.Press);
-            last = down;
+            last = (down, down.Hit is { } hit && !hit.Camera.Exists());
         }
     }
 
@@ -206,8 +214,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     /// <summary>A double click on a menu or a dialog closes it with its first half. The other one isn't meant for the card that lay behind.</summary>
     private bool isSecondHalf(InputSample down) =>
-        last is { Hit: { } closed } before
-            && !closed.Camera.Exists()
+        last is { IsOver: true, Down: var before }
             && down.Hit is { } hit
             && hit.Camera.Exists()
             && down.UnscaledTime - before.UnscaledTime < PointerSteps.DoubleClickTime
