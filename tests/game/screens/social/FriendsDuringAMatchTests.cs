@@ -2,6 +2,7 @@ using vantrel.localization;
 using vantrel.match.end;
 using vantrel.match.guidance.actions;
 using vantrel.match.guidance.popups;
+using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -133,6 +134,20 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         game.RunFrames(90);
         game.Input.Click(1700, 700, PointerButton.Right);
         Assert.False(hasLeft);
+    }
+
+    /// <summary>A card that was taken up by a click follows the mouse, and the next one plays it.</summary>
+    [Fact]
+    public void WayToThem_PlaysNoCard()
+    {
+        var (offer, hand) = ((IEntityListSelection)Selection.Get().CurrentOffer!, AnimationMatchData.Find().Entities!.Player1.Hand!.Children);
+        game.Input.Click(game.Input.PointOf(hand.First(card => offer.AvailableSelections.Contains(card.EntityID))));
+        Assert.NotNull(Finder.FindOrThrow<ClickAndDrag>().DraggedCard);
+
+        game.Input.Click(game.All<Button>("Friends").Find(static button => button.ActiveAndEnabled)!);
+        game.RunFrames(30);
+        Assert.True(chat.ShowFriends);
+        Assert.Same(offer, Selection.Get().CurrentChoice);
     }
 
     /// <summary>They would miss it otherwise.</summary>

@@ -1,8 +1,11 @@
 using System.Collections;
+using vantrel.match.input;
+using vrk.core.input.contexts;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
+using vrk.engine.ui;
 
 namespace vantrel.match.selection.input.states;
 
@@ -51,15 +54,21 @@ internal sealed class DragEntity : InputState
 
     /// <summary>
     /// A finger leaves the card where it is, and the player may only have looked at it. If they touch another card then, a player or a button, they
-    /// mean that. On the free board they play it, and while they aim they choose.
+    /// mean that. On the free board they play it, and while they aim they choose. The mouse takes the card along, but not into what lies in front of
+    /// the board, nor on its buttons.
     /// </summary>
     private bool isAboutAnother(Press press, EntityComponent held)
     {
         var touched = entityAt(press.Down);
 
-        if (InputManager.Find().Cursor is not null || places.IsScreenSpaceSelectionActive || touched == held)
+        if (places.IsScreenSpaceSelectionActive || touched == held)
         {
             return false;
+        }
+
+        if (InputManager.Find().Cursor is not null)
+        {
+            return selection.CurrentChoice is not IEntityListSelection && isOnControl(press.Down);
         }
 
         if (selection.CurrentChoice is not IEntityListSelection choice)
@@ -72,6 +81,10 @@ internal sealed class DragEntity : InputState
             ? SelectionUtil.IsUnwanted(target, choice) && canAct(target)
             : EntityUtil.AreaOf(touched.Parent) == EntityUtil.HAND || canAct(touched.EntityID));
     }
+
+    private static bool isOnControl(InputSample sample) =>
+        sample.Hit is { Hit.Object: var thing, Camera: var camera } && !camera.Exists() && thing.Exists()
+        && (thing.GetComponentInParents<Selectable>().Exists() || thing.GetComponentInParents<CreateInputContext>() is not CreatePlaymatInputContext);
 
     /// <summary>Whether the player could do something with it instead.</summary>
     private bool canAct(EntityID entity) => selection.CurrentOffer switch
