@@ -8,6 +8,9 @@ namespace vrk.core.input.contexts;
 /// </summary>
 internal sealed class HastyPresses
 {
+    /// <summary>How long nobody has taken note yet of what has come, in seconds.</summary>
+    private const double reaction = 0.2;
+
     /// <summary>What would take a press where the player points. Held weakly: while nobody points, a whole board would stay in memory with it.</summary>
     private readonly WeakReference<SceneObject?> lastTarget = new(null);
 
@@ -36,6 +39,10 @@ internal sealed class HastyPresses
 
     /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>
     public void NoteDrag() => pressedAt = double.NegativeInfinity;
+
+    /// <summary>Whether the player can't know yet what lies where they point, since it has just come there by itself.</summary>
+    public bool IsUnseen(EventSystem events) =>
+        Vector2.Distance(place, changedPlace) < events.DragThreshold && Time.Unscaled < changedAt + reaction;
 
     /// <summary>Whether something else has come to where the player last pointed. In each frame in which no pointer is followed.</summary>
     public void Look(EventSystem events)

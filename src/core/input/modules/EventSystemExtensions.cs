@@ -69,6 +69,10 @@ public static class EventSystemExtensions
     public static bool RefuseIfHasty(this EventSystem eventSystem, SceneObject? control) =>
         eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.RefuseIfHasty(control, eventSystem);
 
+    /// <summary>Whether something else has just come to where the player points, so that a press there isn't meant for it.</summary>
+    public static bool PointsAtUnseen(this EventSystem? eventSystem) =>
+        eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsUnseen(eventSystem);
+
     /// <summary>Whether something in front, such as a dialog, keeps a named input from what it does otherwise.</summary>
     public static bool HoldsBack(this EventSystem? eventSystem, string inputId) =>
         activeContext(eventSystem)?.HoldsBack(inputId) == true

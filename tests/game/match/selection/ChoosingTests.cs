@@ -21,10 +21,12 @@ using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.prompts;
 using vantrel.server;
+using vrk.core.input.presses;
 using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.messages;
+using vrk.core.rendering;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using Group = vrk.engine.drawing.Group;
@@ -59,6 +61,9 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("drag 11 table", "")]
     [InlineData("drag 11 table, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("drag 11 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
+    [InlineData("click 11, late 10 8, press, let go", "")]
+    [InlineData("hold 11, late 10 8, let go", "")]
+    [InlineData("click 11, tremble 10 8", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("click 11, click 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("click 7, right", "")]
     [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
@@ -654,6 +659,10 @@ public sealed class ChoosingTests : IDisposable
                 case "blink": blink(placeOf(words[1])); break;
                 case "quickly": clickAtOnce(words[1..]); break;
                 case "stall": clickWhileItStalls(placeOf(words[1])); break;
+                case "late": comeBelow(words[1], words[2]); break;
+                case "press": game.Host.Devices.Press(PointerButton.Left); break;
+                case "let": game.Host.Devices.Release(PointerButton.Left); break;
+                case "tremble": tremble(words[1], words[2]); break;
                 case "change": change(placeOf(words[1]), placeOf("table")); break;
                 case "two": wantTwoTargets(); break;
                 case "hold": hold(placeOf(words[1]), placeOf("table")); break;
@@ -702,6 +711,41 @@ public sealed class ChoosingTests : IDisposable
             }
 
             game.RunFrame();
+        }
+    }
+
+    /// <summary>The player points at a unit, and another one comes there.</summary>
+    private void comeBelow(string name, string comes)
+    {
+        game.Host.Devices.MoveMouse(placeOf(name));
+        game.RunFrames(10);
+        var camera = Camera.Main!;
+        var (there, here) = (placeOf(comes), placeOf(name));
+        var depth = camera.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[shownAs(comes).Composition!].Transform.position).Z;
+        camera.Transform.Position += camera.ScreenToWorld(new Vector3(there, depth)) - camera.ScreenToWorld(new Vector3(here, depth));
+        game.RunFrames(2);
+    }
+
+    /// <summary>Clicks on the edge of a unit, and lets go where the one beside it begins.</summary>
+    private void tremble(string name, string beside)
+    {
+        var (from, to) = (placeOf(name), placeOf(beside));
+        var way = Enumerable.Range(0, 101).Select(step => Vector2.Lerp(from, to, step / 100f)).ToArray();
+        var pointed = way.Select(point).ToArray();
+        game.Host.Devices.MoveMouse(way[Array.LastIndexOf(pointed, pointed[0])]);
+        game.RunFrame();
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
+        game.Host.Devices.MoveMouse(way[Array.IndexOf(pointed, pointed[^1])]);
+        game.RunFrame();
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrame();
+
+        EntityComponent? point(Vector2 place)
+        {
+            game.Host.Devices.MoveMouse(place);
+            game.RunFrame();
+            return SelectionUtil.GetEntityFromHit(InputManager.Find().Cursor!.Value.Hit);
         }
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.match.input;
 using vrk.core.input.contexts;
+using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
@@ -26,6 +27,11 @@ internal sealed class DragEntity : InputState
                 if (!ClickUtil.IsPrimaryPress(press))
                 {
                     PlaymatSelections.CancelToStart();
+                }
+                else if (selection.CurrentChoice is IEntityListSelection && EventSystem.Current.PointsAtUnseen())
+                {
+                    // They had aimed at what stood there before.
+                    continue;
                 }
                 else if (isAboutAnother(press, held))
                 {

@@ -1,7 +1,10 @@
 using System.Collections;
+using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.engine.ui;
 
 namespace vantrel.match.selection.input.states;
 
@@ -13,6 +16,8 @@ namespace vantrel.match.selection.input.states;
 internal sealed class DragEntityWithPress(Press press, EntityComponent entity, ISelectionRoot? offer, bool isHeldBefore = false) : InputState
 {
     public override bool AwaitsPlayer => true;
+
+    private bool hasMoved => Vector2.Distance(press.Current.Position, press.Down.Position) > playmatInput.ClickSlop;
 
     protected override IEnumerator execute()
     {
@@ -47,6 +52,15 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
         {
             playmatInput.EnterNewState(new DragEntity());
         }
+        else if (isHeldBefore && !hasMoved)
+        {
+            // What has come below the pointer during a click isn't what the player has aimed at.
+            playmatInput.EnterNewState(new EndDrag(press.Down, entity, offer));
+        }
+        else if (selection.CurrentChoice is IEntityListSelection && EventSystem.Current.PointsAtUnseen())
+        {
+            playmatInput.EnterNewState(new DragEntity());
+        }
         else
         {
             playmatInput.EnterNewState(new EndDrag(press.Up!.Value, entity, offer));
@@ -56,6 +70,6 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
     /// <summary>Whether a finger has rested on a card or a player. That shows them large, so that the player can read before they choose.</summary>
     private bool hasOnlyLooked(InputSample up) =>
         press is TouchPress && up.UnscaledTime - press.Down.UnscaledTime > playmatInput.LongPressTimeout
-        && Vector2.Distance(up.Position, press.Down.Position) <= playmatInput.ClickSlop
+        && !hasMoved
         && isCardOrPlayer(entityAt(up));
 }
