@@ -73,6 +73,10 @@ public static class EventSystemExtensions
     public static bool PointsAtUnseen(this EventSystem? eventSystem) =>
         eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsUnseen(eventSystem);
 
+    /// <summary>Whether nothing in front keeps keys from this control. To be asked by all that reads them by itself.</summary>
+    public static bool Reaches(this EventSystem? eventSystem, Selectable control) =>
+        activeContext(eventSystem)?.AvailableSelectables.Contains(control) != false;
+
     /// <summary>Whether something in front, such as a dialog, keeps a named input from what it does otherwise.</summary>
     public static bool HoldsBack(this EventSystem? eventSystem, string inputId) =>
         activeContext(eventSystem)?.HoldsBack(inputId) == true

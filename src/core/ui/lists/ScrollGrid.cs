@@ -269,7 +269,7 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
             _ => null,
         };
 
-        if (wanted is not { } row)
+        if (wanted is not { } row || !EventSystem.Current.Reaches(this))
         {
             return;
         }

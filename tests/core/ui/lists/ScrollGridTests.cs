@@ -1,4 +1,5 @@
 using vrk.core.data;
+using vrk.core.input.contexts;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -176,6 +177,14 @@ public sealed class ScrollGridTests : IDisposable
         people.RemoveAt(people.IndexOf(row.Data!));
         game.RunFrame();
         Assert.Equal(people[3], row.Data);
+    }
+
+    [Fact]
+    public void Pages_AreNotTurnedBehindADialog()
+    {
+        EventSystem.Current!.GetComponentOrThrow<InputContextManager>().AddContext(new InputContext());
+        game.Input.Press(Key.PageDown);
+        Assert.Equal(0, rowsInSight()[0].Model!.Number);
     }
 
     [Fact]

@@ -116,8 +116,8 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
     /// <summary>Where players find themselves among other cards than before is the business of <see cref="AvailableFilterRefresh"/>.</summary>
     protected override void dirtyUpdate() => StartingIndex = Math.Min(startingIndex, count - IndexChangeAmount);
 
-    /// <summary>Whether the player isn't busy with the deck.</summary>
-    private bool isHere() => EventSystem.Current is var events && events.Exists()
+    /// <summary>Whether the player is busy neither with the deck nor with something in front.</summary>
+    private bool isHere() => EventSystem.Current is var events && events.Exists() && events.Reaches(next)
         && (!(events.Selected is var selected && selected.Exists()) || !selected.GetComponentInParents<ScrollArea>().Exists());
 
     private void leaf(int pages)
