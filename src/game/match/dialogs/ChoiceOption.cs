@@ -13,7 +13,7 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler, ICa
     private const float smallWords = 26;
 
     [Authored]
-    private Selectable button = null!;
+    private Button button = null!;
 
     [Authored]
     private SubscriptionProvider? card;
@@ -60,6 +60,7 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler, ICa
     {
         (dialog, index, shown, isChosen) = (asking, number, option.Card, option.Chosen);
         button.Interactable = option.Selectable;
+        button.Consequence = option.IsRepeated ? Consequence.None : Consequence.Lasting;
         note.Value = option.Note ?? "";
 
         if (card.Exists() && option.Card is not null)
@@ -144,6 +145,7 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler, ICa
     /// <param name="Note">What is said below it, such as why it can't be chosen.</param>
     /// <param name="Count">For how many cards it stands.</param>
     /// <param name="Answer">Marks the only answer to a question, which can't be taken back.</param>
+    /// <param name="IsRepeated">Whether players press it again and again. All else takes the time to be read first.</param>
     public readonly record struct Option(
         DataComposition? Card,
         string? Text = null,
@@ -152,5 +154,6 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler, ICa
         bool Chosen = false,
         string? Note = null,
         int Count = 1,
-        CustomChoiceSelectionData? Answer = null);
+        CustomChoiceSelectionData? Answer = null,
+        bool IsRepeated = false);
 }

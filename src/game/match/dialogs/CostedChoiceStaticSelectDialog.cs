@@ -57,14 +57,15 @@ internal sealed class CostedChoiceStaticSelectDialog : SelectionDialog
         return
         [
             isPaidFor
-                ? new(Card: null, L.LT("board.cost.less"), "minus", Selectable: true)
+                ? new(Card: null, L.LT("board.cost.less"), "minus", IsRepeated: true)
                 : new(Card: null, L.LT("actionButton.cancel"), "cross", Selectable: choice.MayCancel),
             new(
                 Card: null,
                 L.LT("board.cost.more", choice.CostedSelectionContext.Cost),
                 "plus",
                 Selectable: list.AvailableSelections.Count > 0,
-                Note: L.LT("amplify.countOutOfTotal", count, most)),
+                Note: L.LT("amplify.countOutOfTotal", count, most),
+                IsRepeated: true),
             new(Card: null, L.LT("board.cost.done", choice.CurrentCost), "check", Selectable: choice.MayAdvance),
         ];
     }

@@ -117,6 +117,35 @@ public sealed class SpecialQuestionsTests : IDisposable
         Assert.Equal(answer.Length == 0, scene.Heard.Length == 0);
     }
 
+    /// <summary>It may come below the mouse just as they press something on the board.</summary>
+    [Fact]
+    public void Question_IsNotAnswered_BeforeThePlayerCanHaveReadIt()
+    {
+        scene.Ask("Revealed");
+        game.RunFrames(60);
+        var place = game.Input.PointOf(game.All<ChoiceOption>("Question")[1]);
+        scene.Ask("Number");
+        game.RunFrames(60);
+        game.Host.Devices.MoveMouse(place);
+        scene.Ask("Revealed");
+        game.RunUntil(() => game.All<ChoiceOption>("Question").Count == 3);
+        game.RunFrames(12);
+        press();
+        Assert.Equal("", scene.Heard);
+
+        game.RunFrames(20);
+        press();
+        Assert.NotEqual("", scene.Heard);
+
+        void press()
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrame();
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrames(3);
+        }
+    }
+
     /// <summary>Also if they change their mind before they have seen the first one.</summary>
     [Fact]
     public void Player_AimsWithTheOptionThatTheyChoseLast()
