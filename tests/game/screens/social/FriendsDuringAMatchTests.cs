@@ -136,6 +136,22 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         Assert.False(hasLeft);
     }
 
+    [Fact]
+    public void DoubleClick_OpensThem_AndDoesNotCloseThemAgain()
+    {
+        game.Input.MoveMouse(game.Input.PointOf(game.All<Button>("Friends").Find(static button => button.ActiveAndEnabled)!));
+
+        for (var i = 0; i < 2; i++)
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrames(2);
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrames(3);
+        }
+
+        Assert.True(chat.ShowFriends);
+    }
+
     /// <summary>A card that was taken up by a click follows the mouse, and the next one plays it.</summary>
     [Fact]
     public void WayToThem_PlaysNoCard()
