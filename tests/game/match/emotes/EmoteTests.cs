@@ -74,22 +74,20 @@ public sealed class EmoteTests : IDisposable
     {
         clickOn(me: true);
         var phrase = game.Input.PointOf(game.All<Button>("Phrases")[2]);
-        game.Input.MoveMouse(phrase);
-
-        for (var click = 0; click < 2; click++)
-        {
-            game.Host.Devices.Press(PointerButton.Left);
-            game.Host.Devices.Release(PointerButton.Left);
-            game.RunFrame();
-        }
-
-        game.RunFrames(20);
+        clickTwice(phrase);
         Assert.False(game.Find<Transform>("Phrases").Object.ActiveInHierarchy);
         Assert.DoesNotContain(game.Session.Written, isAttack);
 
         game.Input.Click(phrase);
         game.RunFrame();
         Assert.Contains(game.Session.Written, isAttack);
+    }
+
+    [Fact]
+    public void DoubleClick_OpensTheMenu_AndDoesNotCloseItAgain()
+    {
+        clickTwice(game.Input.PointOf(AnimationMatchData.Find().Player1Entity!));
+        Assert.True(game.Find<Transform>("Phrases").Object.ActiveInHierarchy);
     }
 
     /// <summary>A card that is let go on the picture is played there, and nothing else comes of it.</summary>
@@ -294,6 +292,20 @@ public sealed class EmoteTests : IDisposable
         game.RunFrames(frames);
         held.End();
         game.RunFrames(3);
+    }
+
+    private void clickTwice(Vector2 place)
+    {
+        game.Input.MoveMouse(place);
+
+        for (var click = 0; click < 2; click++)
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrame();
+        }
+
+        game.RunFrames(20);
     }
 
     private void clickOn(bool me)
