@@ -20,6 +20,7 @@ using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.server;
 using vantrel.ui.time;
+using vantrel.ui.values;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
@@ -580,6 +581,16 @@ public sealed class HudTests : IDisposable
 
         Assert.Single(written());
         Assert.False(dialog.IsOpen);
+    }
+
+    [Fact]
+    public void TimeOfDay_StandsBesideAFullBoard()
+    {
+        begin($"1 30x1.3;health=25 30x1.1;health=25;play={string.Join(',', Enumerable.Repeat("1.7", 12))} 1.begins");
+        game.RunFrames(60);
+        var (units, time) = (game.All<UnitAnimateStatus>(), ScreenPoints.AreaOf(game.Find<UIClock>().Transform));
+        Assert.InRange(units.Count, 12, int.MaxValue);
+        Assert.All(units, unit => Assert.InRange(time.X, ScreenPoints.AreaOf(unit.Transform).XMax, float.MaxValue));
     }
 
     [Fact]
