@@ -14,6 +14,9 @@ public sealed class ChoiceDialog : AnimatedDialogRenderer
     /// <summary>Between an option and the next one, in seconds.</summary>
     private const float delay = 0.04f;
 
+    private const int cardsInRow = 4;
+    private const int smallCardsInRow = 5;
+
     private readonly List<ChoiceOption> shown = [];
 
     [Authored]
@@ -25,6 +28,10 @@ public sealed class ChoiceDialog : AnimatedDialogRenderer
     /// <summary>Where the options stand. They get smaller together if there are more than fit.</summary>
     [Authored]
     private RowLayout row = null!;
+
+    /// <summary>Where cards stand instead, and are smaller, if there are many to look through.</summary>
+    [Authored]
+    private RowLayout[] smallRows = null!;
 
     /// <summary>Shows one card large.</summary>
     [Authored]
@@ -94,8 +101,10 @@ public sealed class ChoiceDialog : AnimatedDialogRenderer
     /// <summary>Whether there is anything to choose.</summary>
     public bool IsQuestion => content?.IsQuestion == true;
 
+    private bool areMany => options.Count > 2 * cardsInRow && options[0].Card is not null;
+
     /// <summary>All colours have room beside each other, which cards wouldn't have.</summary>
-    private int onePage => options is [{ Card: null }, ..] ? 5 : 4;
+    private int onePage => options is [{ Card: null }, ..] ? 5 : areMany ? smallRows.Length * smallCardsInRow : cardsInRow;
 
     private bool isAnswered => DialogState == State.Open && content is { IsCurrent: true };
 
@@ -233,21 +242,27 @@ public sealed class ChoiceDialog : AnimatedDialogRenderer
     private void showPage()
     {
         clear();
+        var rows = areMany ? smallRows : [row];
 
         for (var i = first; i < Math.Min(first + onePage, options.Count); i++)
         {
-            var view = (options[i].Card is null ? textPrefab : cardPrefab).Copy(row.Transform);
+            var view = (options[i].Card is null ? textPrefab : cardPrefab).Copy(rows[shown.Count * rows.Length / onePage].Transform);
             view.Show(this, i, options[i]);
             view.Rise(shown.Count * delay);
             shown.Add(view);
         }
 
-        var place = (RectTransform)row.Transform;
-        place.LocalScale = new Vector3(MathF.Min(1, place.Size.X / row.Measure(LayoutAxis.Horizontal).Preferred));
-
+        Array.ForEach(rows, fit);
         previous.SetActive(first > 0);
         next.SetActive(first + onePage < options.Count);
         page.Value = options.Count > onePage ? $"{(first / onePage) + 1} / {(options.Count + onePage - 1) / onePage}" : "";
+    }
+
+    private static void fit(RowLayout filled)
+    {
+        var place = (RectTransform)filled.Transform;
+        var (width, height) = (filled.Measure(LayoutAxis.Horizontal).Preferred, filled.Measure(LayoutAxis.Vertical).Preferred);
+        place.LocalScale = new Vector3(MathF.Min(1, MathF.Min(place.Size.X / width, place.Size.Y / height)));
     }
 
     private void clear()

@@ -110,6 +110,36 @@ public sealed class DialogSelectionResponderTests
         Assert.Single(game.Session.Written);
     }
 
+    /// <summary>Late in a match dozens lie there.</summary>
+    [Fact]
+    public void LargePile_ShowsTenCardsAtATime_AndEachCanBeRead()
+    {
+        using var server = LocalServer.Start();
+        using var game = new MatchClient(server, "ann", MatchClient.Board);
+        game.Begin("1 30x1.5;power=8x1.5;void=1.7,1.8,1.9,1.10,1.11,1.13,1.31,1.32,1.43,1.45,1.46 30x1.1 1.begins");
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        game.Input.Click(game.Find<Button>("OpenVoid"));
+        game.WaitForThreads(() => game.All<ChoiceOption>().Count == 10, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        var cards = game.All<ChoiceOption>();
+
+        game.Input.GoTo(cards[1].GetComponent<Button>()!);
+        game.Input.Press(Key.DownArrow);
+        Assert.Equal(nameOf(cards[6].Object.GetComponentInChildren<SubscriptionProvider>()!.Data), large());
+
+        foreach (var card in cards)
+        {
+            game.Input.MoveMouse(game.Input.PointOf(card));
+            Assert.Equal(nameOf(card.Object.GetComponentInChildren<SubscriptionProvider>()!.Data), large());
+        }
+
+        game.Input.Scroll(-1);
+        Assert.Single(game.All<ChoiceOption>());
+
+        string? large() => nameOf(game.All<SubscriptionProvider>("List").Single(static card => card.Object.Name == "large").Data);
+    }
+
     /// <summary>Their time runs, and they wouldn't see it.</summary>
     [Fact]
     public void Pile_Closes_WhenThePlayerIsAsked()
