@@ -5,6 +5,8 @@ using vantrel.notices;
 using vantrel.preferences;
 using vantrel.ranking;
 using vantrel.server.sessions;
+using vantrel.social;
+using vantrel.social.chat;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.input;
@@ -40,6 +42,27 @@ public sealed class RankingTests : IDisposable
         game.WaitForThreads(() => !game.Texts().Contains("1,260"));
         Assert.Contains("ann", game.Texts());
         Assert.Contains("Unranked", game.Texts());
+    }
+
+    /// <summary>Alone they would see only themselves, twice.</summary>
+    [Fact]
+    public void WhoeverHasNoFriends_IsToldSo_AndCanAddSome()
+    {
+        var friends = Finder.FindOrThrow<IVantrelSocialProvider>();
+
+        foreach (var friend in friends.Friends.ToArray())
+        {
+            friends.RemoveFriend(friend);
+        }
+
+        game.WaitForThreads(() => friends.Friends.Count == 0);
+        open("Ranking");
+        choose("Friends");
+        game.WaitForThreads(() => game.Texts("Board").Contains("No friends here yet"));
+        Assert.Single(game.Texts("Board"), text => text == session.Username);
+
+        game.Input.Click(game.All<Text>("Board").First(static text => text.Value.EndsWith(" Add", StringComparison.Ordinal)));
+        Assert.True(VantrelChatProvider.Find().ChatData!.ShowFriends);
     }
 
     [Fact]

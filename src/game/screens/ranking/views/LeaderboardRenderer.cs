@@ -1,4 +1,5 @@
 using vrk.core.ui.lists;
+using vrk.engine.drawing;
 
 namespace vantrel.ranking.views;
 
@@ -22,6 +23,14 @@ public sealed class LeaderboardRenderer : VersionedSubscriber<LeaderboardSceneDa
     [Authored]
     private SceneObject loading = null!;
 
+    /// <summary>Stands in place of the list where nobody is on the board.</summary>
+    [Authored]
+    private Text nobody = null!;
+
+    /// <summary>Leads to where players find friends.</summary>
+    [Authored]
+    private SceneObject add = null!;
+
     private LeaderboardScene scene = null!;
 
     protected override void start() => scene = Finder.FindOrThrow<LeaderboardScene>();
@@ -29,10 +38,13 @@ public sealed class LeaderboardRenderer : VersionedSubscriber<LeaderboardSceneDa
     protected override void dirtyUpdate()
     {
         loading.SetActive(scene.IsLoading && scene.GetCurrentLeaderboard() is null);
+        nobody.Key = Model!.FriendMode ? "social.nobody" : "leaderboard.nobody";
+        add.SetActive(Model.FriendMode);
 
         if (scene.GetCurrentLeaderboard() is { } board)
         {
-            rows.Set(board);
+            // Players see themselves below the list in any case.
+            rows.Set(Model.FriendMode && board.Count == 1 ? [] : board);
             grid.Model = rows;
             grid.ScrollToTop();
         }
