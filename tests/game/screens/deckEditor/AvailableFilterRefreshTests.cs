@@ -55,6 +55,18 @@ public sealed class AvailableFilterRefreshTests : IDisposable
     }
 
     [Fact]
+    public void PageTurner_IsThere_WhereThereIsAnotherPage()
+    {
+        Assert.Contains(game.Texts(), isPage);
+        data.GetOne<CostFilterData>().SelectedValues.UnionWith([7]);
+        game.RunFrames(2);
+        Assert.InRange(data.GetOne<CollectionCards>().Items.Count, 1, area.IndexChangeAmount);
+        Assert.DoesNotContain(game.Texts(), isPage);
+
+        static bool isPage(string text) => text.StartsWith("Page ", StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void NewColor_ChangesNothing_WhereNoCardIsShown()
     {
         var colors = data.GetOne<ColorFilterData>();

@@ -23,6 +23,10 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
     [Authored]
     private Vector2 step;
 
+    /// <summary>Leads from page to page, if there are several.</summary>
+    [Authored]
+    private SceneObject pager = null!;
+
     [Authored]
     private Button back = null!;
 
@@ -180,6 +184,7 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 
         back.Interactable = startingIndex > 0;
         next.Interactable = startingIndex + IndexChangeAmount < count;
+        pager.SetActive(back.Interactable || next.Interactable);
 
         // Whoever keeps their place among other cards may stand between two pages.
         var before = (startingIndex + IndexChangeAmount - 1) / IndexChangeAmount;
