@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using vantrel.server.cards.rules;
 using vantrel.server.content;
 
 namespace vantrel.server.cards.files;
@@ -67,6 +68,7 @@ internal sealed partial class WordsReader(ContentSource source)
         var (name, id) = explain(line, into);
         texts[nameKey("Keywords", id)] = name;
         add(keywords, name, new Keyword(id, name));
+        KeywordsOfCards.Expect(name);
     }
 
     private void gameTerm(Line line)

@@ -1,3 +1,4 @@
+using vantrel.server.cards.rules;
 using vantrel.server.matches.fights;
 using vantrel.server.matches.state;
 

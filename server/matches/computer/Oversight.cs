@@ -1,4 +1,5 @@
 using vantrel.server.cards;
+using vantrel.server.cards.rules;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.fights;
 using vantrel.server.matches.state;

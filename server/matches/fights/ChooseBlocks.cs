@@ -1,3 +1,4 @@
+using vantrel.server.cards.rules;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.plays;

@@ -1,3 +1,4 @@
+using vantrel.server.cards.rules;
 using vantrel.server.matches.decisions;
 
 namespace vantrel.server.matches.plays;
@@ -22,7 +23,7 @@ internal sealed record GiveOneUp(Entity Latest) : Step
         var given = match.Find(answer.Moves[0].Targets[0])!;
 
         // No second wind for it: there is no room.
-        given.Used |= state.Keywords.SecondWind;
+        given.Used |= Keywords.SecondWind;
         given.IsDoomed = true;
     }
 }

@@ -1,3 +1,5 @@
+using vantrel.server.cards.rules;
+
 namespace vantrel.server.matches.state;
 
 /// <summary>

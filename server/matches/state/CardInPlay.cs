@@ -1,3 +1,5 @@
+using vantrel.server.cards.rules;
+
 namespace vantrel.server.matches.state;
 
 /// <summary>A unit, site or attachment in play. It is forgotten when the card leaves.</summary>

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
+using vantrel.server.cards.rules;
 
 namespace vantrel.server.matches.state;
 

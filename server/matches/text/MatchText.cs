@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using vantrel.server.cards;
+using vantrel.server.cards.rules;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.state;

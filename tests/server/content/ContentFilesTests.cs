@@ -45,6 +45,9 @@ public sealed class ContentFilesTests
         "runs/runs.txt", "opponent Wick Ardle", "opponent Wick Barrow",
         "Players read their name by the key \"runs.opponent.wick-barrow\", which texts/en_US/runs.txt doesn't have.")]
     [InlineData("runs/runs.txt", "wins 7 bring diamond golden pack", "wins 7 bring pack", "After \"wins 7 bring pack\" comes a metal, such as silver, not the end.")]
+    [InlineData(
+        "cards/words.txt", "Dormant: Gives", "Bark: Takes less damage.\nDormant: Gives",
+        "Matches don't know the keyword \"Bark\" yet: it has to stand in server/cards/rules/Keywords.cs, too.")]
     [InlineData("tournaments/older.txt", "entry gold 500\nentry gems 50\n", "entry gems 50\n", "Whoever can pay with gems can pay with gold, too.")]
     public void WhatCannotWork_IsAFaultOfItsLine(string file, string right, string wrong, string message)
     {

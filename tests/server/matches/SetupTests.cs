@@ -1,5 +1,6 @@
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
+using vantrel.server.cards.rules;
 using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.matches.decisions;

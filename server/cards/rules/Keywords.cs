@@ -1,9 +1,9 @@
 using System.Collections.Concurrent;
-using vantrel.server.cards;
+using vantrel.server.content;
 
-namespace vantrel.server.matches.state;
+namespace vantrel.server.cards.rules;
 
-/// <summary>What units can do, by the names on the cards.</summary>
+/// <summary>What units can do, by the names on the cards. What it is worth to the computer stands in matches/computer/Worth.cs.</summary>
 [Flags]
 internal enum Keywords
 {
@@ -33,18 +33,28 @@ internal static class KeywordsOfCards
 {
     private static readonly ConcurrentDictionary<string, Keywords> byName = [];
 
-    /// <exception cref="ArgumentException">The match doesn't know the keyword.</exception>
+    /// <exception cref="WordingException">Matches don't know it yet, so no unit can have it.</exception>
+    public static void Expect(string name)
+    {
+        if (!Enum.IsDefined(typeof(Keywords), withoutSpaces(name)))
+        {
+            throw new WordingException($"Matches don't know the keyword \"{name}\" yet: it has to stand in server/cards/rules/Keywords.cs, too.");
+        }
+    }
+
     public static Keywords Together(this IReadOnlyList<Keyword> keywords)
     {
         var all = Keywords.None;
 
         for (var i = 0; i < keywords.Count; i++)
         {
-            all |= byName.GetOrAdd(keywords[i].Name, static name => Enum.Parse<Keywords>(name.Replace(" ", "", StringComparison.Ordinal)));
+            all |= byName.GetOrAdd(keywords[i].Name, static name => Enum.Parse<Keywords>(withoutSpaces(name)));
         }
 
         return all;
     }
 
     public static bool Has(this Keywords keywords, Keywords one) => (keywords & one) != 0;
+
+    private static string withoutSpaces(string name) => name.Replace(" ", "", StringComparison.Ordinal);
 }
