@@ -15,7 +15,7 @@ internal abstract record Encounter(string Name) : OwnMatch(Name)
         .. base.Attributes,
         new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(Opponent.Number))),
         new(CardAttributes.Picture, Pictures.Of(Opponent)),
-        new(CardAttributes.Description, new LocalizableText(KeyOf("story"))),
+        new(CardAttributes.Description, new LocalizableText(StoryKey)),
         new(CampaignAttributes.CanBeRepeated, true),
         new(CampaignAttributes.Sound, Sound),
     ];
@@ -24,6 +24,9 @@ internal abstract record Encounter(string Name) : OwnMatch(Name)
     public string Sound => Opponent.Colors is [var color, ..] ? $"spell/{color}".ToLowerInvariant() : "ui/tick";
 
     public string StoryKey => KeyOf("story");
+
+    /// <summary>All texts that somebody has to write for it.</summary>
+    public virtual IEnumerable<string> OwnTexts => [StoryKey];
 
     /// <summary>What players read of it stands with the texts of the campaigns.</summary>
     protected string KeyOf(string text) => $"road.{Name.Replace(' ', '-').ToLowerInvariant()}.{text}";

@@ -30,6 +30,10 @@ internal sealed record CardSet(
     public Belonging Guide => AvatarNamed("The Lamplighter");
 
     /// <exception cref="WordingException">Nobody is called so.</exception>
-    public Belonging AvatarNamed(string name) =>
-        Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Avatar && one.Name == name) ?? throw new WordingException($"Nobody is called \"{name}\".");
+    public Belonging AvatarNamed(string name)
+    {
+        var avatars = Belongings.Where(static one => one.Kind == BelongingKind.Avatar);
+        return avatars.FirstOrDefault(one => one.Name == name)
+            ?? throw new WordingException($"No avatar of cards/belongings.txt is called \"{name}\".{Nearest.Hint(name, avatars.Select(static one => one.Name))}");
+    }
 }

@@ -28,8 +28,10 @@ internal sealed record Goal(string Name, int Needed)
     /// <summary>The ready-made deck that it brings; none for other prizes.</summary>
     public ThemeDeck? Deck { get; init; }
 
+    public string TextKey => $"quest.{(Deck is null ? Name : "deck")}";
+
     /// <summary>As clients know it.</summary>
-    public Achievement AsAchievement => field ??= new Achievement(ID, LocalizableText.With($"quest.{(Deck is null ? Name : "deck")}", "[number]", Needed),
+    public Achievement AsAchievement => field ??= new Achievement(ID, LocalizableText.With(TextKey, "[number]", Needed),
     [
         new(GoalAttributes.Rewards, new[] { Deck is null ? Prize : new ArchetypeReward(Deck.ProductID) }),
         new(GoalAttributes.DailyQuest, true),

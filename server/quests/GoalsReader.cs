@@ -2,6 +2,7 @@ using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.quests.counting;
 using vantrel.server.rewards;
+using vantrel.server.texts;
 
 namespace vantrel.server.quests;
 
@@ -55,6 +56,7 @@ internal sealed class GoalsReader() : ContentReader<Goals>("quests.txt")
             if (source.Read(block, lines, "quest", "count", "reward"))
             {
                 goals.Add(goal);
+                source.Check(block.First, () => source.Get<Texts>().Expect("quests", goal.TextKey));
             }
         }
 

@@ -94,15 +94,7 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
         {
             var person = new Person(name, portrait!, deck!);
             people.Add(person);
-            source.Check(block.First, () => expectName(source.Get<Texts>(), person));
-        }
-    }
-
-    private static void expectName(Texts texts, Person person)
-    {
-        if (texts.In(Texts.English).GetValueOrDefault("runs")?.ContainsKey(person.NameKey) != true)
-        {
-            throw new WordingException($"Players read their name by the key \"{person.NameKey}\", which texts/{Texts.English}/runs.txt doesn't have.");
+            source.Check(block.First, () => source.Get<Texts>().Expect("runs", person.NameKey));
         }
     }
 

@@ -1,3 +1,4 @@
+using vantrel.server.campaigns;
 using vantrel.server.campaigns.guided;
 using vantrel.server.cards.live;
 using vantrel.server.content;
@@ -41,7 +42,15 @@ internal sealed class TextsReader() : ContentReader<Texts>("texts/")
 
         // What is said in matches stands with their scripts.
         languages.GetValueOrDefault(Texts.English)?.Add(Texts.Story, new(source.Get<GuidedMatches>().Texts));
-        return new Texts(languages, source.Get<Edition>().Definitions.Texts);
+        var all = new Texts(languages, source.Get<Edition>().Definitions.Texts);
+
+        // Those who write matches can't ask for texts themselves: cards and campaigns are among the texts.
+        foreach (var key in source.Get<OwnMatches>().All.OfType<Encounter>().SelectMany(static match => match.OwnTexts))
+        {
+            source.Check(new Line($"texts/{Texts.English}/campaigns.txt", 0, ""), () => all.Expect("campaigns", key));
+        }
+
+        return all;
     }
 
     protected override IEnumerable<ContentData> NewsBetween(Texts old, Texts present, string language) =>

@@ -39,6 +39,8 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
         .. GameAttribute.IfAny(CampaignAttributes.Rule, ruleKey is null ? null : new LocalizableText(ruleKey)),
     ];
 
+    public override IEnumerable<string> OwnTexts => ruleKey is null ? base.OwnTexts : [.. base.OwnTexts, ruleKey];
+
     public override bool ChoosesDeck => Lent is null;
 
     /// <summary>What players read of the rule. A site says by its plans what it does.</summary>

@@ -43,11 +43,16 @@ public sealed class ContentFilesTests
     [InlineData("economy.txt", "chest Golden Chest", "chest Silver Chest", "There is no golden chest, and players win such ones.")]
     [InlineData(
         "runs/runs.txt", "opponent Wick Ardle", "opponent Wick Barrow",
-        "Players read their name by the key \"runs.opponent.wick-barrow\", which texts/en_US/runs.txt doesn't have.")]
+        "Players read the text \"runs.opponent.wick-barrow\", which texts/en_US/runs.txt doesn't have.")]
     [InlineData("runs/runs.txt", "wins 7 bring diamond golden pack", "wins 7 bring pack", "After \"wins 7 bring pack\" comes a metal, such as silver, not the end.")]
     [InlineData(
         "cards/words.txt", "Dormant: Gives", "Bark: Takes less damage.\nDormant: Gives",
         "Matches don't know the keyword \"Bark\" yet: it has to stand in server/cards/rules/Keywords.cs, too.")]
+    [InlineData("quests.txt", "quest kills", "quest more-kills", "Players read the text \"quest.more-kills\", which texts/en_US/quests.txt doesn't have.")]
+    [InlineData(
+        "texts/en_US/campaigns.txt", "road.road-8.rule =", "road.road-8.rules =",
+        "Players read the text \"road.road-8.rule\", which texts/en_US/campaigns.txt doesn't have.")]
+    [InlineData("story/road.txt", "against The Tinker", "against The Thinker", "No avatar of cards/belongings.txt is called \"The Thinker\". Did you mean \"The Tinker\"?")]
     [InlineData("tournaments/older.txt", "entry gold 500\nentry gems 50\n", "entry gems 50\n", "Whoever can pay with gems can pay with gold, too.")]
     public void WhatCannotWork_IsAFaultOfItsLine(string file, string right, string wrong, string message)
     {
