@@ -1,6 +1,8 @@
 using vantrel.cards.archetypes;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.model;
 using vrk.core.attributes;
 using vrk.core.decks;
 using vrk.core.decks.messages;
@@ -37,5 +39,27 @@ public sealed class DeckFormatTests
         game.Input.MoveMouse(game.Input.PointOf(convert));
         game.RunFrames(20);
         Assert.Contains(tip, game.Texts());
+    }
+
+    /// <summary>The deck editor counts up to a limit of its own, and the server lets nobody play with less than its own.</summary>
+    [Fact]
+    public void SmallestDeck_IsTheSameForTheServer()
+    {
+        using var game = new SignedInGame();
+        var stone = ArchetypeUtil.GetArchetypeCardsFromName("Stone of Fire")![0].ArchetypeID;
+        var least = DeckConstants.Default.MinDeckCount;
+        Assert.True(isTooSmall(least - 1) && !isTooSmall(least), $"{least} cards, as DeckConstants has it, aren't the fewest of the server's DeckFormat.");
+
+        bool isTooSmall(int cards)
+        {
+            var attributes = new MutableAttributes();
+            attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, [DeckFormatData.DefaultDeckFlavor]);
+            var pile = Enumerable.Repeat(stone, cards).ToArray();
+            var deck = new SerializableDeck { Name = "Stones", Attributes = attributes.AsReadOnly, Piles = { ["GeneralPile"] = pile } };
+            var saved = new WriteToSessionAndAwaitResponse<DeckSaved>(SessionProvider.Find(), new SaveDeck(deck));
+            CommandUtil.Execute(saved);
+            game.WaitForThreads(() => saved.Response is not null);
+            return saved.Response!.ValidationResults.Single().Results.Any(static fault => fault.FailureType == ValidationFailureType.MinSize);
+        }
     }
 }
