@@ -21,12 +21,12 @@ public sealed class RoadTests
     public void Road_ShowsWhoIsNext()
     {
         using var game = new SignedInGame("road-half-way", "AdvancedCampaign");
-        game.WaitForThreads(() => game.Texts().Contains("5 of 8 lamps lit"));
+        game.WaitForThreads(() => isHalfWay(game));
         Assert.Contains("Spring Tide", game.Texts());
         var chosen = game.Find<CurrentCampaignStateProvider>().Provider.Data!.GetOne<SelectedData>();
         var next = chosen.Selected;
         var faces = game.All<AdvancedCampaignNodeButton>();
-        Assert.Equal([true, true, true, true, true, true, false, false], faces.Select(static face => face.Validate));
+        Assert.Equal(Enumerable.Range(0, faces.Count).Select(static place => place <= 5), faces.Select(static face => face.Validate));
 
         faces[0].SelectNode();
         game.RunFrames(2);
@@ -46,7 +46,7 @@ public sealed class RoadTests
         game.WaitForThreads(() => game.All<CampaignItem>().Any());
         game.Settle();
         game.Input.Press(Key.Return);
-        game.WaitForThreads(() => game.Texts().Contains("5 of 8 lamps lit") && game.Engine.Scenes.Current.Name == "AdvancedCampaign", HeadlessGame.FrameTime);
+        game.WaitForThreads(() => isHalfWay(game) && game.Engine.Scenes.Current.Name == "AdvancedCampaign", HeadlessGame.FrameTime);
     }
 
     /// <summary>Before they pay for the road that leads to it.</summary>
@@ -230,4 +230,7 @@ public sealed class RoadTests
             Directory.Delete(content, recursive: true);
         }
     }
+
+    /// <summary>However long the road is.</summary>
+    private static bool isHalfWay(SignedInGame game) => game.Texts().Any(static text => text.StartsWith("5 of ", StringComparison.Ordinal));
 }

@@ -32,8 +32,8 @@ public sealed class QuestTests
     [Fact]
     public void WhoeverHasNoQuests_ReadsSo_OnceTheServerHasAnswered()
     {
-        const string nothing = "All done. There will be more to do tomorrow.";
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var nothing = L.LT("quest.none");
         Assert.DoesNotContain(nothing, game.Texts());
         var change = new AccountPropertiesUpdated
         {
