@@ -25,7 +25,8 @@ internal static class SceneNames
         var all = All;
 
         return find(StringComparison.Ordinal) ?? find(StringComparison.OrdinalIgnoreCase)
-            ?? throw new UsageException($"There is no scene \"{wanted}\"." + Nearest.Hint(wanted, all.Concat(all.Select(shortName))));
+            ?? throw new UsageException($"There is no scene \"{wanted}\"."
+                + (Nearest.Hint(wanted, all.Concat(all.Select(shortName))) is { Length: > 0 } hint ? hint : " \"./shot\" alone lists them."));
 
         string? find(StringComparison comparison) =>
             Array.Find(all, name => name.Equals(wanted, comparison)) ?? Array.Find(all, name => shortName(name).Equals(wanted, comparison));
