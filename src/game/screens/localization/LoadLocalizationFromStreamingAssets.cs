@@ -33,13 +33,16 @@ public sealed class LoadLocalizationFromStreamingAssets : Command
 
             foreach (var group in groups)
             {
-                var file = VRKFileIO.Path.Combine("Localization", $"Strings-{locale}-{group}.txt");
-                var content = read(file);
-                var checksum = $"{locale}{ClientVersion.BuildVersion} {Checksum.Of(Encoding.UTF8.GetBytes(content)):X8}";
+                // What the language lacks is read in English, as in all that the server sends.
+                var file = fileOf(locale, group);
+                var (own, english) = (read(file), read(fileOf(LocaleProvider.DEFAULT_LOCALE, group)));
+                var checksum = $"{locale}{ClientVersion.BuildVersion} {Checksum.Of(Encoding.UTF8.GetBytes(own + english)):X8}";
 
-                if (content.Length > 0 && checksums.GetValueOrDefault(file) != checksum)
+                if (own.Length + english.Length > 0 && checksums.GetValueOrDefault(file) != checksum)
                 {
-                    texts.SetPairs(ConfigFile.FromFileContents(content).Select(static text => KeyValuePair.Create(text.Key.ToLowerInvariant(), text.Value)));
+                    texts.SetPairs(ConfigFile.FromFileContents(own).Concat(ConfigFile.FromFileContents(english))
+                        .Select(static text => KeyValuePair.Create(text.Key.ToLowerInvariant(), text.Value))
+                        .DistinctBy(static text => text.Key));
                     texts.SetChecksums([KeyValuePair.Create(file, checksum)]);
                 }
             }
@@ -49,6 +52,8 @@ public sealed class LoadLocalizationFromStreamingAssets : Command
             texts.EndTransaction();
         }
     }
+
+    private static string fileOf(TextLocalization.Locale locale, string group) => VRKFileIO.Path.Combine("Localization", $"Strings-{locale}-{group}.txt");
 
     private static string read(string file)
     {

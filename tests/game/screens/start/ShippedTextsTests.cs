@@ -17,4 +17,18 @@ public sealed class ShippedTextsTests
         game.RunFrames(2);
         Assert.StartsWith("New password", L.LT("registration.password"));
     }
+
+    /// <summary>A language can be begun with a few texts. Nobody has begun Dutch.</summary>
+    [Theory]
+    [InlineData(TextLocalization.Locale.nl_NL, "New password")]
+    [InlineData(TextLocalization.Locale.de_DE, "Neues Passwort")]
+    public void TextsThatALanguageLacks_AreReadInEnglish(TextLocalization.Locale language, string password)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        TextLocalization.CurrentLocale = language;
+        game.AddService<CommandExecutor>();
+        CommandUtil.Execute(new LoadLocalizationFromStreamingAssets());
+        game.RunFrames(2);
+        Assert.StartsWith(password, L.LT("registration.password"));
+    }
 }

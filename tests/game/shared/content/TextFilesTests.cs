@@ -21,13 +21,17 @@ public sealed partial class TextFilesTests
         var translated = topicsOf(language);
 
         // The English words of guided matches stand in their scripts, and are the keys here.
-        Assert.True(translated.Remove("story.txt", out var story));
-        Assert.All(story, static text => Assert.Equal(partsOf(text.Key), partsOf(text.Value)));
+        if (translated.Remove("story.txt", out var story))
+        {
+            Assert.All(story, static text => Assert.Equal(partsOf(text.Key), partsOf(text.Value)));
+        }
+
         Assert.Empty(translated.Keys.Except(english.Keys));
+        var missing = translated.SelectMany(topic => english[topic.Key].Keys.Except(topic.Value.Keys).Select(key => $"{key}, in {topic.Key.Replace("--", $"-{language}-")}")).ToArray();
+        Assert.True(missing.Length == 0, $"{language} lacks these texts of files that it has:\n{string.Join('\n', missing)}");
 
         foreach (var (topic, texts) in translated)
         {
-            Assert.Empty(english[topic].Keys.Except(texts.Keys));
             Assert.All(english[topic], text =>
             {
                 var own = partsOf(text.Value).ToArray();
