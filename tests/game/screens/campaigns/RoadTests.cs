@@ -1,3 +1,4 @@
+using System.Numerics;
 using vantrel.cinematics;
 using vantrel.campaigns;
 using vantrel.campaigns.choice;
@@ -38,6 +39,21 @@ public sealed class RoadTests
         game.Input.Press(Key.Return);
         Assert.True(game.Find<Button>("play").IsSelected);
     }
+
+    /// <summary>The map has eight places.</summary>
+    [Fact]
+    public void MoreOpponentsThanPlaces_StandBesideEachOther() => playChanged(
+        "match road 8\n",
+        "match road 8\nmatch sun 1\nmatch sun 2\n",
+        static game =>
+        {
+            game.WaitForThreads(() => isHalfWay(game));
+            var places = game.All<NodeRenderer>().Select(static face => face.Transform.LocalPosition).ToArray();
+            Assert.Equal(10, places.Length);
+            Assert.All(places.Zip(places.Skip(1)), static pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 120, 300));
+        },
+        "road-half-way",
+        "AdvancedCampaign");
 
     [Fact]
     public void AmongTheCampaigns_EnterLeadsIntoTheOneThatWasBegun()

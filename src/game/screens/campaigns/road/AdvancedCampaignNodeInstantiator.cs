@@ -29,7 +29,9 @@ public sealed class AdvancedCampaignNodeInstantiator : VersionedSubscriber<Selec
     [Authored]
     private SceneObject goldenDotPrefab = null!;
 
-    /// <summary>Where the opponents stand, from the first to the last. If there are fewer, they take the last ones.</summary>
+    /// <summary>
+    /// Where the opponents stand, from the first to the last. If there are fewer, they take the last ones; more stand closer together along the same way.
+    /// </summary>
     [Authored]
     private Vector2[] places = [];
 
@@ -100,7 +102,12 @@ public sealed class AdvancedCampaignNodeInstantiator : VersionedSubscriber<Selec
     private static bool isNews(NodeData node) => node.ShowWinCelebration && AdvancedCampaignContext.Find() is { WonMatch: true };
 
     /// <summary>On the canvas, where y counts upwards from its middle.</summary>
-    private Vector2 placeOf(int number, int count) => places[Math.Clamp(places.Length - count + number, 0, places.Length - 1)] * new Vector2(1, -1);
+    private Vector2 placeOf(int number, int count)
+    {
+        var at = count <= places.Length ? places.Length - count + number : number * (places.Length - 1f) / (count - 1);
+        var before = (int)at;
+        return Vector2.Lerp(places[before], places[Math.Min(before + 1, places.Length - 1)], at - before) * new Vector2(1, -1);
+    }
 
     private List<(SceneObject Dot, Vector2 At)> connect(Vector2 from, Vector2 to, bool isGolden)
     {
