@@ -71,8 +71,8 @@ public sealed class RoadTests
     {
         using var game = new SignedInGame("market-day", "CampaignSelect");
         game.WaitForThreads(() => game.Texts().Contains("2,500"));
-        var prize = game.All<CampaignItem>().Single(static item => item.Data!.GetOne<NameLookup>().Name == "The Spare Sun")
-            .Object.GetComponentInChildren<MozProviderSourceMarkup>()!;
+        Assert.Null(prizeOf("The Long Way Round").CurrentMozSource);
+        var prize = prizeOf("The Spare Sun");
         game.Input.MoveMouse(2, 2);
         game.Input.MoveMouse(game.Input.PointOf(prize));
         game.RunFrames(40);
@@ -85,6 +85,9 @@ public sealed class RoadTests
         game.RunFrames(2);
         Assert.Equal("The Spare Sun", shown());
 
+        // That of the other campaign is a portrait.
+        MozProviderSourceMarkup prizeOf(string campaign) => game.All<CampaignItem>().Single(item => item.Data!.GetOne<NameLookup>().Name == campaign)
+            .Object.GetComponentInChildren<MozProviderSourceMarkup>()!;
         string? shown() => game.Find<VantrelMozContentController>("ScreenZoom").Card?.GetOne<NameLookup>().Name;
     }
 

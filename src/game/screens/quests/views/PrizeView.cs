@@ -1,3 +1,5 @@
+using vantrel.cards;
+using vantrel.cards.data;
 using vantrel.rewards;
 using vantrel.store;
 using vantrel.store.wallet;
@@ -60,10 +62,11 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
             shown.SetActive(true);
             shown.Of = archetype.TryGetOne<ImageLookup>()?.ImageName ?? "";
 
-            // Where a picture has these, players can look more closely at a card.
+            // Where a picture has these, players can look more closely at a card. A portrait is none.
             if (shown.Object.TryGetComponent<SubscriptionProvider>(out var thing))
             {
-                thing.Data = archetype.Composition!;
+                var isCard = archetype.TryGetOne<CardTypeData>() is { CardType: not (CardTypes.Avatar or CardTypes.DeckImage or CardTypes.Emote) };
+                thing.Data = isCard ? archetype.Composition : null;
             }
         }
 
