@@ -9,7 +9,9 @@ using vantrel.match.selection.nodes;
 using vantrel.match.state;
 using vrk.core.input.buttons;
 using vrk.core.input.contexts;
+using vrk.core.input.presses;
 using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
 using vrk.core.sound;
 using vrk.engine.drawing;
@@ -126,7 +128,10 @@ public sealed class PhaseButton : Component
         text ??= new PhaseButtonText(match, timeline, taunts);
         text.CombatTextOverride = CombatTextOverride;
         var (node, may) = (hasOffer() ? selection.CurrentChoice : null, models.Buttons);
-        clickAction = node is null ? Action.NONE : may.AllowPass || may.AllowConfirm ? Action.Confirm : may.AllowCancel ? Action.Cancel : Action.NONE;
+        var takesBack = node is not null && takesCardBack(node);
+        clickAction = node is null ? Action.NONE
+            : (may.AllowPass || may.AllowConfirm) && !takesBack ? Action.Confirm
+            : may.AllowCancel ? Action.Cancel : Action.NONE;
         var autoBlocks = node is not null && match.CurrentPhase == Phases.BlockPhase && !taunts.AllTauntAttackersBlocked && TauntAutoBlockActive;
 
         // As long as somebody has to be blocked there may be nothing to confirm, but this press blocks them.
@@ -146,7 +151,7 @@ public sealed class PhaseButton : Component
             purpose.Change(isExpected ? Consequence.Lasting : Consequence.Costly, isExpected);
         }
 
-        var (words, color) = text.Choose(node, autoBlocks);
+        var (words, color) = takesBack ? ("actionButton.cancel", ButtonColor.Green) : text.Choose(node, autoBlocks);
         show(words, color);
         buttonColor.ShowGlow(button.State is ButtonStates.Over or ButtonStates.Down);
     }
@@ -179,7 +184,17 @@ public sealed class PhaseButton : Component
     }
 
     /// <summary>Whoever holds a card over the button means the card, unless they aim: then they can confirm or take back their targets.</summary>
-    private bool isHolding() => (drag.Exists() || Finder.TryFind(out drag)) && drag is { DraggedCard: not null, DragPress: not null };
+    private bool isHolding() => hasCard() && drag!.DragPress is not null;
+
+    /// <summary>
+    /// Whoever has taken up a card by a click and presses this instead of the board has thought again, and doesn't want to play it. A finger lets go of
+    /// the card by itself.
+    /// </summary>
+    private bool takesCardBack(ISelectionNode node) =>
+        node != node.Root && node is not IEntityListSelection && models.Buttons.AllowCancel && hasCard() && drag!.DragPress is null
+        && InputManager.Find().Cursor is not null;
+
+    private bool hasCard() => (drag.Exists() || Finder.TryFind(out drag)) && drag.DraggedCard is not null;
 
     private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null && input.IsAllowed;
 

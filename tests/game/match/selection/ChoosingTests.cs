@@ -66,6 +66,8 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 11, tremble 10 8", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("click 11, click 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("click 7, right", "")]
+    [InlineData("click 7, sun", "")]
+    [InlineData("click 7, space, click 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData(
         "click 10, click 8, click 10, continue",

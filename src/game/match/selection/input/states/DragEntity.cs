@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.match.hud;
 using vantrel.match.input;
 using vrk.core.input.contexts;
 using vrk.core.input.modules;
@@ -31,6 +32,11 @@ internal sealed class DragEntity : InputState
                 else if (selection.CurrentChoice is IEntityListSelection && EventSystem.Current.PointsAtUnseen())
                 {
                     // They had aimed at what stood there before.
+                    continue;
+                }
+                else if (isOnPhaseButton(press.Down))
+                {
+                    // It takes the card back.
                     continue;
                 }
                 else if (isAboutAnother(press, held))
@@ -91,6 +97,10 @@ internal sealed class DragEntity : InputState
     private static bool isOnControl(InputSample sample) =>
         sample.Hit is { Hit.Object: var thing, Camera: var camera } && !camera.Exists() && thing.Exists()
         && (thing.GetComponentInParents<Selectable>().Exists() || thing.GetComponentInParents<CreateInputContext>() is not CreatePlaymatInputContext);
+
+    private bool isOnPhaseButton(InputSample sample) =>
+        InputManager.Find().Cursor is not null && selection.CurrentChoice is not IEntityListSelection
+        && sample.Hit is { Hit.Object: var thing } && thing.Exists() && thing.GetComponentInParents<PhaseButton>().Exists();
 
     /// <summary>Whether the player could do something with it instead.</summary>
     private bool canAct(EntityID entity) => selection.CurrentOffer switch
