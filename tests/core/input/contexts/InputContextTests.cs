@@ -211,6 +211,46 @@ public sealed class InputContextTests : IDisposable
         }
     }
 
+    /// <summary>They were writing to a friend as the question came, and Enter was to send that.</summary>
+    [Fact]
+    public void WhoeverTypesOn_AnswersNoQuestionByIt()
+    {
+        var answers = 0;
+        var question = screen.Game.Build<CreateHeirarchicalInputContext>(
+            """
+            <EnterAndEscape id="keys"/>
+            <CreateHeirarchicalInputContext layer="1" initialSelectionPriority="@yes">
+              <InputActions><InputAction inputId="Submit" action="@keys.Submit"/></InputActions>
+            </CreateHeirarchicalInputContext>
+            <Object name="yes" anchor="left" size="100 50"><Button id="yes"/></Object>
+            """,
+            "size='400 100' anchor='center' active='false'");
+        question.Transform.SetParent(screen.Canvas.Transform, keepWorldPose: false);
+        var yes = question.Transform.Find("yes")!.GetComponent<Button>()!;
+        yes.Consequence = Consequence.Costly;
+        yes.OnClick.AddListener(() => answers++);
+        question.SetActive(true);
+
+        for (var i = 0; i < 10; i++)
+        {
+            screen.Input.Press(Key.H);
+            screen.Game.RunFrames(15);
+        }
+
+        enter();
+        Assert.Equal(0, answers);
+        screen.Game.RunFrames(35);
+        enter();
+        Assert.Equal(1, answers);
+
+        void enter()
+        {
+            screen.Game.Host.Devices.Press(Key.Return);
+            screen.Game.RunFrame();
+            screen.Game.Host.Devices.Release(Key.Return);
+        }
+    }
+
     /// <summary>Whatever comes and goes in whatever order, the selection lies in the context that is active, where it was when that was left.</summary>
     [Fact]
     public void Contexts_ComeAndGoInAnyOrder()
