@@ -58,9 +58,9 @@ public static class L
     public static string Amount<T>(T number)
         where T : IFormattable => number.ToString("N0", CultureInfo.CurrentCulture);
 
-    /// <summary>Words one after the other, with what the player's language puts between them.</summary>
+    /// <summary>Words one after the other, with what the player's language puts between them. They keep their marks.</summary>
     public static string Join(IEnumerable<string> words) => words.DefaultIfEmpty("").Aggregate(
-        static (list, word) => TryLocalize("words.list", out var longer, list, word) ? longer : $"{list}, {word}");
+        static (list, word) => Localizer.TryLocalize("words.list", out var longer, list, word) ? longer : $"{list}, {word}");
 
     public static bool Has(string? key) => !string.IsNullOrEmpty(key) && Localizer.Has(key);
 

@@ -29,6 +29,7 @@ public sealed class EntityDataTests : IDisposable
             ["enum.vantrel.enums.keywords.aegis"] = "Aegis",
             ["enum.vantrel.enums.keywords.flying"] = "Soaring",
             ["enum.vantrel.enums.keywords.deadly"] = "Deadly",
+            ["words.list"] = "{0}, {1}",
         });
         game.RunFrame();
     }
