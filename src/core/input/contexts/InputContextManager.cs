@@ -96,6 +96,20 @@ public sealed class InputContextManager : Component
         }
     }
 
+    /// <summary>Whether a named input doesn't do now what it does everywhere else. What a context holds back stays so while others lie over it.</summary>
+    public bool HoldsBack(string inputId)
+    {
+        foreach (var context in contexts)
+        {
+            if (context.HoldsBack(inputId))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     protected override void OnCreated() => navigator = GetComponent<AxialSelectionNavigator>();
 
     protected override void OnFrame()

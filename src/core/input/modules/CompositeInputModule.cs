@@ -153,7 +153,7 @@ public sealed class CompositeInputModule : InputModule
 
         if (!(events.SendsNavigation && navigate()) && !dispatch.DispatchEvents(detector, events))
         {
-            execute(globalInputs, activeContext);
+            execute(globalInputs, contexts);
             execute(activeContext);
         }
 
@@ -254,8 +254,8 @@ public sealed class CompositeInputModule : InputModule
     }
 
     /// <param name="executor">Does what belongs to them.</param>
-    /// <param name="front">What may hold some of them back.</param>
-    private void execute(IInputActionExecutor? executor, InputContext? front = null)
+    /// <param name="inFront">What may hold some of them back.</param>
+    private void execute(IInputActionExecutor? executor, InputContextManager? inFront = null)
     {
         if (!executor.Exists())
         {
@@ -285,6 +285,6 @@ public sealed class CompositeInputModule : InputModule
             }
         }
 
-        bool mayUse(string id) => !(isWriting && detector.IsHotkey(id)) && front?.HoldsBack(id) != true;
+        bool mayUse(string id) => !(isWriting && detector.IsHotkey(id)) && !(inFront.Exists() && inFront.HoldsBack(id));
     }
 }

@@ -79,8 +79,8 @@ public static class EventSystemExtensions
 
     /// <summary>Whether something in front, such as a dialog, keeps a named input from what it does otherwise.</summary>
     public static bool HoldsBack(this EventSystem? eventSystem, string inputId) =>
-        activeContext(eventSystem)?.HoldsBack(inputId) == true
-        && eventSystem!.Object.TryGetComponent<GlobalInputDispatcher>(out var inputs) && inputs.Uses(inputId);
+        eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.HoldsBack(inputId)
+        && eventSystem.Object.TryGetComponent<GlobalInputDispatcher>(out var inputs) && inputs.Uses(inputId);
 
     /// <summary>Whether there is something to select, and nothing that a named input does instead.</summary>
     public static bool CanBeginWithout(this EventSystem? eventSystem, string inputId) =>

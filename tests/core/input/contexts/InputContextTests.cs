@@ -366,7 +366,10 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(" h h h  l l", presses);
     }
 
-    /// <summary>What always works comes first, then what works here; a context can silence all of the former or a part, and a text field the hotkeys.</summary>
+    /// <summary>
+    /// What always works comes first, then what works here. A context can silence all of the former or a part, also while another one lies over it,
+    /// and a text field the hotkeys.
+    /// </summary>
     [Fact]
     public void NamedInputs_DoWhatIsRegisteredForThem()
     {
@@ -379,11 +382,15 @@ public sealed class InputContextTests : IDisposable
 
         manager.AddContext(new InputContext(inputActions: [actionOf("here")]));
         screen.Input.Press(Key.Escape);
-        manager.AddContext(new InputContext(inputActions: [actionOf("dialog")], suppressGlobalInput: true));
+        var dialog = new InputContext(inputActions: [actionOf("dialog")], suppressGlobalInput: true);
+        manager.AddContext(dialog);
         screen.Input.Press(Key.Escape);
+        manager.RemoveContext(dialog);
         manager.AddContext(new InputContext(inputActions: [actionOf("own")]) { OwnInputs = ["Cancel"] });
         screen.Input.Press(Key.Escape);
-        Assert.Equal(["once", "global", "here", "dialog", "own"], done);
+        manager.AddContext(new InputContext(inputActions: [actionOf("above")]));
+        screen.Input.Press(Key.Escape);
+        Assert.Equal(["once", "global", "here", "dialog", "own", "above"], done);
 
         InputAction actionOf(string name)
         {
