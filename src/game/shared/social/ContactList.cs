@@ -4,7 +4,6 @@ using vantrel.social.chat;
 using vantrel.social.friends;
 using vrk.core.social.messages;
 using vrk.engine.content;
-using vrk.engine.text;
 using vrk.engine.ui;
 
 namespace vantrel.social;
@@ -125,7 +124,7 @@ public sealed class ContactList : Subscriber<ChatData>
         socialProvider.SendOutgoingFriendInvite(name, () =>
         {
             CurrentFriendRequestName = "";
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("social.friendRequest.sent", Markup.Escape(name))));
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("social.friendRequest.sent", name)));
         });
     }
 }
