@@ -393,7 +393,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         isPlaced = false;
         Object.Game.Input.Keyboard.EndText();
 
-        // Nobody who writes a letter means all of it.
+        // Whoever leaves a letter by Escape doesn't mean to lose all of it.
         if (isCancelled && !Multiline)
         {
             Text = before;

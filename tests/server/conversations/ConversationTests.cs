@@ -133,7 +133,6 @@ public sealed class ConversationTests : IDisposable
         Assert.InRange(server.Complaints[1].Length, 1000, 20_000);
     }
 
-    /// <summary>Each kind of deck has a limit. Those that don't say what they were made for count as all kinds.</summary>
     /// <summary>Others would have to read it.</summary>
     [Theory]
     [InlineData(false, true)]
@@ -144,6 +143,7 @@ public sealed class ConversationTests : IDisposable
         Assert.Equal(areAsked, other.Features.IsOpen("ratethisapppromptfeature"));
     }
 
+    /// <summary>Each kind of deck has a limit. Those that don't say what they were made for count as all kinds.</summary>
     [Fact]
     public async Task Decks_AreOnlySoMany()
     {

@@ -41,8 +41,7 @@ internal sealed class HastyPresses
     public void NoteDrag() => pressedAt = double.NegativeInfinity;
 
     /// <summary>Whether the player can't know yet what lies where they point, since it has just come there by itself.</summary>
-    public bool IsUnseen(EventSystem events) =>
-        Vector2.Distance(place, changedPlace) < events.DragThreshold && Time.Unscaled < changedAt + reaction;
+    public bool IsUnseen(EventSystem events) => Time.Unscaled < cameAt(events) + reaction;
 
     /// <summary>Whether something else has come to where the player last pointed. In each frame in which no pointer is followed.</summary>
     public void Look(EventSystem events)
@@ -76,12 +75,12 @@ internal sealed class HastyPresses
             return false;
         }
 
-        var cameAt = Vector2.Distance(place, changedPlace) < pointer.EventSystem.DragThreshold ? changedAt : double.NegativeInfinity;
+        var came = cameAt(pointer.EventSystem);
 
         // The second half of a double click is meant for what took the first one. Whoever presses a third time has seen that.
-        var isSecond = cameAt >= pressedAt && Time.Unscaled < pressedAt + PointerSteps.DoubleClickTime;
+        var isSecond = came >= pressedAt && Time.Unscaled < pressedAt + PointerSteps.DoubleClickTime;
         var time = timeToRead(target);
-        var isHasty = isSecond || Time.Unscaled < cameAt + time;
+        var isHasty = isSecond || Time.Unscaled < came + time;
         pressedAt = isHasty ? double.NegativeInfinity : Time.Unscaled;
 
         if (time > 0 && !isHasty)
@@ -111,6 +110,9 @@ internal sealed class HastyPresses
         NoteFocus();
         return false;
     }
+
+    /// <summary>When what lies where the player points came there by itself; long ago if they went there.</summary>
+    private double cameAt(EventSystem events) => Vector2.Distance(place, changedPlace) < events.DragThreshold ? changedAt : double.NegativeInfinity;
 
     private static SceneObject? takerOf(in PointerHit hit) => UiEvents.Down.FindHandler(hit.Object);
 

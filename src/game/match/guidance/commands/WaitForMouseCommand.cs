@@ -7,8 +7,8 @@ namespace vantrel.match.guidance.commands;
 
 /// <summary>
 /// Is over once the player has pressed a mouse button, a finger, a gamepad's button, or a key that goes on or back, and let go of it. What they
-/// hold already was for something else: whoever looks at a card with a finger has still to read what comes then. So is what opens the options or
-/// their friends, and all that they press there.
+/// hold already was for something else: whoever looks at a card with a finger has still to read what comes then. What opens the options or
+/// their friends doesn't count either, nor does anything that they press there.
 /// </summary>
 /// <param name="layer">Up to which layer of input contexts it is the match that has the keys.</param>
 public sealed class WaitForMouseCommand(int layer = 2) : Command

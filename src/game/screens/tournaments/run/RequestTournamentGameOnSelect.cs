@@ -22,7 +22,7 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
     [Authored]
     private SceneObject invalidDeckButton = null!;
 
-    /// <summary>What the latter says.</summary>
+    /// <summary>What that other button says.</summary>
     [Authored]
     private Text? invalidDeckWords;
 
