@@ -2,12 +2,16 @@ using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
 using vantrel.server.matches.live;
+using vantrel.server.matches.telling;
 
 namespace vantrel.server.friends;
 
 /// <summary>The matches for which friends have asked each other, until there is an answer. Nobody has two of them.</summary>
 internal sealed class Challenges(LocalServer server)
 {
+    /// <summary>Why strangers can't be asked.</summary>
+    public const string NotAFriend = "RequestMatchWithSpecificClientError.NotAFriend";
+
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     /// <summary>Each challenge is a question in the middle of somebody's screen.</summary>
@@ -16,6 +20,7 @@ internal sealed class Challenges(LocalServer server)
     private readonly Lock turn = new();
     private readonly List<Challenge> open = [];
 
+    /// <summary>Asks a friend for a match. If they have asked the player too, it begins.</summary>
     /// <returns>Why they can't be asked, as a reason that clients know; none if they are.</returns>
     public string? Ask(Entrant challenger, Account opponent)
     {
@@ -23,6 +28,18 @@ internal sealed class Challenges(LocalServer server)
 
         lock (turn)
         {
+            // They may be parting in this very moment, which ends what is open between them.
+            if (!server.Friends.Are(challenger.Account, opponent))
+            {
+                return NotAFriend;
+            }
+
+            // Whoever asks second may not have heard of it yet.
+            if (take(one => one.Challenger.Account.ID == opponent.ID && one.Opponent.ID == challenger.Account.ID) is { } theirs)
+            {
+                return TryBegin(theirs, challenger) ? null : "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";
+            }
+
             if (server.Registry.Of(opponent) is not { } other)
             {
                 return "RequestMatchWithSpecificClientError.OpponentNotOnline";
@@ -40,7 +57,8 @@ internal sealed class Challenges(LocalServer server)
                 return "RequestMatchWithSpecificClientError.AlreadyInQueue";
             }
 
-            if (server.Matches.Of(challenger.Account) is not null || server.Matches.IsWaiting(challenger.Account) || isBusy(challenger.Account))
+            if (server.Matches.Of(challenger.Account) is not null || server.Matches.IsWaiting(challenger.Account) || isBusy(challenger.Account)
+                || challenger.Session.IsOver)
             {
                 return "RequestMatchWithSpecificClientError.Busy";
             }
@@ -123,9 +141,18 @@ internal sealed class Challenges(LocalServer server)
     /// <summary>Takes a challenge that the player has been asked; none if it is over.</summary>
     public Challenge? Take(string path, Account opponent) => take(one => $"{one.Path}" == path && one.Opponent.ID == opponent.ID);
 
-    /// <summary>Takes what one player has asked the other; none if there is no such challenge.</summary>
-    public Challenge? TakeFrom(Account challenger, Account opponent) =>
-        take(one => one.Challenger.Account.ID == challenger.ID && one.Opponent.ID == opponent.ID);
+    /// <summary>Begins the match for which a player was asked. If one of them plays or waits for somebody else by now, the challenger hears that.</summary>
+    /// <returns>Whether it begins.</returns>
+    public bool TryBegin(Challenge challenge, Entrant opponent)
+    {
+        if (server.Matches.Begin(challenge.Challenger, opponent, new Purpose("FriendChallenge"), Game.Casual) is null)
+        {
+            return true;
+        }
+
+        challenge.Challenger.Session.Send(new MatchRequestRejected($"{challenge.Path}", "Unavailable"));
+        return false;
+    }
 
     /// <summary>Clients know only one challenge at a time, also if the computer plays the other one.</summary>
     private bool isBusy(Account account) => find(account) is not null || server.Companions.Challenges.Concern(account);

@@ -1,8 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.decks;
 using vantrel.server.friends;
-using vantrel.server.matches.decisions;
-using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.matchmaking;
@@ -43,11 +41,9 @@ internal sealed class AcceptMatchWithSpecificClient : Request
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidAccount"));
         }
-        else if (server.Matches.Begin(challenge.Challenger, entrant, new Purpose("FriendChallenge"), Game.Casual) is not null)
+        else if (!server.Challenges.TryBegin(challenge, entrant))
         {
-            // One of them plays or waits for somebody else by now.
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidAccount"));
-            challenge.Challenger.Session.Send(new MatchRequestRejected(Path, "Unavailable"));
         }
     }
 }

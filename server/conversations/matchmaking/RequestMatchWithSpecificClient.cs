@@ -1,9 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.decks;
 using vantrel.server.friends;
-using vantrel.server.matches.decisions;
 using vantrel.server.matches.live;
-using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -21,26 +19,20 @@ internal sealed class RequestMatchWithSpecificClient : Request
 
     protected override void Answer(Session session, Account account)
     {
+        var server = session.Server;
+
         if (EntrantWith(Deck, session) is not { } challenger)
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
+            return;
         }
-        else if (session.Server.Accounts.Find(OpponentID) is not { } opponent || !session.Server.Friends.Are(account, opponent))
-        {
-            session.Send(new MatchRequestWithSpecificClientFailed("RequestMatchWithSpecificClientError.NotAFriend"));
-        }
-        else if (session.Server.Challenges.TakeFrom(opponent, account) is { } theirs)
-        {
-            // They have asked each other at once.
-            if (session.Server.Matches.Begin(theirs.Challenger, challenger, new Purpose("FriendChallenge"), Game.Casual) is not null)
-            {
-                session.Send(new MatchRequestWithSpecificClientFailed("RequestMatchWithSpecificClientError.OpponentAlreadyInGame"));
-                theirs.Challenger.Session.Send(new MatchRequestRejected($"{theirs.Path}", "Unavailable"));
-            }
-        }
-        else if ((session.Server.Companions.Find(OpponentID) is { } companion
-            ? session.Server.Companions.Challenges.Accept(companion, challenger)
-            : session.Server.Challenges.Ask(challenger, opponent)) is { } reason)
+
+        var reason = server.Accounts.Find(OpponentID) is not { } opponent ? Challenges.NotAFriend
+            : server.Companions.Find(OpponentID) is not { } companion ? server.Challenges.Ask(challenger, opponent)
+            : server.Friends.Are(account, opponent) ? server.Companions.Challenges.Accept(companion, challenger)
+            : Challenges.NotAFriend;
+
+        if (reason is not null)
         {
             session.Send(new MatchRequestWithSpecificClientFailed(reason));
         }

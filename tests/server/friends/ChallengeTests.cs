@@ -68,6 +68,20 @@ public sealed class ChallengeTests
         Assert.Equal((string)(await ann.HearOf("MatchFound"))["gameID"]!, (string)(await ben.HearOf("MatchFound"))["gameID"]!);
     }
 
+    /// <summary>Neither has heard by then that they are asked.</summary>
+    [Fact]
+    public async Task FriendsWhoAskEachOtherInTheSameMoment_Play()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        var deck = server.Matches.AnySetup().One.Deck;
+        Assert.Null(server.Challenges.Ask(new Entrant(server.SessionOf("ann")!, deck), server.Accounts.Find("ben")!));
+        Assert.Null(server.Challenges.Ask(new Entrant(server.SessionOf("ben")!, deck), server.Accounts.Find("ann")!));
+        await Task.WhenAll(ann.HearOf("MatchFound"), ben.HearOf("MatchFound"));
+    }
+
     [Fact]
     public void FriendWhomTheComputerPlays_LooksAsEver_ButNotLikeThePlayer()
     {
