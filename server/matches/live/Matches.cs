@@ -58,7 +58,7 @@ internal sealed class Matches(LocalServer server)
 
         lock (turn)
         {
-            if (isBusy(entrant.Account) is { } reason)
+            if (isBusy(entrant.Session) is { } reason)
             {
                 return reason;
             }
@@ -118,7 +118,7 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            if ((isBusy(one.Account) ?? isBusy(other.Account)) is { } reason)
+            if ((isBusy(one.Session) ?? isBusy(other.Session)) is { } reason)
             {
                 return reason;
             }
@@ -144,7 +144,7 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            if (isBusy(player.Account) is { } reason)
+            if (isBusy(player.Session) is { } reason)
             {
                 return reason;
             }
@@ -300,7 +300,7 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            if (isBusy(session.Account!) is not null)
+            if (isBusy(session) is not null)
             {
                 return "observer.busy";
             }
@@ -323,15 +323,15 @@ internal sealed class Matches(LocalServer server)
     /// <summary>The session is over.</summary>
     public void Leave(Session session)
     {
-        Spectators.Stop(session);
-
         if (session.Account is { } account)
         {
+            // From now on nothing begins for it any more.
             lock (turn)
             {
                 queue.RemoveAll(one => one.Entrant.Session == session);
             }
 
+            Spectators.Stop(session);
             Of(account)?.Match.Leave(session);
         }
     }
@@ -360,10 +360,14 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <returns>Why the player can't begin a match, as a key that clients know; none if they can.</returns>
-    private string? isBusy(Account account) =>
-        Of(account) is not null ? "matchmaking.error.alreadyInGame"
-        : queue.Exists(one => one.Entrant.Account.ID == account.ID) ? "matchmaking.error.alreadyInQueue"
+    /// <returns>
+    /// Why the player can't begin a match, as a key that clients know; none if they can. Whoever has left or signed in elsewhere meanwhile would never come
+    /// to it, and could begin no other.
+    /// </returns>
+    private string? isBusy(Session session) =>
+        session.IsOver ? "matchmaking.error.InvalidAccount"
+        : Of(session.Account!) is not null ? "matchmaking.error.alreadyInGame"
+        : queue.Exists(one => one.Entrant.Account.ID == session.Account!.ID) ? "matchmaking.error.alreadyInQueue"
         : null;
 
     private void begin(Entrant one, Entrant? other, string mode, Purpose purpose, MatchSetup? setup = null, Participant? opponent = null)
@@ -449,7 +453,7 @@ internal sealed class Matches(LocalServer server)
             _ => Game.Casual,
         };
 
-        public bool CanMeet(Waiting other) => (Queue, IsPractice) == (other.Queue, other.IsPractice)
+        public bool CanMeet(Waiting other) => (Queue, IsPractice) == (other.Queue, other.IsPractice) && !other.Entrant.Session.IsOver
             && !Except.Contains(other.Entrant.Account.ID) && !other.Except.Contains(Entrant.Account.ID);
     }
 }

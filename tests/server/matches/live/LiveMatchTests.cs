@@ -6,6 +6,7 @@ using vantrel.server.conversations.matches;
 using vantrel.server.friends;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
+using vantrel.server.matches.telling;
 using vrk.testing;
 
 namespace vantrel.server.tests.matches.live;
@@ -412,6 +413,20 @@ public sealed class LiveMatchTests : IDisposable
         Assert.Equal($$"""{"{{ann.AccountID}}":"Resigned"}""", ben.Mirror.Ended!["loserMap"]!.ToJsonString());
         // The clock runs on while a busy server notices, but the time for a turn is never up.
         Assert.InRange(clock.Moved, TimeSpan.FromMinutes(2), TimeSpan.FromHours(23));
+    }
+
+    /// <summary>What they have asked for there can still be on its way. Nobody would come to that match, and they could never begin another.</summary>
+    [Fact]
+    public async Task WhoeverHasSignedInElsewhere_GetsNoMatchWhereTheyWere()
+    {
+        using var server = start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        var (before, setup) = (server.SessionOf("ann")!, server.Matches.AnySetup());
+        using var elsewhere = await Playing.Join(server, "ann", 1, situation: null);
+        Assert.NotNull(server.Matches.Join(new Entrant(before, setup.One.Deck), "VantrelOneVsOne", isPractice: false));
+        Assert.NotNull(server.Matches.Begin(before, setup, new Purpose("Demo")));
+        await elsewhere.Queue("Kindling");
+        Assert.Equal("MatchFound", (await elsewhere.HearOneOf("MatchFound", "MatchQueueJoinFailed")).Name);
     }
 
     [Fact]
