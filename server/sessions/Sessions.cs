@@ -92,12 +92,23 @@ internal sealed class Sessions(LocalServer server)
     /// <summary>Says something to the player if they are there, once all is stored from which it follows.</summary>
     public void Tell(Account account, object message) => account.Database.OnceStored(() => Of(account)?.Send(message));
 
-    public bool IsPlaying(Account account)
+    /// <summary>Forgets an account that was closed, unless somebody still plays it. They never come back to a match, so nobody there waits for them.</summary>
+    public void DeleteIfClosed(Account account)
     {
         lock (players)
         {
-            return players.ContainsKey(account.ID);
+            if (players.ContainsKey(account.ID))
+            {
+                return;
+            }
         }
+
+        if (Accounts.IsClosed(account) && server.Matches.Of(account) is var (match, seat))
+        {
+            match.GiveUp(seat);
+        }
+
+        server.Accounts.DeleteIfClosed(account);
     }
 
     /// <summary>A session that ended is kept for as long as its client may try to go on with it, to tell it why it cannot.</summary>
@@ -144,7 +155,7 @@ internal sealed class Sessions(LocalServer server)
         server.Invitations.EndAllOf(account);
         server.Companions.Challenges.Forget(account);
 
-        server.PatientWriter.Write(session.Who, () => server.Accounts.DeleteIfClosed(account));
+        server.PatientWriter.Write(session.Who, () => DeleteIfClosed(account));
     }
 
     private Session begin(Line line)

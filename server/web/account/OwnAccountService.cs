@@ -47,12 +47,7 @@ internal sealed class OwnAccountService : AccountWebService
         // Others would wait for them.
         TournamentRuns.Of(account).ForEach(run => server.Tournaments.GiveUp(account, run.ID));
         server.Accounts.Close(account);
-
-        if (!server.Registry.IsPlaying(account))
-        {
-            server.Accounts.DeleteIfClosed(account);
-        }
-
+        server.Registry.DeleteIfClosed(account);
         return new { };
     }
 

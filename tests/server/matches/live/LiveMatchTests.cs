@@ -430,6 +430,23 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoeverHasTheirAccountDeletedAndGoes_HasGivenUp()
+    {
+        // However long the other one would wait.
+        using var server = start(patience: TimeSpan.FromMinutes(1), clock: new StoppedClock());
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+        var token = await Web.Token(server, "ann", "secret");
+        await Web.Get(server, "/prod/account/v2/requestaccountdelete", "vrk_platform_token", token.ToJsonString());
+        server.SessionOf("ann")!.End("She leaves.");
+        await ben.ListenToTheEnd();
+        Assert.Equal($$"""{"{{ann.AccountID}}":"Resigned"}""", ben.Mirror.Ended!["loserMap"]!.ToJsonString());
+        requireNoComplaints(server);
+    }
+
+    [Fact]
     public async Task Players_SeeWhatTheOtherDoesBesidePlaying()
     {
         using var server = start(patience: TimeSpan.FromMinutes(1));
