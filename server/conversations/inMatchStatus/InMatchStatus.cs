@@ -7,7 +7,7 @@ namespace vantrel.server.conversations.inMatchStatus;
 internal sealed class InMatchStatus : Greeting
 {
     public override object MessageFor(Session session, Account account) =>
-        session.Server.Matches.Of(account) is { Match: var match } ? new PlayerStillInGame(match.Game.ID) : new PlayerNotInGame();
+        session.Server.Matches.FindFor(account) is { } match ? new PlayerStillInGame(match.Game.ID) : new PlayerNotInGame();
 }
 
 internal sealed record PlayerStillInGame(Guid GameID);

@@ -39,6 +39,15 @@ internal sealed class Matches(LocalServer server)
         ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1)
         : null;
 
+    /// <summary>The match in which a player finds themselves who has just signed in, also if they are being brought into it in this very moment.</summary>
+    public LiveMatch? FindFor(Account newcomer)
+    {
+        lock (turn)
+        {
+            return Of(newcomer)?.Match;
+        }
+    }
+
     /// <summary>Two who wait in the same queue play each other. After a while alone the computer takes the seat.</summary>
     /// <param name="entrant">The player.</param>
     /// <param name="queueName">A feature can have one of its own.</param>

@@ -1,12 +1,15 @@
+using System.Collections;
 using System.Text.Json.Nodes;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.conversations.friends;
+using vantrel.server.conversations.inMatchStatus;
 using vantrel.server.conversations.matches;
 using vantrel.server.friends;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
+using vantrel.server.sessions;
 using vrk.testing;
 
 namespace vantrel.server.tests.matches.live;
@@ -429,6 +432,25 @@ public sealed class LiveMatchTests : IDisposable
         Assert.Equal("MatchFound", (await elsewhere.HearOneOf("MatchFound", "MatchQueueJoinFailed")).Name);
     }
 
+    /// <summary>Whoever begins it doesn't see them yet, so it is for the greeting to tell them.</summary>
+    [Fact]
+    public async Task WhoeverSignsInAsTheirMatchBegins_HearsOfIt()
+    {
+        using var server = start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        var (ann, setup, greeting) = (server.Accounts.Find("ann")!, server.Matches.AnySetup(), null as Task<object>);
+        var (player, session) = (new Participant(ann.ID, "ann", ""), new Session(server, line: null));
+        Participant[] players = [player, Participants.Computer(server.Cards.Set, player, setup.Other.Deck, setup.Seed)];
+        server.Matches.BeginSet(new Game(Guid.NewGuid(), new ListThatIsRead<Participant>(players, greet), Game.Casual), setup);
+        Assert.IsType<PlayerStillInGame>(await greeting!);
+
+        void greet()
+        {
+            greeting ??= Task.Run(() => new InMatchStatus().MessageFor(session, ann));
+            Task.WaitAny([greeting], 500);
+        }
+    }
+
     [Fact]
     public async Task WhoeverHasTheirAccountDeletedAndGoes_HasGivenUp()
     {
@@ -542,4 +564,20 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     private static void requireNoComplaints(LocalServer server) => Assert.True(server.Complaints.Count == 0, string.Join('\n', server.Complaints));
+
+    /// <summary>Has something happen whenever somebody looks through it.</summary>
+    private sealed class ListThatIsRead<T>(IReadOnlyList<T> all, Action deed) : IReadOnlyList<T>
+    {
+        public int Count => all.Count;
+
+        public T this[int index] => all[index];
+
+        public IEnumerator<T> GetEnumerator()
+        {
+            deed();
+            return all.GetEnumerator();
+        }
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+    }
 }
