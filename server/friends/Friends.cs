@@ -14,6 +14,7 @@ internal sealed class Friends
     private readonly LocalServer server;
 
     private readonly Pace news;
+    private readonly Lock telling = new();
 
     public Friends(Database database, LocalServer server)
     {
@@ -93,22 +94,22 @@ internal sealed class Friends
     /// <summary>Friends hear how the player is now, if it is news to them.</summary>
     public void TellPresence(Session session)
     {
-        var (account, shown) = (session.Account!, presenceOf(session));
-
-        if (shown != session.ToldPresence && news.TryGoOn(account))
+        if (presenceOf(session) != session.ToldPresence && news.TryGoOn(session.Account!))
         {
-            session.ToldPresence = shown;
-            TellFriends(account);
+            TellFriends(session.Account!);
         }
     }
 
     public void TellFriends(Account account)
     {
-        var message = new FriendPresence(account.ID, PresenceOf(account));
+        var friends = Of(account);
 
-        foreach (var friend in Of(account))
+        // Several things can happen to a player at once. What is said last has to be how they are then.
+        lock (telling)
         {
-            server.Registry.Of(friend)?.Send(message);
+            var message = new FriendPresence(account.ID, PresenceOf(account));
+            server.Registry.Of(account)?.ToldPresence = message.Presence;
+            friends.ForEach(friend => server.Registry.Of(friend)?.Send(message));
         }
     }
 

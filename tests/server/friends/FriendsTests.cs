@@ -53,6 +53,26 @@ public sealed class FriendsTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>A match that ends and its player who goes home both say how they are. Friends would go by whatever is said last.</summary>
+    [Fact]
+    public async Task WhatFriendsHearOfAPlayer_IsHowTheyAreNow()
+    {
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        var (session, account) = (server.SessionOf("ann")!, server.Accounts.Find("ann")!);
+        session.Presence = "Away";
+        await account.Database.Together(() =>
+        {
+            // It waits for the database by then.
+            var telling = Task.Run(() => server.Friends.TellFriends(account));
+            Task.WaitAny([telling], 500);
+            session.Presence = "Online";
+            return telling;
+        });
+        Assert.Equal("Online", (string)(await ben.HearOf("FriendPresence"))["presence"]!);
+    }
+
     [Fact]
     public async Task TwoWhoInviteEachOther_AreFriendsAtOnce()
     {
