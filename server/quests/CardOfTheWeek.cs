@@ -62,7 +62,8 @@ internal sealed class CardOfTheWeek : Aftermath
 
     public static void SetWins(Account account, int week, int wins) => account.SetNote(note, new Wins(week, wins));
 
-    private static Wins winsOf(LocalServer server, Account account)
+    /// <summary>Together, or a win that comes in between would be forgotten.</summary>
+    private static Wins winsOf(LocalServer server, Account account) => account.Database.Together(() =>
     {
         var week = WeekOf(server.Calendar.DayOf(account), Calendar.DayOf(Calendar.FirstDayOf(account)));
         var wins = account.Note<Wins>(note) is { } noted && noted.Week == week ? noted : new Wins(week, 0);
@@ -74,7 +75,7 @@ internal sealed class CardOfTheWeek : Aftermath
         }
 
         return wins;
-    }
+    });
 
     /// <summary>The same for everybody, but for those who have enough of it: they play for the next one that brings them something.</summary>
     private static Guid choose(int week, Needs needs, CardSet set)

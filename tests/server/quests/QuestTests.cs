@@ -86,6 +86,23 @@ public sealed class QuestTests : IDisposable
         }
     }
 
+    /// <summary>Clients ask for the next card just then.</summary>
+    [Fact]
+    public async Task WinWithWhichAWeekBegins_Counts()
+    {
+        var week = CardOfTheWeek.WeekOf(server.Calendar.DayOf(ann), Calendar.DayOf(Calendar.FirstDayOf(ann)));
+
+        for (var i = 0; i < 20; i++)
+        {
+            CardOfTheWeek.SetWins(ann, week - 1, 0);
+            var asked = Task.Run(() => CardOfTheWeek.ProgressOf(server, ann));
+            SpinWait.SpinUntil(() => asked.Status != TaskStatus.WaitingToRun);
+            CardOfTheWeek.SetWins(ann, week, 1);
+            await asked;
+            Assert.Equal(1, CardOfTheWeek.ProgressOf(server, ann).Earned);
+        }
+    }
+
     /// <summary>A fifth copy would be of no use. What was promised stays so for the week.</summary>
     [Fact]
     public void CardOfTheWeek_BringsWhatThePlayerLacks()
