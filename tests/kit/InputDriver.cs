@@ -108,9 +108,11 @@ public sealed class InputDriver(HeadlessGame game)
     /// <param name="frames">How many more the finger rests there.</param>
     public void Touch(Vector2 position, int frames = 0)
     {
-        act(() => devices.Touch(finger, TouchPhase.Began, position));
-        game.RunFrames(frames);
-        act(() => devices.Touch(finger, TouchPhase.Ended, position));
+        game.Settle();
+        devices.Touch(finger, TouchPhase.Began, position);
+        game.RunFrames(1 + frames);
+        devices.Touch(finger, TouchPhase.Ended, position);
+        game.Settle();
     }
 
     /// <summary>Presses a button of a gamepad, which is plugged in first if there is none.</summary>

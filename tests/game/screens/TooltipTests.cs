@@ -36,12 +36,20 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
-    public void RestingFinger_ReadsWhatAButtonDoes()
+    public void RestingFinger_ReadsWhatAButtonDoes_AndDoesNotPressIt()
     {
         open();
-        game.Host.Devices.Touch(0, TouchPhase.Began, game.Input.PointOf(control("TopLeft")));
+        var (place, clicks) = (game.Input.PointOf(control("TopLeft")), 0);
+        game.Find<Button>("TopLeft").OnClick.AddListener(() => clicks++);
+        game.Host.Devices.Touch(0, TouchPhase.Began, place);
         game.RunFrames(20);
         Assert.Equal("Lies beside its button.", shown());
+
+        game.Host.Devices.Touch(0, TouchPhase.Ended, place);
+        game.RunFrames(20);
+        Assert.Equal(0, clicks);
+        game.Input.Touch(place);
+        Assert.Equal(1, clicks);
     }
 
     [Fact]

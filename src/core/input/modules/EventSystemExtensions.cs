@@ -73,6 +73,17 @@ public static class EventSystemExtensions
     public static bool PointsAtUnseen(this EventSystem? eventSystem) =>
         eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsUnseen(eventSystem);
 
+    /// <summary>
+    /// To be called by all that explains what the player stays on. A finger has no other way to ask for that, so it doesn't press what it is on as well.
+    /// </summary>
+    public static void NoteReading(this EventSystem? eventSystem)
+    {
+        if (eventSystem.Exists() && eventSystem.Object.TryGetComponent<PointerEventDispatcher>(out var pointers))
+        {
+            pointers.NoteReading();
+        }
+    }
+
     /// <summary>Whether nothing in front keeps keys from this control. To be asked by all that reads them by itself.</summary>
     public static bool Reaches(this EventSystem? eventSystem, Selectable control) =>
         activeContext(eventSystem)?.AvailableSelectables.Contains(control) != false;

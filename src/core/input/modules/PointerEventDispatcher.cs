@@ -9,6 +9,9 @@ namespace vrk.core.input.modules;
 /// </summary>
 public sealed class PointerEventDispatcher : UIEventDispatcher
 {
+    /// <summary>How long a calm click takes, in seconds.</summary>
+    private const double longestClick = 0.4;
+
     [Authored]
     private bool checkTouch = true;
 
@@ -22,6 +25,9 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
     private PointerEvent[] mouse = [];
 
     private HastyPresses? haste;
+
+    /// <summary>When something was last explained to the player, in unscaled time.</summary>
+    private double readAt = double.NegativeInfinity;
 
     /// <summary>Fingers were used last, and the mouse has not moved since.</summary>
     private bool isMouseAtRest;
@@ -40,6 +46,9 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
         return isTouched || answer(detector, eventSystem) || (detector.ButtonWasPressed(cancelButton) && stopDragging());
     }
+
+    /// <summary>What the player stays on is explained to them. A finger that has stayed for that doesn't click, too.</summary>
+    public void NoteReading() => readAt = Time.Unscaled;
 
     public override void ExitAll()
     {
@@ -122,6 +131,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
             case TouchPhase.Ended:
                 finger.Drag();
+                finger.CanClick &= readAt <= finger.ClickTime || Time.Unscaled - finger.ClickTime <= longestClick;
                 letGo(finger);
                 finger.Hover(null);
                 break;

@@ -1,6 +1,8 @@
+using vrk.core.input.modules;
 using vrk.core.pooling;
 using vrk.core.ui.space;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vrk.core.ui.tooltips;
 
@@ -108,6 +110,7 @@ public abstract class GenericTooltipArea<T> : Component
 
             tooltip.SetActive(true);
             setTooltipData(tooltip, data!);
+            EventSystem.Current.NoteReading();
             return;
         }
 

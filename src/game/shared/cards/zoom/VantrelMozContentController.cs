@@ -1,4 +1,6 @@
 using vantrel.cards.data;
+using vrk.core.input.modules;
+using vrk.engine.ui;
 
 namespace vantrel.cards.zoom;
 
@@ -76,6 +78,7 @@ public sealed class VantrelMozContentController : Component
         {
             content.Activate(copyOf(source.Card), RespectHangers ? source.Type : MOZType.Copy);
             OnMozStarted.Invoke(source.Card);
+            EventSystem.Current.NoteReading();
         }
 
         content.Place(source);
