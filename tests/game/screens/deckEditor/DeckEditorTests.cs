@@ -419,6 +419,17 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal((count, true), (model.Deck.TotalCardCount, game.Find<ZoomedCardController>().IsShowing));
     }
 
+    /// <summary>Where the mouse finds what else can be done with the card.</summary>
+    [Fact]
+    public void FingerThatTapsTheEndOfARow_TakesACopyAway()
+    {
+        open("edit");
+        var (count, row) = (model.Deck.TotalCardCount, ScreenPoints.AreaOf(rows[0].Transform));
+        game.Input.Touch(row.Min + (row.Size * new Vector2(0.84f, 0.5f)));
+        game.Settle();
+        Assert.Equal(count - 1, model.Deck.TotalCardCount);
+    }
+
     /// <summary>A large card would lie over what it comes to.</summary>
     [Theory]
     [InlineData(0, -20)]

@@ -15,7 +15,7 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
     private const float shakeWidth = 4;
     private const double shakeTime = 0.3;
 
-    /// <summary>What else can be done with the card, shown while a pointer is on it.</summary>
+    /// <summary>What else can be done with the card, shown while the mouse is on it. Under a finger it would only lie in the way of the card.</summary>
     [Authored]
     private SceneObject? tools;
 
@@ -82,7 +82,7 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
         }
     }
 
-    public void HandleEnter(PointerEvent pointer) => showTools(true);
+    public void HandleEnter(PointerEvent pointer) => showTools(pointer.Id < 0);
 
     public void HandleExit(PointerEvent pointer) => showTools(false);
 
