@@ -4,7 +4,7 @@ using vrk.engine.ui;
 
 namespace vantrel.landing;
 
-/// <summary>One of the places to which the home screen leads. Nothing of it is there until its feature is open.</summary>
+/// <summary>One of the places to which the home screen leads. Nothing of it is there while the server keeps it closed.</summary>
 public sealed class LandingPlace : FeatureBehaviour
 {
     [Authored]
@@ -23,9 +23,12 @@ public sealed class LandingPlace : FeatureBehaviour
     public void Enter() =>
         CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(VtrScenesUtil.GetGoToSceneCommand(scene, sceneContext)));
 
+    protected override void start() => Feature = ScreenFeature.Of(scene, sceneContext) ?? "";
+
     protected override void dirtyUpdate()
     {
-        tile.SetActive(!Bulwarked);
-        room.Ignore = Bulwarked;
+        var isClosed = Feature.Length > 0 && Bulwarked;
+        tile.SetActive(!isClosed);
+        room.Ignore = isClosed;
     }
 }

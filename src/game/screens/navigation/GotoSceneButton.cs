@@ -9,7 +9,7 @@ namespace vantrel.navigation;
 /// <summary>
 /// Has the control on its object lead to a screen, if the present one may be left. On that screen itself it is marked and leads nowhere.
 /// </summary>
-public sealed class GotoSceneButton : Component
+public sealed class GotoSceneButton : Component, IWayToScreen
 {
     /// <summary>Only one of these buttons asks at a time.</summary>
     public const string ContextName = "GotoSceneButtonPending";
@@ -34,6 +34,8 @@ public sealed class GotoSceneButton : Component
     private FeatureBehaviour? feature;
     private VtrScenes target;
     private VtrScenes loadedScene;
+
+    public string? Feature => ScreenFeature.Of(VtrScenesUtil.GetVtrSceneBySceneName(SceneName), SceneContext);
 
     private bool isThere => loadedScene == target
         && (SceneContext.Length == 0 || target != VtrScenes.Profile || (Finder.TryFind(out ProfilePage? page) && page.Open == SceneContext));

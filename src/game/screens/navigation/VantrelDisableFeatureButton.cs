@@ -7,8 +7,8 @@ using vrk.engine.drawing;
 namespace vantrel.navigation;
 
 /// <summary>
-/// Has a place on the navigation bar come once the server knows its feature. While that is off, or the player waits for a match, the place
-/// is grey and says why.
+/// Has a place on the navigation bar come once the server knows its feature, which is that of the screen to which it leads if none is given. While
+/// that is off, or the player waits for a match, the place is grey and says why.
 /// </summary>
 public sealed class VantrelDisableFeatureButton : FeatureBehaviour
 {
@@ -37,6 +37,12 @@ public sealed class VantrelDisableFeatureButton : FeatureBehaviour
     protected override void start()
     {
         Finder.TryFind(out matchmaking);
+
+        if (Feature.Length == 0 && place.GetComponent<IWayToScreen>() is var way && way.Exists())
+        {
+            Feature = way.Feature ?? "";
+        }
+
         canvasGroup = place.GetComponentForced<Group>();
         tooltip = place.GetComponentForced<StringTooltipSource>();
         originalTooltip = tooltip.TooltipString;

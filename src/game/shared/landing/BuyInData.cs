@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.switchboard;
 
@@ -77,12 +78,12 @@ public sealed class BuyInData : VersionedDataComponent
 
     public override string ToString() => $"{base.ToString()}({mode?.ToString() ?? "null"})";
 
-    internal static bool isPVPFeatureAvailable(PVPQueue queue) => Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(queue switch
+    internal static bool isPVPFeatureAvailable(PVPQueue queue) => Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(ScreenFeature.Of(queue switch
     {
-        PVPQueue.Casual => "unrankedmatchfeature",
-        PVPQueue.Ranked => "rankedmatchfeature",
+        PVPQueue.Casual => GameModes.Casual,
+        PVPQueue.Ranked => GameModes.Ranked,
         _ => throw new ArgumentException($"Unhandled PVP queue: {queue}"),
-    });
+    })!);
 
     private static PVPQueue available(PVPQueue wanted)
     {

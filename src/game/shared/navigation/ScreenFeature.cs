@@ -1,3 +1,5 @@
+using vantrel.campaigns;
+using vantrel.cards;
 using vantrel.landing;
 using vantrel.prompts;
 using vrk.core.switchboard;
@@ -5,36 +7,50 @@ using vrk.core.switchboard;
 namespace vantrel.navigation;
 
 /// <summary>
-/// Knows by which feature the server opens and closes a screen. Buttons that follow theirs are gone or grey meanwhile; links in news and other data aren't.
+/// Knows by which feature the server opens and closes a screen or a way to play. Whatever leads there asks here, so nobody else has to name one.
 /// </summary>
 public static class ScreenFeature
 {
     /// <summary>Whether players can't go there for now. Until the server has told of its features everything counts as open.</summary>
-    /// <param name="screen">The screen.</param>
-    /// <param name="sceneContext">What they want there, as for <see cref="VtrScenesUtil.GetGoToSceneCommand"/>.</param>
-    public static bool IsClosed(VtrScenes screen, string? sceneContext = null) =>
-        featureOf(screen, sceneContext) is { } feature
-        && Finder.TryFind(out FeatureSwitchboard? features) && features.Initialized && !features.GetStatus(feature);
+    /// <inheritdoc cref="Of(VtrScenes, string?)"/>
+    public static bool IsClosed(VtrScenes screen, string? sceneContext = null) => isClosed(Of(screen, sceneContext));
+
+    /// <summary>Whether no such match can begin for now. The introduction goes on, since new players have nothing else.</summary>
+    public static bool IsClosed(GameModes mode) => isClosed(Of(mode))
+        && !(mode is GameModes.Campaign or GameModes.Story && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorial);
 
     /// <summary>Has the player read it, in place of the way there, in front of the window from which they wanted to go.</summary>
     public static Command TellClosed() => new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt("landing.closed"));
 
     /// <summary>Null for what is always open.</summary>
-    private static string? featureOf(VtrScenes screen, string? sceneContext) => screen switch
+    /// <param name="screen">The screen.</param>
+    /// <param name="sceneContext">What they want there, as for <see cref="VtrScenesUtil.GetGoToSceneCommand"/>.</param>
+    public static string? Of(VtrScenes screen, string? sceneContext = null) => screen switch
     {
-        VtrScenes.CampaignSelect => "campaignfeature",
-        VtrScenes.Landing => EnumUtil.ParseOrDefault<BuyInData.Mode>(sceneContext) switch
-        {
-            BuyInData.Mode.Gauntlet => "gauntletfeature",
-            BuyInData.Mode.Forge => "forgefeature",
-            BuyInData.Mode.Crucible => "cruciblefeature",
-            BuyInData.Mode.Draft => "draftfeature",
-            _ => null,
-        },
+        VtrScenes.CampaignSelect => Of(GameModes.Campaign),
+        VtrScenes.Landing => Of(BuyInData.TranslateToGameMode(EnumUtil.ParseOrDefault(sceneContext, BuyInData.Mode.None))),
         VtrScenes.Profile => sceneContext == "Ranking" ? "leaguefeature" : "profilefeature",
-        VtrScenes.Puzzles => "puzzlefeature",
+        VtrScenes.Puzzles => Of(GameModes.Puzzle),
         VtrScenes.Store => "storefeature",
-        VtrScenes.TournamentSelect => "tournamentsv2",
+        VtrScenes.TournamentSelect => Of(GameModes.Event),
         _ => null,
     };
+
+    /// <inheritdoc cref="Of(VtrScenes, string?)"/>
+    public static string? Of(GameModes mode) => mode switch
+    {
+        GameModes.Campaign or GameModes.Story => "campaignfeature",
+        GameModes.Casual => "unrankedmatchfeature",
+        GameModes.Crucible => "cruciblefeature",
+        GameModes.Draft => "draftfeature",
+        GameModes.Event => "tournamentsv2",
+        GameModes.Forge => "forgefeature",
+        GameModes.Gauntlet => "gauntletfeature",
+        GameModes.Puzzle => "puzzlefeature",
+        GameModes.Ranked or GameModes.Expedition => "rankedmatchfeature",
+        _ => null,
+    };
+
+    private static bool isClosed(string? feature) =>
+        feature is not null && Finder.TryFind(out FeatureSwitchboard? features) && features.Initialized && !features.GetStatus(feature);
 }
