@@ -62,6 +62,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     /// <summary>Whether the screen before the queue stays until that is there. Otherwise it goes first.</summary>
     protected virtual bool LoadQueueSceneAdditive => true;
 
+    /// <summary>Whether the server keeps this way to play closed. Who has agreed to play, or is called, gets to their match all the same.</summary>
+    protected virtual bool IsClosed => !IsSyncGame && ScreenFeature.IsClosed(GameMode);
+
     /// <summary>Whether the server may be asked. Where there is no screen to wait on, that can take until the player has seen something else.</summary>
     protected virtual bool ReadyForTransition => true;
 
@@ -90,6 +93,18 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         }
 
         previousScene = VtrScenesUtil.GetCurrentVtrScene();
+
+        if (IsClosed)
+        {
+            if (VtrScenesUtil.IsPassedThrough(previousScene))
+            {
+                yield return new GoToLanding();
+            }
+
+            CommandUtil.Execute(ScreenFeature.TellClosed());
+            yield break;
+        }
+
         needs = Loader.LoadSceneNeedsAsync(VtrScenesUtil.GetSceneNameForVtrScene(VtrScenes.Playmat), context: this);
 
         if (Finder.TryFind(out QueueTipProvider? tips))

@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.decks.select;
+using vantrel.match.state;
 using vantrel.navigation;
 using vrk.core.matchmaking;
 
@@ -14,6 +15,8 @@ public sealed class PlayRetryGame(IRequest requestMatch) : PlayGameCommand(loadM
     protected override bool CancelAllowed => false;
 
     protected override VtrScenes CancelScene => VtrScenes.Landing;
+
+    protected override bool IsClosed => ScreenFeature.IsClosed(Finder.FindOrThrow<CurrentMatch>().Mode);
 
     protected override IFailable getMatchRequest(SelectDeck? selection) => new RequestRetryMatch(requestMatch);
 }

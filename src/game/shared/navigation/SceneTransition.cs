@@ -50,6 +50,22 @@ public sealed class SceneTransition : BaseSceneTransition
 
     public override string ToString() => $"[SceneTransition: toScene={toScene}]";
 
+    /// <summary>Whoever is led to a screen that the server has closed meanwhile, as after a match, comes home instead and reads why.</summary>
+    protected override IEnumerator execute()
+    {
+        if (ScreenFeature.IsClosed(toScene, toScene == VtrScenes.Profile ? ProfilePage.Find().Open : null))
+        {
+            yield return new GoToLanding();
+            CommandUtil.Execute(ScreenFeature.TellClosed());
+            yield break;
+        }
+
+        foreach (var step in base.execute())
+        {
+            yield return step;
+        }
+    }
+
     protected override IEnumerator executeOutro()
     {
         lockInput();

@@ -61,6 +61,16 @@ public sealed class GauntletTests
     }
 
     [Fact]
+    public void WhileGauntletsAreClosed_NoMatchBegins()
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        var play = game.Find<Button>("Play");
+        game.WaitForThreads(play.IsInteractable, HeadlessGame.FrameTime);
+        game.Server.SwitchFeature("gauntletfeature", open: false);
+        game.WaitForThreads(() => !play.IsInteractable(), HeadlessGame.FrameTime);
+    }
+
+    [Fact]
     public void WhoeverGivesUp_GetsWhatTheirWinsHaveBrought_AlsoIfTheLineBreaks()
     {
         using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));

@@ -32,6 +32,21 @@ public sealed class WaysOutTests : IDisposable
         waitFor(next);
     }
 
+    /// <summary>There they could only try to play on, and what they have won stays theirs.</summary>
+    [Theory]
+    [InlineData(GameModes.Ranked, "rankedmatchfeature")]
+    [InlineData(GameModes.Puzzle, "puzzlefeature")]
+    public void WhatHasClosedDuringTheMatch_LeadsHome_AndSaysSo(GameModes mode, string feature)
+    {
+        CommandUtil.Execute(new PlaySituation("match-midway", mode));
+        playToTheEnd();
+        game.Server.SwitchFeature(feature, open: false);
+        game.WaitForThreads(() => ScreenFeature.IsClosed(mode));
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.Landing);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Closed at the moment. Please try again later."), HeadlessGame.FrameTime);
+    }
+
     /// <summary>A board has tens of megabytes, and one reference to any of its objects would hold all of it.</summary>
     [Fact]
     public void WhatWasPlayedOn_LeavesTheMemory()

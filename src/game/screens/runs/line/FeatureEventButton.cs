@@ -1,21 +1,14 @@
-using vantrel.cards;
-using vrk.core.switchboard;
+using vantrel.navigation;
 using vrk.core.ui;
 
 namespace vantrel.runs.line;
 
-/// <summary>Closes the button beside it in one kind of run while the server has closed a feature.</summary>
+/// <summary>Closes the button beside it while the server keeps the kind of run closed in which the player is.</summary>
 public sealed class FeatureEventButton : Component, ISelectableValidatorWithTooltip
 {
-    [Authored]
-    private string feature = "";
-
-    [Authored]
-    private GameModes dependOnMode = GameModes.Draft;
-
-    public bool Validate => Finder.FindOrThrow<EventData>().GameMode != dependOnMode || Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(feature);
+    public bool Validate => !ScreenFeature.IsClosed(Finder.FindOrThrow<EventData>().GameMode);
 
     public bool enabled => ActiveAndEnabled;
 
-    public LocalizableText? DisabledTooltip { get; } = new("runs.closed");
+    public LocalizableText? DisabledTooltip { get; } = new("landing.closed");
 }
