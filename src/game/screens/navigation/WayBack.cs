@@ -70,7 +70,7 @@ public sealed class WayBack : Component
         }
         else if (isForItself(screen))
         {
-            screens.Add((screen, () => ScreenFeature.IsClosed(screen) ? null : new SceneTransition(screen)));
+            screens.Add((screen, () => ScreenFeature.IsClosedAsItIs(screen) ? null : new SceneTransition(screen)));
         }
     }
 }

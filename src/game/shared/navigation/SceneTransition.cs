@@ -53,7 +53,7 @@ public sealed class SceneTransition : BaseSceneTransition
     /// <summary>Whoever is led to a screen that the server has closed meanwhile, as after a match, comes home instead and reads why.</summary>
     protected override IEnumerator execute()
     {
-        if (ScreenFeature.IsClosed(toScene, toScene == VtrScenes.Profile ? ProfilePage.Find().Open : null))
+        if (ScreenFeature.IsClosedAsItIs(toScene))
         {
             yield return new GoToLanding();
             CommandUtil.Execute(ScreenFeature.TellClosed());

@@ -15,6 +15,10 @@ public static class ScreenFeature
     /// <inheritdoc cref="Of(VtrScenes, string?)"/>
     public static bool IsClosed(VtrScenes screen, string? sceneContext = null) => isClosed(Of(screen, sceneContext));
 
+    /// <summary>Whether players can't be there for now, with the page on it that is open or would be.</summary>
+    public static bool IsClosedAsItIs(VtrScenes screen) =>
+        IsClosed(screen, screen == VtrScenes.Profile && Finder.TryFind(out ProfilePage? page) ? page.Open : null);
+
     /// <summary>Whether no such match can begin for now. The introduction goes on, since new players have nothing else.</summary>
     public static bool IsClosed(GameModes mode) => isClosed(Of(mode))
         && !(mode is GameModes.Campaign or GameModes.Story && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorial);

@@ -63,6 +63,16 @@ public sealed class WayBackTests
         comeTo(game, VtrScenes.Landing);
     }
 
+    /// <summary>They could buy there as before.</summary>
+    [Fact]
+    public void WhoeverIsOnAScreenThatCloses_ComesHome_AndReadsWhy()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Store));
+        game.Server.SwitchFeature("storefeature", open: false);
+        comeTo(game, VtrScenes.Landing);
+        Assert.Contains("Closed at the moment. Please try again later.", game.Texts("Prompts"));
+    }
+
     private static void comeTo(SignedInGame game, VtrScenes screen)
     {
         game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
