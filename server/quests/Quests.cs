@@ -205,6 +205,9 @@ internal sealed class Quests(LocalServer server)
             : owned.GetValueOrDefault(card.ID).Total + owned.GetValueOrDefault(CardDefinition.PremiumIDOf(card)).Total;
     }
 
+    /// <summary>Whether players can get to where it has to be done.</summary>
+    private bool isOpen(Goal goal) => goal.Place is not { } place || server.Features.IsOpen($"{place}feature".ToLowerInvariant());
+
     /// <returns>Whether the content has another one for the player.</returns>
     private bool tryAdd(Account account, QuestLog log, int day, Session? session)
     {
@@ -212,7 +215,8 @@ internal sealed class Quests(LocalServer server)
         var isForDeck = day - log.DeckDay >= DaysBetweenDecks;
         Goal[] all = isForDeck
             ? [.. decksFor(log, owned).Take(1)]
-            : [.. goals.Quests.Where(goal => goal is { Beginner: null, Deck: null } && !log.Held.ContainsKey(goal.ID) && hasCardsFor(goal, owned))];
+            : [.. goals.Quests.Where(goal =>
+                goal is { Beginner: null, Deck: null } && !log.Held.ContainsKey(goal.ID) && isOpen(goal) && hasCardsFor(goal, owned))];
 
         if (all.Length == 0 && isForDeck)
         {

@@ -33,6 +33,24 @@ public sealed class QuestTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
+    [Fact]
+    public void NoneComes_ForWhatIsClosed()
+    {
+        var quests = server.Content.Get<Goals>().Quests;
+        server.SwitchFeature("gauntletfeature", open: false);
+
+        // Enough for each of them to come by chance.
+        for (var i = 0; i < 200; i++)
+        {
+            var log = Log;
+            log.Held.Clear();
+            Quests.Keep(ann, log);
+            server.PassDays("ann", 3);
+            server.Quests.Give(ann, session: null);
+            Assert.DoesNotContain(Log.Held.Keys, id => quests.Single(quest => quest.ID == id).Place == Place.Gauntlet);
+        }
+    }
+
     [Theory]
     [InlineData(1, 0, 3)]
     [InlineData(1, 3, 1)]

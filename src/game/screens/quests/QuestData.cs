@@ -1,3 +1,4 @@
+using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
 using vrk.core.collection;
@@ -37,6 +38,9 @@ public sealed class QuestData(AchievementID id, LocalizableText? name, ReadOnlyA
 
     /// <summary>What else on the home screen has to do with it.</summary>
     public string[] UIHintTags => uiHintTags.Value ?? untagged;
+
+    /// <summary>The only way to play that counts; null if there are several.</summary>
+    public GameModes? Place => UIHintTags is [['H', 'i', 'n', 't', .. var name]] && EnumUtil.TryParse(name, out GameModes mode) ? mode : null;
 
     public override string ToString() => $"QuestData\n ID: {id}\n  Name: {Name} ({name?.ID})\n  ";
 }

@@ -28,6 +28,16 @@ public sealed class QuestTests
         Assert.DoesNotContain("Quest", game.Texts("Forge"));
     }
 
+    /// <summary>The way there is gone meanwhile, and they would look for it.</summary>
+    [Fact]
+    public void WhileTheGauntletIsClosed_ItsQuestSaysSo()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        Assert.DoesNotContain("Closed at the moment", game.Texts("Quests"));
+        game.Server.SwitchFeature("gauntletfeature", open: false);
+        game.WaitForThreads(() => game.Texts("Quests").Count(static text => text == "Closed at the moment") == 1);
+    }
+
     /// <summary>While the server is asked for new ones, nobody is told that there is nothing to do.</summary>
     [Fact]
     public void WhoeverHasNoQuests_ReadsSo_OnceTheServerHasAnswered()
