@@ -151,7 +151,7 @@ public sealed class PhaseButton : Component
             purpose.Change(isExpected ? Consequence.Lasting : Consequence.Costly, isExpected);
         }
 
-        var (words, color) = takesBack ? ("actionButton.cancel", ButtonColor.Green) : text.Choose(node, autoBlocks);
+        var (words, color) = takesBack ? ("actionButton.cancel", ButtonColor.Grey) : text.Choose(node, autoBlocks);
         show(words, color);
         buttonColor.ShowGlow(button.State is ButtonStates.Over or ButtonStates.Down);
     }
@@ -220,6 +220,12 @@ public sealed class PhaseButton : Component
             if (drag.Exists() || Finder.TryFind(out drag))
             {
                 drag.Clear();
+            }
+
+            // A second press was meant for this one, too, and mustn't end the turn.
+            if (clickAction == Action.Cancel)
+            {
+                purpose.Change(Consequence.Lasting, isExpected: true);
             }
         }
         else if (TauntAutoBlockActive)

@@ -67,6 +67,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 11, click 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("click 7, right", "")]
     [InlineData("click 7, sun", "")]
+    [InlineData("click 7, space twice", "")]
     [InlineData("click 7, space, click 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData(
@@ -707,6 +708,16 @@ public sealed class ChoosingTests : IDisposable
                 case "down": game.Input.Press(Key.DownArrow); break;
                 case "escape": Assert.True(Finder.FindOrThrow<IGoBackHandler>().TryGoBack()); break;
                 case "sun": game.Input.Click(game.Find<PhaseButton>().Transform); break;
+                case "space" when words is [_, "twice"]:
+                    for (var i = 0; i < 2; i++)
+                    {
+                        game.Host.Devices.Press(Key.Space);
+                        game.RunFrame();
+                        game.Host.Devices.Release(Key.Space);
+                        game.RunFrames(3);
+                    }
+
+                    break;
                 case "space": game.Input.Press(Key.Space); break;
                 case "keys": pressAtOnce(Key.A, Key.Space); break;
                 case "continue": CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm)); break;
