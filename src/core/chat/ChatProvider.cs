@@ -5,15 +5,12 @@ using vrk.core.serverData;
 
 namespace vrk.core.chat;
 
-/// <summary>
-/// Has all that was said since the program began, as long as nobody else signs in. Nothing of it is written down. Games derive from it.
-/// </summary>
+/// <summary>Has all that the player and others have said to each other since the program began. Games derive from it.</summary>
 public class ChatProvider : DataProvider, IChatProvider, IAsyncData
 {
     private const string errorMessage = "social.chat.message.receiver.offline";
 
-    /// <summary>Whoever loses their session finds there what they haven't read.</summary>
-    private static readonly PerGame<Conversations> kept = new(static () => new Conversations(), outlivesRestart: true);
+    private static readonly PerPlayer<Dictionary<AccountID, List<IPrivateChatMessage>>> allMessagesByAccount = new(static () => []);
 
     private SessionProvider sessionProvider = null!;
     private AccountProvider account = null!;
@@ -28,11 +25,8 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
 
     protected AccountID localPlayerAccountID => account.Account.AccountID;
 
-    private Dictionary<AccountID, List<IPrivateChatMessage>> allMessagesByAccount =>
-        kept.Value.Of(account.Initialized ? localPlayerAccountID : null);
-
     public IEnumerable<IPrivateChatMessage> GetPrivateMessageHistory(AccountID otherAccountID, bool includingReplies, params string[] purposeFilter) =>
-        !allMessagesByAccount.TryGetValue(otherAccountID, out var all) ? []
+        !allMessagesByAccount.Value.TryGetValue(otherAccountID, out var all) ? []
         : includingReplies && purposeFilter.Length == 0 ? all
         : all.FindAll(message => (includingReplies || message.SenderID.Equals(otherAccountID))
             && (purposeFilter.Length == 0 || purposeFilter.Contains(message.Purpose)));
@@ -132,30 +126,12 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
     /// <summary>Adds something to what was said with somebody.</summary>
     protected void store(AccountID other, IPrivateChatMessage message)
     {
-        if (!allMessagesByAccount.TryGetValue(other, out var all))
+        if (!allMessagesByAccount.Value.TryGetValue(other, out var all))
         {
-            allMessagesByAccount[other] = all = [];
+            allMessagesByAccount.Value[other] = all = [];
         }
 
         all.Add(message);
         markDirty();
-    }
-
-    private sealed class Conversations
-    {
-        private readonly Dictionary<AccountID, List<IPrivateChatMessage>> all = [];
-        private AccountID? owner;
-
-        /// <param name="player">Null while nobody is signed in.</param>
-        public Dictionary<AccountID, List<IPrivateChatMessage>> Of(AccountID? player)
-        {
-            if (player is not null && !player.Equals(owner))
-            {
-                owner = player;
-                all.Clear();
-            }
-
-            return all;
-        }
     }
 }

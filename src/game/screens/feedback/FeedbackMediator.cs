@@ -10,7 +10,7 @@ namespace vantrel.feedback;
 public sealed class FeedbackMediator : Component
 {
     /// <summary>A match that begins closes the form, and so may a key that was meant for something else. The next one goes on with this.</summary>
-    private static readonly PerGame<Letter> unsent = new(static () => new Letter());
+    private static readonly PerPlayer<Letter> unsent = new(static () => new Letter());
 
     [Authored]
     private InputField feedbackField = null!;

@@ -637,17 +637,22 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
-    public void WhatNobodyHasRead_IsStillNews_AfterTheNextSignIn()
+    public void WhatIsUnreadOrUnsent_IsStillThere_AfterTheNextSignIn()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
         say(find("Madame Sleet"), "Tomorrow at the same time?");
         game.WaitForThreads(() => chat.Quantity == 1);
+        chat.Talk(find("Hesper Lowe"));
+        game.Settle();
+        game.Input.Type("Between us");
         var before = SessionProvider.Find();
         CommandUtil.Execute(new Logout(savePassword: true));
         game.WaitForThreads(
             () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && SessionProvider.Find() != before && VantrelChatProvider.Find().Initialized,
             elapsed: 0.01);
         Assert.Equal(["Tomorrow at the same time?"], chat.UnreadIncomingChatMessages.Select(static message => message.Message));
+        chat.Talk(find("Hesper Lowe"));
+        Assert.Equal("Between us", chat.SavedMessageInput);
     }
 
     [Theory]

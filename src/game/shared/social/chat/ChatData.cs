@@ -11,13 +11,14 @@ namespace vantrel.social.chat;
 /// <summary>All conversations, what of them the player hasn't read, and which one they have before them.</summary>
 public sealed class ChatData : QuantityLookup, IDisposable
 {
+    private static readonly PerPlayer<Dictionary<AccountID, string>> drafts = new(static () => []);
+
     private readonly Dictionary<AccountID, List<VantrelChatMessage>> vantrelChatMessagesByFriendID = [];
     private readonly List<VantrelChatMessage> unreadIncomingChatMessages = [];
     private readonly Queue<VantrelChatMessage> unpreviewedMessages = [];
     private readonly IVantrelSocialProvider socialProvider;
     private readonly VantrelChatProvider chatProvider;
     private readonly SelectedData selectedData;
-    private readonly Dictionary<AccountID, string> drafts = [];
     private readonly bool isSuppressed = Prefs.Instance.SuppressSocialFeatures.Get().Get();
 
     /// <param name="selectedData">Whose conversation is open.</param>
@@ -72,12 +73,12 @@ public sealed class ChatData : QuantityLookup, IDisposable
     /// <summary>What the player has written to the friend with whom they talk, but not sent. It waits there while they talk to others.</summary>
     public string SavedMessageInput
     {
-        get => LastActiveChatFriend is { } friend ? drafts.GetValueOrDefault(friend.AccountID, "") : "";
+        get => LastActiveChatFriend is { } friend ? drafts.Value.GetValueOrDefault(friend.AccountID, "") : "";
         set
         {
             if (LastActiveChatFriend is { } friend)
             {
-                drafts[friend.AccountID] = value;
+                drafts.Value[friend.AccountID] = value;
             }
         }
     }
