@@ -92,7 +92,7 @@ public sealed class InputContextManager : Component
         {
             var last = ActiveContext is { } active && lastSelections.Remove(active, out var known) ? known : selectedWithoutAny;
             selectedWithoutAny = ActiveContext is null ? null : selectedWithoutAny;
-            begin(ActiveContext, last);
+            begin(ActiveContext, last.Exists() ? last : fieldOf(ActiveContext));
         }
     }
 
@@ -168,6 +168,10 @@ public sealed class InputContextManager : Component
     }
 
     private static SceneObject? objectOf(Selectable? control) => control.Exists() ? control.Object : null;
+
+    /// <summary>Where the player mainly writes. Whoever has left it by a click, which brought a dialog, writes on once that is closed.</summary>
+    private static SceneObject? fieldOf(InputContext? context) =>
+        context?.GetPrioritizedSelection() is var main && main.Exists() && main.KeepsKeys ? main.Object : null;
 
     private void cover(InputContext? context)
     {

@@ -488,6 +488,34 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal("Half of it, and the rest", chat.ActiveChatMessages[^1].Message);
     }
 
+    /// <summary>Also where the conversation has only opened behind the dialog.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverClosesADialog_WritesOnToTheirFriend(bool wasWriting)
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var friend = find("Madame Sleet");
+        game.Input.Click(game.Find<Button>("Friends"));
+        game.RunFrames(15);
+
+        if (wasWriting)
+        {
+            chat.Talk(friend);
+            game.Settle();
+            game.Input.Type("Half of it");
+        }
+
+        game.Input.Click(game.Find<Button>("Add"));
+        game.Settle();
+        chat.Talk(friend);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("RedButton"));
+        game.Settle();
+        game.Input.Type(", and the rest");
+        Assert.EndsWith(", and the rest", chat.SavedMessageInput, StringComparison.Ordinal);
+    }
+
     /// <summary>It may be a password.</summary>
     [Fact]
     public void WhatThePlayerWritesIntoADialog_IsNotForAFriendWhoComesBack()
