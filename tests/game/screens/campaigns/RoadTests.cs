@@ -77,6 +77,7 @@ public sealed class RoadTests
         game.Input.MoveMouse(game.Input.PointOf(prize));
         game.RunFrames(40);
         Assert.Equal("The Spare Sun", shown());
+        Assert.DoesNotContain(game.Texts(), static text => text.StartsWith("Light the last lamp", StringComparison.Ordinal));
 
         game.Input.GoTo(prize.Object.GetComponentInParents<Button>()!);
         game.RunFrames(40);

@@ -5,6 +5,7 @@ using vantrel.prompts.offers;
 using vantrel.quests.views;
 using vantrel.rewards;
 using vrk.core.collection;
+using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
 
 namespace vantrel.campaigns.choice;
@@ -25,6 +26,10 @@ public sealed class CampaignRewardPreviewButton : VersionedSubscriber<AdvancedCa
     [Authored]
     private Icon sign = null!;
 
+    /// <summary>Says how players get it.</summary>
+    [Authored]
+    private StringTooltipSource tooltip = null!;
+
     private RewardDefinition? reward;
 
     public void Event_PreviewRewards() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new CampaignRewardPreviewPrompt(
@@ -38,6 +43,9 @@ public sealed class CampaignRewardPreviewButton : VersionedSubscriber<AdvancedCa
             .SelectMany(static node => node.GetOne<NodeData>().Rewards)
             .LastOrDefault(static one => one is IRewardWithArchetypeIDs);
         PrizeView.Show(reward, picture, tall, sign);
+
+        // A card is enlarged instead, and would lie below it.
+        tooltip.Enabled = !picture.Object.ActiveSelf || picture.GetComponentOrThrow<SubscriptionProvider>().Data is null;
         all.SetActive(reward is not null && Model!.Status != CampaignProgressStatus.Completed);
     }
 }
