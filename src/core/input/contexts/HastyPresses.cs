@@ -1,3 +1,4 @@
+using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vrk.core.input.contexts;
@@ -10,6 +11,9 @@ internal sealed class HastyPresses
 {
     /// <summary>How long nobody has taken note yet of what has come, in seconds.</summary>
     private const double reaction = 0.2;
+
+    /// <summary>Whoever writes as something comes writes the next letter sooner than this, in seconds.</summary>
+    private const double pause = 1;
 
     /// <summary>What would take a press where the player points. Held weakly: while nobody points, a whole board would stay in memory with it.</summary>
     private readonly WeakReference<SceneObject?> lastTarget = new(null);
@@ -36,6 +40,17 @@ internal sealed class HastyPresses
     public double FocusedAt { get; private set; } = double.NegativeInfinity;
 
     public void NoteFocus() => (FocusedAt, focusFrame) = (Time.Unscaled, Time.Frame);
+
+    /// <summary>
+    /// In each frame. Whoever still writes for a field that they have left without their doing hasn't read what has come, and their Enter isn't for that.
+    /// </summary>
+    public void Listen(EventSystem? events)
+    {
+        if (Time.Unscaled < FocusedAt + pause && !events.GetSelected<InputField>().Exists() && isAnyoneWriting())
+        {
+            NoteFocus();
+        }
+    }
 
     /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>
     public void NoteDrag() => pressedAt = double.NegativeInfinity;
@@ -113,6 +128,19 @@ internal sealed class HastyPresses
 
     /// <summary>When what lies where the player points came there by itself; long ago if they went there.</summary>
     private double cameAt(EventSystem events) => Vector2.Distance(place, changedPlace) < events.DragThreshold ? changedAt : double.NegativeInfinity;
+
+    private static bool isAnyoneWriting()
+    {
+        foreach (var stroke in Engine.Current.Input.Keyboard.Strokes)
+        {
+            if (stroke.Text.Length > 0 || stroke.Key is >= Key.A and <= Key.Z)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     private static SceneObject? takerOf(in PointerHit hit) => UiEvents.Down.FindHandler(hit.Object);
 

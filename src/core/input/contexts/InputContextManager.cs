@@ -15,9 +15,6 @@ public sealed class InputContextManager : Component
     /// <summary>How much later than its screen the main control may come and still be selected, in seconds.</summary>
     private const double patience = 3;
 
-    /// <summary>Whoever writes as something comes writes the next letter sooner than this, in seconds.</summary>
-    private const double pause = 1;
-
     /// <summary>From the lowest layer to the highest, and within one in the order in which they came. The last one is active.</summary>
     private readonly List<InputContext> contexts = [];
 
@@ -122,10 +119,7 @@ public sealed class InputContextManager : Component
             Haste.NoteFocus();
         }
 
-        if (Time.Unscaled < Haste.FocusedAt + pause && isTypingOn(events))
-        {
-            Haste.NoteFocus();
-        }
+        Haste.Listen(events);
 
         if (!lacksMain || !events.Exists())
         {
@@ -146,25 +140,6 @@ public sealed class InputContextManager : Component
             lacksMain = false;
             events.SelectIfAllowed(main.Object);
         }
-    }
-
-    /// <summary>Whether somebody still writes for a field that they have left without their doing. They haven't read what has come.</summary>
-    private static bool isTypingOn(EventSystem? events)
-    {
-        if (!events.Exists() || events.Selected is var selected && selected.Exists() && selected.TryGetComponent<InputField>(out _))
-        {
-            return false;
-        }
-
-        foreach (var stroke in Engine.Current.Input.Keyboard.Strokes)
-        {
-            if (stroke.Text.Length > 0 || stroke.Key is >= Key.A and <= Key.Z)
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 
     private static SceneObject? objectOf(Selectable? control) => control.Exists() ? control.Object : null;
