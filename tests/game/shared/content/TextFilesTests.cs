@@ -27,7 +27,12 @@ public sealed partial class TextFilesTests
         }
 
         Assert.Empty(translated.Keys.Except(english.Keys));
-        var missing = translated.SelectMany(topic => english[topic.Key].Keys.Except(topic.Value.Keys).Select(key => $"{key}, in {topic.Key.Replace("--", $"-{language}-")}")).ToArray();
+        string[] missing =
+        [
+            .. from topic in translated
+               from key in english[topic.Key].Keys.Except(topic.Value.Keys)
+               select $"{key}, in {topic.Key.Replace("--", $"-{language}-")}",
+        ];
         Assert.True(missing.Length == 0, $"{language} lacks these texts of files that it has:\n{string.Join('\n', missing)}");
 
         foreach (var (topic, texts) in translated)
