@@ -372,6 +372,10 @@ public sealed partial class LocalServer : IDisposable
     public static IReadOnlyDictionary<string, string> CardTextsIn(string language) =>
         ContentSet.Shipped.Get<Texts>().In(language)[Texts.Cards];
 
+    /// <summary>Puts the figures of the game into a text of the content files, for whoever shows it without a server.</summary>
+    /// <exception cref="FormatException">There is no such figure.</exception>
+    public static string WithFigures(string text) => ContentSet.Shipped.Get<Figures>().FillIn(text);
+
     /// <summary>Players know now that they begin anew.</summary>
     public void ForgetDamagedData() => database.Run("DELETE FROM predecessors");
 

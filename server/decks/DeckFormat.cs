@@ -18,7 +18,6 @@ internal sealed record DeckFormat(Guid ID, string Flavor)
     /// <summary>Those that its cards have to come from; none if all may be played.</summary>
     public int[]? Sets { get; private init; }
 
-    /// <summary>The client has it in its DeckConstants, and players read it in the texts of "decks" and "tips".</summary>
     public int Fewest { get; private init; } = 75;
 
     public int Most { get; private init; } = 150;

@@ -56,7 +56,7 @@ internal sealed class GoalsReader() : ContentReader<Goals>("quests.txt")
             if (source.Read(block, lines, "quest", "count", "reward"))
             {
                 goals.Add(goal);
-                source.Check(block.First, () => source.Get<Texts>().Expect("quests", goal.TextKey));
+                source.Check(block.First, () => source.Get<TextFiles>().Expect("quests", goal.TextKey));
             }
         }
 

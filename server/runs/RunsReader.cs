@@ -94,7 +94,7 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
         {
             var person = new Person(name, portrait!, deck!);
             people.Add(person);
-            source.Check(block.First, () => source.Get<Texts>().Expect("runs", person.NameKey));
+            source.Check(block.First, () => source.Get<TextFiles>().Expect("runs", person.NameKey));
         }
     }
 

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
-using vantrel.server.content;
 
 namespace vantrel.server.texts;
 
@@ -31,16 +30,6 @@ internal sealed partial class Texts(
     /// <summary>One text, in English if the language doesn't have it.</summary>
     public string Find(string? language, string topic, string key) =>
         files.GetValueOrDefault(language ?? English)?.GetValueOrDefault(topic)?.GetValueOrDefault(key) ?? files[English][topic][key];
-
-    /// <summary>For content that has players read a text of a topic.</summary>
-    /// <exception cref="WordingException">They would read the key.</exception>
-    public void Expect(string topic, string key)
-    {
-        if (files.GetValueOrDefault(English)?.GetValueOrDefault(topic)?.ContainsKey(key) != true)
-        {
-            throw new WordingException($"Players read the text \"{key}\", which texts/{English}/{topic}.txt doesn't have.");
-        }
-    }
 
     /// <summary>Cards that are spoken of are called as they are on the table.</summary>
     [GeneratedRegex("(?<=<b>)[^<]+(?=</b>)")]

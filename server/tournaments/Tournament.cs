@@ -3,6 +3,7 @@ using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.rewards;
 using vantrel.server.tournaments.live;
+using vantrel.server.wire;
 
 namespace vantrel.server.tournaments;
 
@@ -66,6 +67,29 @@ internal sealed record Tournament(string Name)
     public IReadOnlyList<PrizeRange> RankPrizes { get; init; } = [];
 
     public string TextKey => $"tournaments.{Name}";
+
+    /// <summary>
+    /// One of its texts, in which its figures take the places of "[wins]" and so on. So those who are in it read by what they play, whatever becomes of it
+    /// in the content.
+    /// </summary>
+    public LocalizableText TextOf(string part) =>
+        new($"{TextKey}.{part}", new TextVariables(Figures().ToDictionary(static figure => $"[{figure.Key}]", static figure => figure.Value)));
+
+    /// <summary>All that players read of it in numbers, by the names that these have in texts.</summary>
+    public IEnumerable<KeyValuePair<string, int>> Figures()
+    {
+        (string Name, int? Number)[] all =
+        [
+            ("wins", Wins), ("losses", Losses), ("games", Games), ("minutes", Minutes),
+            ("packs", League?.Products[0].Length ?? Packs), ("later packs", League?.Products[^1].Length),
+            ("parts", League?.Products.Count), ("matches", League?.Matches), ("tiebreakers", League?.Tiebreakers),
+            ("players", Live?.Seats), ("others", Live?.Seats - 1), ("rounds", Live?.Parts),
+            ("wins for points", Prizes.FirstOrDefault(bringsPoints)?.Start), ("places for points", RankPrizes.LastOrDefault(bringsPoints)?.End),
+        ];
+        return all.Where(static figure => figure.Number > 0).Select(static figure => KeyValuePair.Create(figure.Name, figure.Number!.Value));
+
+        static bool bringsPoints(PrizeRange range) => range.Rewards.Any(static reward => reward is VantrelQCPReward);
+    }
 
     public bool IsOver(int wins, int losses) => wins == Wins || losses == Losses || wins + losses == Games;
 

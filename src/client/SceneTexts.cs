@@ -31,7 +31,7 @@ internal static class SceneTexts
 
         foreach (var file in texts.FilesOf(TextFolder.English).Concat(texts.FilesOf(locale.ToString())))
         {
-            lookup.SetPairs(new ConfigFile(file));
+            lookup.SetPairs(new ConfigFile(file).Select(static text => KeyValuePair.Create(text.Key, LocalServer.WithFigures(text.Value))));
         }
 
         lookup.SetPairs(LocalServer.CardTextsIn(locale.ToString()));

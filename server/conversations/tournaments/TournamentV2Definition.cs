@@ -28,11 +28,11 @@ internal sealed record TournamentV2Definition(
         held.Of.Name,
         new TournamentV2DescriptionData(
             $"{held.Of.TextKey}.title",
-            $"{held.Of.TextKey}.words",
-            $"{held.Of.TextKey}.short",
+            held.Of.TextOf("words"),
+            held.Of.TextOf("short"),
             held.Of.Picture,
             held.Of.Picture,
-            [$"{held.Of.TextKey}.rule1", $"{held.Of.TextKey}.rule2", $"{held.Of.TextKey}.rule3"])
+            [held.Of.TextOf("rule1"), held.Of.TextOf("rule2"), held.Of.TextOf("rule3")])
         {
             URL = held.Of.Page,
         },

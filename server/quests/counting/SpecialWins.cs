@@ -13,11 +13,20 @@ internal sealed class CloseWins() : SpecialWins(static deeds => deeds.Health == 
 
 internal sealed class UnhurtWins() : SpecialWins(static deeds => deeds.Wounds == 0);
 
-internal sealed class HealthyWins() : SpecialWins(static deeds => deeds.Health >= 40);
+internal sealed class HealthyWins() : SpecialWins(static deeds => deeds.Health >= Health)
+{
+    public const int Health = 40;
+}
 
 /// <summary>Without losing a unit.</summary>
 internal sealed class WholeWins() : SpecialWins(static deeds => deeds.Losses == 0);
 
-internal sealed class QuickWins() : SpecialWins(static deeds => deeds.OwnTurns <= 6);
+internal sealed class QuickWins() : SpecialWins(static deeds => deeds.OwnTurns <= Turns)
+{
+    public const int Turns = 6;
+}
 
-internal sealed class LateWins() : SpecialWins(static deeds => deeds.OwnTurns > 12);
+internal sealed class LateWins() : SpecialWins(static deeds => deeds.OwnTurns > Turns)
+{
+    public const int Turns = 12;
+}

@@ -11,8 +11,8 @@ namespace vantrel.server.runs.forge;
 /// <summary>One card of three, thirty times, against seven who have done the same.</summary>
 internal sealed class Forge : PickMode
 {
-    private const int choices = 3;
-    private const int power = 15;
+    public const int Choices = 3;
+    public const int Power = 15;
 
     /// <summary>From this pick on the cards mostly have the deck's colours.</summary>
     private const int firstOfColor = 6;
@@ -46,7 +46,7 @@ internal sealed class Forge : PickMode
         }
 
         Printed[] picked = [.. run.Picks.Select(id => all.Find(id)!)];
-        var stones = Pool.PowerFor(picked, power).Select(static stone => stone.Card.ID);
+        var stones = Pool.PowerFor(picked, Power).Select(static stone => stone.Card.ID);
         return run with
         {
             Offer = [],
@@ -65,8 +65,8 @@ internal sealed class Forge : PickMode
         ];
         random.Shuffle(cards);
         var colors = picks.Length + 1 >= firstOfColor ? Taste.ColorsOf(picks) : null;
-        Printed[] fitting = colors is null ? [] : [.. cards.Where(card => Taste.Fits(card, colors)).Take(choices - 1)];
-        Guid[] offered = [.. fitting.Concat(cards.Except(fitting)).Take(choices).Select(static card => card.Card.ID)];
+        Printed[] fitting = colors is null ? [] : [.. cards.Where(card => Taste.Fits(card, colors)).Take(Choices - 1)];
+        Guid[] offered = [.. fitting.Concat(cards.Except(fitting)).Take(Choices).Select(static card => card.Card.ID)];
         random.Shuffle(offered);
         return offered;
     }
@@ -80,6 +80,6 @@ internal sealed class Forge : PickMode
             picks.Add(own.Pick([.. offer([.. picks], all, random).Select(id => all.Find(id)!)], picks));
         }
 
-        return ([.. picks, .. Pool.PowerFor(picks, power)], picks.Sum(Taste.WorthOf));
+        return ([.. picks, .. Pool.PowerFor(picks, Power)], picks.Sum(Taste.WorthOf));
     }
 }

@@ -22,7 +22,7 @@ internal sealed class TournamentDrafts
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(40);
 
     /// <summary>For building a deck before the first match of a live round.</summary>
-    private static readonly TimeSpan timeToBuild = TimeSpan.FromMinutes(2);
+    public static readonly TimeSpan TimeToBuild = TimeSpan.FromMinutes(2);
 
     private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(5);
 
@@ -36,7 +36,7 @@ internal sealed class TournamentDrafts
     }
 
     /// <summary>How long a draft with others takes at most, with the time to build a deck.</summary>
-    public static TimeSpan Longest => (Draft.Mode.Picks * patience) + timeToBuild;
+    public static TimeSpan Longest => (Draft.Mode.Picks * patience) + TimeToBuild;
 
     private long now => server.Time.GetUtcNow().ToUnixTimeMilliseconds();
 
@@ -257,7 +257,7 @@ internal sealed class TournamentDrafts
 
         if (draft.Shard is { } shard)
         {
-            server.LiveRounds.BeginAt(shard, now + (long)timeToBuild.TotalMilliseconds);
+            server.LiveRounds.BeginAt(shard, now + (long)TimeToBuild.TotalMilliseconds);
         }
     }
 

@@ -1,3 +1,4 @@
+using vantrel.server;
 using vrk.core.input.contexts;
 using vrk.core.settings.config;
 using vrk.engine.drawing;
@@ -28,7 +29,8 @@ public sealed class WindowSizeTests : IDisposable
     public void NothingCoversAControl(string scene)
     {
         var texts = new LocalizationLookup();
-        new TextFolder(Repository.Content).FilesOf(TextFolder.English).ToList().ForEach(file => texts.SetPairs(new ConfigFile(file)));
+        texts.SetPairs(new TextFolder(Repository.Content).FilesOf(TextFolder.English).SelectMany(static file => new ConfigFile(file))
+            .Select(static text => KeyValuePair.Create(text.Key, LocalServer.WithFigures(text.Value))));
         var faults = new List<string>();
 
         foreach (var size in (Vector2[])[new(800, 600), new(2560, 1080)])

@@ -1,4 +1,5 @@
 using vantrel.server.content;
+using vantrel.server.texts;
 using vrk.testing;
 
 namespace vantrel.server.tests.content;
@@ -52,6 +53,9 @@ public sealed class ContentFilesTests
     [InlineData(
         "texts/en_US/campaigns.txt", "road.road-8.rule =", "road.road-8.rules =",
         "Players read the text \"road.road-8.rule\", which texts/en_US/campaigns.txt doesn't have.")]
+    [InlineData(
+        "texts/de_DE/news.txt", "{weekend-league wins}", "{weekend-league win}",
+        "There is no figure \"weekend-league win\". Did you mean \"weekend-league wins\"?")]
     [InlineData("story/road.txt", "against The Tinker", "against The Thinker", "No avatar of cards/belongings.txt is called \"The Thinker\". Did you mean \"The Tinker\"?")]
     [InlineData("tournaments/older.txt", "entry gold 500\nentry gems 50\n", "entry gems 50\n", "Whoever can pay with gems can pay with gold, too.")]
     public void WhatCannotWork_IsAFaultOfItsLine(string file, string right, string wrong, string message)
@@ -88,6 +92,17 @@ public sealed class ContentFilesTests
         Assert.Contains(
             "tips.txt: This file is missing.", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message,
             StringComparison.Ordinal);
+    }
+
+    /// <summary>Nobody has to look for it in ten languages.</summary>
+    [Fact]
+    public void WhoeverChangesAFigure_ChangesWhatPlayersReadOfIt()
+    {
+        using var content = new ContentCopy();
+        content.Replace("tournaments/weekly.txt", "wins 7", "wins 8");
+        using var server = LocalServer.Start(content.Settings);
+
+        Assert.StartsWith("8 Siege", server.Content.Get<Texts>().In("de_DE")["news"]["news.weekend-league.note"], StringComparison.Ordinal);
     }
 
     /// <summary>Otherwise players would be shown one card and get another.</summary>

@@ -1,4 +1,6 @@
 using System.Text.Json.Nodes;
+using vantrel.server.texts;
+using vantrel.server.tournaments;
 
 namespace vantrel.server.tests.texts;
 
@@ -106,6 +108,16 @@ public sealed class TextsTests : IDisposable
         }
 
         Assert.StartsWith("Der <b>Äscherling</b> kostet", (await topic(client, "de_DE", "story"))["story.lamp-1.2.say"], StringComparison.Ordinal);
+    }
+
+    /// <summary>Otherwise players read the name of a figure in its place.</summary>
+    [Fact]
+    public void TournamentsHaveAllFiguresOfTheirTexts()
+    {
+        var texts = server.Content.Get<Texts>().In(Texts.English).Values.SelectMany(static topic => topic).ToArray();
+        Assert.All(server.Content.Get<TournamentTable>().All, tournament => Assert.All(
+            texts.Where(text => text.Key.StartsWith($"{tournament.TextKey}.", StringComparison.Ordinal)),
+            text => Assert.DoesNotContain('[', tournament.Figures().Aggregate(text.Value, static (words, figure) => words.Replace($"[{figure.Key}]", "")))));
     }
 
     private static Task<Dictionary<string, string>> cards(RawClient client, string language) => topic(client, language, "cards");

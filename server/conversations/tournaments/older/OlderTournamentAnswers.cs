@@ -39,7 +39,7 @@ internal sealed record AsyncTournamentDefinition(Guid ID, string Name, Localizab
 
     /// <param name="packs">Between which players choose, where they get any.</param>
     public static AsyncTournamentDefinition Of(HeldTournament held, Guid[] packs) => new(
-        held.ID, held.Of.Name, $"{held.Of.TextKey}.title", $"{held.Of.TextKey}.words", held.Of.Picture, held.Of.Picture)
+        held.ID, held.Of.Name, $"{held.Of.TextKey}.title", held.Of.TextOf("words"), held.Of.Picture, held.Of.Picture)
     {
         PreviewTime = held.Start.ToUnixTimeMilliseconds(),
         StartTime = held.Start.ToUnixTimeMilliseconds(),

@@ -23,7 +23,7 @@ namespace vantrel.social;
 [LoadedAtSignIn]
 public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend, FriendInvite>, IVantrelSocialProvider
 {
-    private const int maxRosterLimit = 250;
+    public const int MostFriends = 250;
     private const string socialFeatureName = "socialfeature";
 
     /// <summary>Whether those who have asked for a match hear that the other one chooses a deck.</summary>
@@ -43,7 +43,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
 
     public VersionedList<Friend> OnlineFriends { get; } = [];
 
-    public int MaxRosterLimit => maxRosterLimit;
+    public int MaxRosterLimit => MostFriends;
 
     public bool FriendReferralSocialCollapsed { get; set; }
 

@@ -8,8 +8,7 @@ namespace vantrel.leagues;
 public sealed class LeagueWords : Subscriber<LeagueStatusData>
 {
     /// <summary>What a win brings.</summary>
-    [Authored]
-    private int winValue = 20;
+    public const int WinValue = 20;
 
     [Authored]
     private Text? rank;
@@ -24,7 +23,7 @@ public sealed class LeagueWords : Subscriber<LeagueStatusData>
         write(next, info.IsInPlacement
             ? L.LT("league.placement", info.GamesPlayed, info.GamesPlayed + info.GamesToPlay)
             : LeagueProvider.Find().GetTiers(Model.League).NextTierForScore(info.NewScore) is { } above && above != LeagueTier.Default
-                ? L.LT("league.next", ((int)Math.Ceiling((above.Score - info.NewScore) / winValue)).ToString(CultureInfo.CurrentCulture), above.DisplayName)
+                ? L.LT("league.next", ((int)Math.Ceiling((above.Score - info.NewScore) / WinValue)).ToString(CultureInfo.CurrentCulture), above.DisplayName)
                 : "");
 
         if (next.Exists() && tier.League == League.Master)

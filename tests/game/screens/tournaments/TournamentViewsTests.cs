@@ -60,7 +60,7 @@ public sealed class TournamentViewsTests
 
     /// <summary>The server would only refuse them.</summary>
     [Theory]
-    [InlineData(0, true, "A random deck, three matches")]
+    [InlineData(0, true, "A random deck, 3 matches")]
     [InlineData(1, false, "You have played here as often as you can.")]
     public void WhoeverHasPlayedAsOftenAsTheyCan_IsNotInvitedToEnter(int runs, bool canEnter, string words)
     {

@@ -68,6 +68,6 @@ public sealed partial class TextFilesTests
 
     private static string[] partsOf(string text) => [.. part().Matches(text).Select(match => match.Value).Order().Distinct()];
 
-    [GeneratedRegex(@"\{\d[^}]*\}|</?b>|<img=[^>]*>|\[var[^\]]*\]|\[if:[^,]*,")]
+    [GeneratedRegex(@"\{[^}]*\}|</?b>|<img=[^>]*>|\[[a-z ]+\]|\[var[^\]]*\]|\[if:[^,]*,")]
     private static partial Regex part();
 }

@@ -20,7 +20,6 @@ public static class OlderTournaments
     {
         var (run, limited) = (tournament.Run, tournament.Limited);
         var formats = tournament.Game?.Format is { } format ? (DeckFormatID[])[format] : [];
-        var key = tournament.Description?.ID;
         return new TournamentV2Definition
         {
             TournamentID = tournament.ID,
@@ -30,8 +29,8 @@ public static class OlderTournaments
             {
                 Title = tournament.Title,
                 Description = tournament.Description,
-                ShortDescription = new LocalizableText($"{key}.tile"),
-                Details = [new($"{key}.details1"), new($"{key}.details2"), new($"{key}.details3")],
+                ShortDescription = partOf(tournament.Description, "tile"),
+                Details = [partOf(tournament.Description, "details1"), partOf(tournament.Description, "details2"), partOf(tournament.Description, "details3")],
                 Image = tournament.Img,
                 Background = tournament.Background,
                 URL = tournament.URL,
@@ -120,6 +119,10 @@ public static class OlderTournaments
             })],
         };
     }
+
+    /// <summary>The figures that it names are those of the whole.</summary>
+    private static LocalizableTextVariables partOf(LocalizableText? description, string name) =>
+        new($"{description?.ID}.{name}", (description as LocalizableTextVariables)?.TextVars);
 
     /// <summary>The cards that are handed out first belong to the first one, and the last one lasts until the tournament is over.</summary>
     private static IEnumerable<TournamentV2LeagueIntervalData> intervalsOf(AsyncTournamentDefinition tournament, AsyncTournamentLeagueOptions league)

@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using vantrel.server.content;
+using vantrel.server.decks;
+using vantrel.server.quests;
+using vantrel.server.quests.counting;
+using vantrel.server.runs;
+using vantrel.server.runs.crucible;
+using vantrel.server.runs.draft;
+using vantrel.server.runs.forge;
+using vantrel.server.runs.table;
+using vantrel.server.tournaments;
+using vantrel.server.tournaments.drafts;
+
+namespace vantrel.server.texts;
+
+/// <summary>
+/// The figures of the game, by the names that stand for them in texts, as in "{weekend-league wins} wins". Whoever changes one changes what players read of
+/// it in every language.
+/// </summary>
+internal sealed partial class Figures(IReadOnlyDictionary<string, int> all)
+{
+    /// <exception cref="WordingException">There is no such figure.</exception>
+    public string FillIn(string text) => figure().Replace(text, found => all.TryGetValue(found.Groups[1].Value, out var number)
+        ? number.ToString(CultureInfo.InvariantCulture)
+        : throw new WordingException($"There is no figure \"{found.Groups[1].Value}\".{Nearest.Hint(found.Groups[1].Value, all.Keys)}"));
+
+    /// <summary>What begins with a digit is a value that the client puts there.</summary>
+    [GeneratedRegex(@"\{(\D[^}]*)\}")]
+    private static partial Regex figure();
+}
+
+internal sealed class FiguresReader : ContentReader<Figures>
+{
+    protected override Figures Read(ContentSource source) => new(
+        source.Get<TournamentTable>().All
+            .SelectMany(static held => held.Figures().Select(figure => KeyValuePair.Create($"{held.Name} {figure.Key}", figure.Value)))
+            .Concat(source.Get<RunBook>().Runs.SelectMany(static run => figuresOf(run.Key, run.Value)))
+            .Concat(
+            [
+                new("deck cards", DeckFormat.Constructed.Fewest), new("deck copies", DeckFormat.Constructed.MostCopies),
+                new("drafted deck cards", DeckFormat.Draft.Fewest),
+                new("Forge choices", Forge.Choices), new("Forge picks", Forge.Mode.Picks), new("Forge power", Forge.Power),
+                new("Draft picks", Draft.Mode.Picks), new("Draft seats", Table.Seats),
+                new("drafted deck minutes", (int)TournamentDrafts.TimeToBuild.TotalMinutes),
+                new("Crucible cards", source.Get<CrucibleBook>().Heroes.Min(static hero => hero.Cards.Count)),
+                new("week wins", CardOfTheWeek.WinsNeeded),
+                new("healthy win", HealthyWins.Health), new("quick win", QuickWins.Turns), new("late win", LateWins.Turns),
+            ])
+            .ToDictionary());
+
+    private static IEnumerable<KeyValuePair<string, int>> figuresOf(string run, RunRules rules) =>
+        [new($"{run} lives", rules.Lives), new($"{run} opponents", rules.Opponents)];
+}
