@@ -103,7 +103,7 @@ public sealed class NewsTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Take me there"));
         game.Settle();
         game.Input.Click(game.Find<Button>("Link"));
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your deck meets seven others that were forged."));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your deck meets 7 others that were forged."));
         game.Settle();
         Assert.DoesNotContain("Take me there", game.Texts("Prompts"));
     }
