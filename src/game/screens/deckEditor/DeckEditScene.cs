@@ -139,7 +139,7 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
         Model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
 
-        if (VantrelDecks.GetFlavors(deck) is [var flavor, ..] && !ShowForDecks.IsFormatFixed && MaxDeckFormatValidator.HasRoom(flavor))
+        if (DeckFlavors.Of(deck) is [var flavor, ..] && !ShowForDecks.IsFormatFixed && DeckFlavors.HasRoom(flavor, Model.DeckID))
         {
             Model.Composition.GetOne<DeckFormatData>().DeckFlavor = flavor;
         }

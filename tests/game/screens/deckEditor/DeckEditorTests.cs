@@ -184,7 +184,7 @@ public sealed class DeckEditorTests : IDisposable
         game.Settle();
         game.Input.Click(game.Find<Button>("legal"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
-        Assert.Equal(["Ruvavo", "Expedition"], VantrelDecks.GetFlavors(Decks.Find().All[deck]));
+        Assert.Equal(["Ruvavo", "Expedition"], DeckFlavors.Of(Decks.Find().All[deck]));
 
         // Players find all their cards there, and read what a new one means.
         open("edit");
@@ -204,6 +204,22 @@ public sealed class DeckEditorTests : IDisposable
 
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         Assert.Equal((deck, "Expedition"), (game.Find<DeckSelectView>().Model!.SelectedDeck!.DeckID, Prefs.Instance.PreferredDeckFlavor));
+    }
+
+    /// <summary>Wherever it can be played, by whatever rules they have built it.</summary>
+    [Fact]
+    public void WhoeverSavesADeck_GoesOnWithIt()
+    {
+        var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
+        var deck = game.Find<DeckSelectView>().DeckList.Last(static deck => DeckFlavors.Of(deck).Count > 1);
+        Assert.NotEqual(deck.DeckID, preferred.GetDeckByFlavor("Expedition"));
+        game.Find<DeckSelectView>().HandleDeckButton(deck);
+        open("edit");
+        model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
+        game.Settle();
+        game.Input.Click(game.Find<Button>("legal"));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.All(DeckFlavors.Of(deck), flavor => Assert.Equal(deck.DeckID, preferred.GetDeckByFlavor(flavor)));
     }
 
     /// <summary>Pasted lists can have such cards, and so can decks that are older than their format.</summary>

@@ -120,7 +120,7 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
         }
     }
 
-    private static bool isForExpedition(DeckComponent deck) => VantrelDecks.GetFlavors(deck).Contains(DeckFormatData.EXPEDITION_FLAVOR);
+    private static bool isForExpedition(DeckComponent deck) => DeckFlavors.Of(deck).Contains(DeckFormatData.EXPEDITION_FLAVOR);
 
     private static IFailable waitFor(DeckSaveRequest? request) => new While(() => request is { Completed: false }).InterruptAfter(patience);
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.decks.edit;
-using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.prompts;
 using vrk.core.endorsement;
@@ -42,10 +41,9 @@ public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel mo
         {
             request.Deny();
         }
-        else if (deck.SavesOnLeaving && save.Validation.All(static result => result.Valid) && deck.Saved is { DeckID: var id })
+        else if (deck.SavesOnLeaving && save.Validation.All(static result => result.Valid) && deck.Saved is { } saved)
         {
-            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(
-                deck.GetOne<DeckFormatData>().DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, id);
+            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().Prefer(saved);
         }
     }
 }

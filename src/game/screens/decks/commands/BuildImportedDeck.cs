@@ -30,11 +30,11 @@ public sealed class BuildImportedDeck(ImportDeckCommand import, DeckFormatID? fo
             yield break;
         }
 
-        var flavor = VantrelDecks.GetFlavors(deck)[0];
+        var flavor = DeckFlavors.Of(deck)[0];
 
         if (Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount(flavor))
         {
-            CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck, flavor, format), hasUnsavedChanges: true));
+            CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck, format: format), hasUnsavedChanges: true));
         }
         else
         {

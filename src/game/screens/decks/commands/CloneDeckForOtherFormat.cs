@@ -15,7 +15,7 @@ public sealed class CloneDeckForOtherFormat(DeckComponent deck, ISet<string> all
 
     protected override IEnumerator execute()
     {
-        var flavor = ConvertDeckFormatCommand.OtherThan(VantrelDecks.GetFlavors(deck).FirstOrDefault());
+        var flavor = ConvertDeckFormatCommand.OtherThan(DeckFlavors.Of(deck).FirstOrDefault());
         var request = new RequestClonedDeckForFormat(
             deck, new DeckFormatData(flavor, GameModes.None, deckFormatID: null, allowFormatChange: true).DeckFormatID!);
         yield return request;

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.data;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.prompts;
 using vantrel.runs;
@@ -49,7 +50,7 @@ public sealed class DeleteDeckCommand(DeckComponent deck) : Command
         order.CloudDataIsDirty = true;
         var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
 
-        foreach (var flavor in VantrelDecks.GetFlavors(deck).Where(flavor => preferred.GetDeckByFlavor(flavor)?.Equals(deck.DeckID) == true))
+        foreach (var flavor in DeckFlavors.Of(deck).Where(flavor => preferred.GetDeckByFlavor(flavor)?.Equals(deck.DeckID) == true))
         {
             preferred.ClearPreferredDeck(flavor);
         }

@@ -1,5 +1,4 @@
 using System.Collections;
-using vantrel.cards.archetypes;
 using vantrel.decks.formats;
 using vantrel.decks.select;
 using vantrel.notices;
@@ -21,8 +20,7 @@ public sealed class SaveNewDeckCommand(SerializableDeck made) : Command
         if (save.SavedDeck is not { } saved || !Decks.Find().All.ContainsKey(saved.DeckID))
         {
             var formats = Finder.FindOrThrow<DeckValidationProvider>();
-            var full = made.Attributes.GetAttribute(VantrelAttributes.DeckFormatFlavors).Value?
-                .FirstOrDefault(flavor => !formats.DeckFlavorValidForMaxDeckCount(flavor));
+            var full = DeckFlavors.Of(made.Attributes).FirstOrDefault(flavor => !formats.DeckFlavorValidForMaxDeckCount(flavor));
             Toaster.Refuse(full is null ? "decks.saveFailed" : $"deckbuilder.import.decklimit.failed.{full}");
             yield break;
         }

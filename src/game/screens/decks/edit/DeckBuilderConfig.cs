@@ -19,9 +19,10 @@ public sealed class DeckBuilderConfig : DataComponent
 
     /// <param name="selectedMode">Other decks than those of the collection need a model of their own.</param>
     /// <param name="deck">Null for a new one.</param>
-    /// <param name="flavor">The way to play that it is for.</param>
+    /// <param name="flavor">The way to play that it is for, unless it says that itself.</param>
     /// <param name="format">Null if it follows from that.</param>
-    public DeckBuilderConfig(Mode selectedMode, DeckComponent? deck, string flavor, DeckFormatID? format = null)
+    public DeckBuilderConfig(
+        Mode selectedMode, DeckComponent? deck, string flavor = DeckFormatData.DefaultDeckFlavor, DeckFormatID? format = null)
         : this(selectedMode, deck, selectedMode == Mode.Collection
             ? new EditDeckFromCollection(new BasicMana(), flavor, format)
             : throw new NotImplementedException($"No model provided for deck edit mode {selectedMode}"))

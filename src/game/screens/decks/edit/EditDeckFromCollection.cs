@@ -47,10 +47,9 @@ public sealed class EditDeckFromCollection : EditDeckModel
     {
         base.Load(deck);
 
-        // One that is for several ways to play takes the cards of all sets: players find all that they own, and read if it is no longer for Expedition.
-        if (deck is not null && VantrelDecks.GetFlavors(deck) is [var first, ..] flavors)
+        if (deck is not null && DeckFlavors.Of(deck) is [var flavor, ..])
         {
-            format.DeckFlavor = flavors.Contains(DeckFormatData.DefaultDeckFlavor) ? DeckFormatData.DefaultDeckFlavor : first;
+            format.DeckFlavor = flavor;
         }
 
         if (GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is null)

@@ -83,6 +83,8 @@ public abstract class EditDeckModel : IDeckEditorModel
     /// <summary>How large the deck is.</summary>
     protected abstract DeckConstants limits { get; }
 
+    private List<string> flavors => DeckFlavors.OfBuilt(sourceDeck, format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, InProgressPiles.Values);
+
     private bool isLocked => Composition.GetOne<OpenDeck>().IsSaving;
 
     public abstract ICollectionViewModel GetCollectionViewModel();
@@ -171,7 +173,7 @@ public abstract class EditDeckModel : IDeckEditorModel
     {
         var pile = new Dictionary<ArchetypeID, int> { [card] = 1 };
         return validation.GetAllowedCards(format.DeckFormatID)?.Validate(pile, []) != false
-            && findFlavors().TrueForAll(flavor => validation.AllowsCards(flavor, [pile]));
+            && flavors.TrueForAll(flavor => DeckFlavors.Allows(flavor, [pile]));
     }
 
     public void RunManaWizard()
@@ -227,7 +229,7 @@ public abstract class EditDeckModel : IDeckEditorModel
         var deck = VantrelDecks.GetSerializableDeck(
             sourceDeck, name, deckStacks.Counts, marketStacks.Counts, cosmetics.Piles);
         var attributes = new MutableAttributes(deck.Attributes);
-        attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, findFlavors());
+        attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, flavors);
 
         // One that was given to the player is called otherwise in each language, until they name it.
         if (attributes.AsReadOnly.GetAttribute(VantrelAttributes.UseDefaultDeckName).Value == true && sourceDeck?.TryGetOne<DeckNameData>()?.Name != name)
@@ -342,16 +344,6 @@ public abstract class EditDeckModel : IDeckEditorModel
         }
 
         return true;
-    }
-
-    /// <summary>A deck for several ways to play stays so as long as its cards are allowed there, unless players make it one for Expedition.</summary>
-    private List<string> findFlavors()
-    {
-        var flavor = format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor;
-        var before = sourceDeck is null ? [] : VantrelDecks.GetFlavors(sourceDeck);
-        return flavor == DeckFormatData.DefaultDeckFlavor && before.Contains(flavor)
-            ? [flavor, .. before.Where(other => other != flavor && validation.AllowsCards(other, InProgressPiles.Values))]
-            : [flavor];
     }
 
     private Dictionary<ArchetypeID, int> cardsOf(string pile) => sourceDeck!.Piles.TryGetValue(pile, out var found) ? found.ToDictionary() : [];

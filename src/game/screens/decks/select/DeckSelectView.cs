@@ -140,7 +140,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             else if (Model!.SelectedDeck is { } kept)
             {
                 // Home and the next choice begin with it, too.
-                prefer(kept, cachedFlavor);
+                Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().Prefer(kept);
             }
         }
 
@@ -177,15 +177,6 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         }
 
         return true;
-    }
-
-    /// <summary>One that a game offers is none to go on with.</summary>
-    private static void prefer(DeckComponent deck, string flavor)
-    {
-        if (Decks.Find().All.ContainsKey(deck.DeckID))
-        {
-            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavor, deck.DeckID);
-        }
     }
 
     private void choose(DeckComponent? deck, bool isConfirmed = true)
@@ -227,9 +218,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             {
                 preferred.ClearPreferredDeck(flavor);
             }
-            else
+            else if (DeckFlavors.Of(deck).Contains(flavor))
             {
-                prefer(deck, flavor);
+                preferred.SetPreferredDeck(flavor, deck.DeckID);
             }
         }
 
@@ -279,10 +270,10 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     /// <summary>A new deck has to be shown where the player looks for it.</summary>
     private void lookAt(DeckComponent deck)
     {
-        if (VantrelDecks.GetFlavors(deck) is [var flavor, ..] flavors
-            && flavorFilterData is not null
-            && !flavors.Contains(flavorFilterData.CurrentFlavor)
-            && Model!.TryGetOne<DeckFormatData>() is { AllowFormatChange: true } format)
+        if (flavorFilterData is not null
+            && Model!.TryGetOne<DeckFormatData>() is { AllowFormatChange: true } format
+            && DeckFlavors.FindNearest(deck, flavorFilterData.CurrentFlavor) is var flavor
+            && flavor != flavorFilterData.CurrentFlavor)
         {
             flavorFilterData.CurrentFlavor = format.DeckFlavor = flavor;
             built = deck.DeckID;

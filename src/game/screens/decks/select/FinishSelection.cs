@@ -77,7 +77,7 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
     {
         var copy = deck.ToSerializableDeck();
         copy.DeckID = SerializableDeck.EMPTY_DECKID;
-        copy.Attributes = new([VantrelAttributes.DeckFormatFlavors.Factory(Finder.FindOrThrow<DeckValidationProvider>().FindFlavors(deck.Piles.Values))]);
+        copy.Attributes = new([VantrelAttributes.DeckFormatFlavors.Factory(DeckFlavors.OfCards(deck.Piles.Values))]);
         var save = new SaveNewDeckCommand(copy);
         yield return new ShowSpinnerWhile<SaveNewDeckCommand>(save, VantrelModalScope.Session);
 

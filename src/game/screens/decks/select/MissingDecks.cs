@@ -28,7 +28,7 @@ public sealed class MissingDecks : VersionedSubscriber<DeckSelectorModel>
 
     private DeckComponent[] missing => format is { GameMode: GameModes.Event, DeckFlavor: DeckFormatData.DefaultDeckFlavor }
         ? [.. Model!.Decks.Where(static deck =>
-            VantrelDecks.GetFlavors(deck) is [DeckFormatData.EXPEDITION_FLAVOR] && deck.GetOne<DeckPermissionsData>().AllowClone)]
+            DeckFlavors.Of(deck) is [DeckFormatData.EXPEDITION_FLAVOR] && deck.GetOne<DeckPermissionsData>().AllowClone)]
         : [];
 
     public void Event_Copy()

@@ -25,7 +25,7 @@ public sealed class ExportDeckCommand(
             DeckUtil.StripPileSpecification(deck.Piles),
             Archetypes.Find().ArchetypesForIDs([.. deck.Piles.Values.SelectMany(static pile => pile.Keys).Distinct()])
                 .ToDictionary(static card => card.ArchetypeID),
-            VantrelDecks.GetFlavors(deck).FirstOrDefault(DeckFormatData.DefaultDeckFlavor))
+            DeckFlavors.Of(deck).FirstOrDefault(DeckFormatData.DefaultDeckFlavor))
     {
     }
 

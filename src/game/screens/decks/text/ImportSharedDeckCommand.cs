@@ -115,12 +115,8 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
         flavor ??= formats.GetValidator(PregameDeckFormatUtil.ExpeditionDeckFormatID)?.Validate(piles) == true
             ? DeckFormatData.EXPEDITION_FLAVOR
             : DeckFormatData.DefaultDeckFlavor;
-        var attributes = new MutableAttributes();
-
-        // One for all sets is there for every way to play that allows its cards: nobody has to leave their ladder for it.
-        attributes.SetAttribute(
-            VantrelAttributes.DeckFormatFlavors, flavor == DeckFormatData.DefaultDeckFlavor ? formats.FindFlavors(piles.Values) : [flavor]);
-        deck.Attributes = attributes.AsReadOnly;
+        deck.Attributes = new(
+            [VantrelAttributes.DeckFormatFlavors.Factory(flavor == DeckFormatData.DefaultDeckFlavor ? DeckFlavors.OfCards(piles.Values) : [flavor])]);
 
         if (DeckValidationFactory.GetImportValidator().Validate(piles, out var errors))
         {

@@ -3,8 +3,6 @@ using vantrel.data;
 using vantrel.deckEditor;
 using vantrel.decks.contents;
 using vantrel.decks.edit;
-using vantrel.decks.formats;
-using vantrel.decks.model;
 using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.runs.draft;
@@ -34,9 +32,7 @@ public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
         CommandUtil.Execute(GameModeProvider.Find().GetStateForMode(mode) switch
         {
             GauntletEventState run => new EditDeck(
-                new DeckBuilderConfig(
-                    DeckBuilderConfig.Mode.Collection, played, VantrelDecks.GetFlavors(played).FirstOrDefault(DeckFormatData.DefaultDeckFlavor)),
-                () => wayFrom(run)),
+                new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, played), () => wayFrom(run)),
             DraftEventState draft => new EditDraftDeck(draft),
             _ => new ShowDeckPreview(played),
         });

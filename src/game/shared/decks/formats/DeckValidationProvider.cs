@@ -85,16 +85,6 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
     /// <returns>Null if the format allows all cards.</returns>
     public AllowedCardsRule? GetAllowedCards(DeckFormatID? format) => GetValidator(format)?.DeckRulesOfType<AllowedCardsRule>().FirstOrDefault();
 
-    /// <summary>The ways to play in which all cards of a deck's piles are allowed, whatever else is wrong with it.</summary>
-    public List<string> FindFlavors(IEnumerable<IReadOnlyDictionary<ArchetypeID, int>> piles) =>
-        [.. DeckConstants.FlavorFormats.Values.Where(flavor => AllowsCards(flavor, piles))];
-
-    /// <summary>Whether all cards of these piles may be played in a flavour.</summary>
-    public bool AllowsCards(string flavor, IEnumerable<IReadOnlyDictionary<ArchetypeID, int>> piles) =>
-        DeckConstants.FlavorFormats.Where(one => one.Value == flavor)
-            .SelectMany(one => GetValidator(one.Key)?.DeckRulesOfType<AllowedCardsRule>() ?? [])
-            .All(rule => piles.All(pile => rule.Validate(pile, [])));
-
     /// <summary>Whether a deck can be played in a format.</summary>
     /// <param name="deck">The deck.</param>
     /// <param name="format">The format; null if there is none, then every deck can.</param>

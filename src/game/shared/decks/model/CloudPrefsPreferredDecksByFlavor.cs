@@ -1,9 +1,7 @@
 using System.Collections;
-using vantrel.cards.archetypes;
 using vantrel.content;
 using vantrel.decks.formats;
 using vantrel.preferences;
-using vrk.core.attributes;
 using vrk.core.decks;
 using vrk.core.settings.cloudPrefs;
 
@@ -28,6 +26,15 @@ public sealed class CloudPrefsPreferredDecksByFlavor : Component, ICloudPrefData
     {
         preferredDecksByFlavor[flavor] = deckId;
         CloudDataIsDirty = true;
+    }
+
+    /// <summary>The player goes on with a deck wherever it is for. One that a game offers is for nothing else, so that they keep their own.</summary>
+    public void Prefer(DeckComponent deck)
+    {
+        foreach (var flavor in DeckFlavors.Of(deck))
+        {
+            SetPreferredDeck(flavor, deck.DeckID);
+        }
     }
 
     public void ClearPreferredDeck(string flavor)
@@ -70,10 +77,7 @@ public sealed class CloudPrefsPreferredDecksByFlavor : Component, ICloudPrefData
 
         if (decks.All.TryGetValue(deckId, out var deck))
         {
-            foreach (var flavor in VantrelDecks.GetFlavors(deck))
-            {
-                SetPreferredDeck(flavor, deckId);
-            }
+            Prefer(deck);
         }
     }
 }

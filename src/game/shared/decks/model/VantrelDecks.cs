@@ -94,7 +94,7 @@ public sealed class VantrelDecks : IDeckFactory
 
         foreach (var (id, deck) in Decks.Find().All)
         {
-            if (((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.Hidden).Value != true && GetFlavors(deck).Contains(flavor))
+            if (((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.Hidden).Value != true && DeckFlavors.Of(deck).Contains(flavor))
             {
                 found.Add(id, deck);
             }
@@ -102,10 +102,6 @@ public sealed class VantrelDecks : IDeckFactory
 
         return found;
     }
-
-    /// <summary>The ways to play that a deck is meant for.</summary>
-    public static IReadOnlyList<string> GetFlavors(DeckComponent deck) =>
-        ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [];
 
     private static DeckComponent createEmpty(ArchetypeComponent product)
     {
@@ -157,15 +153,9 @@ public sealed class VantrelDecks : IDeckFactory
         times.SetTimeForDeck(deck.DeckID);
 
         // One that can't be played yet is nobody's favourite.
-        if (!Archetypes.Find().Initialized
-            || !Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, DeckConstants.Default.DeckFormatID, out _))
+        if (Archetypes.Find().Initialized && Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, DeckConstants.Default.DeckFormatID, out _))
         {
-            return;
-        }
-
-        foreach (var flavor in GetFlavors(deck))
-        {
-            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavor, deck.DeckID);
+            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().Prefer(deck);
         }
     }
 }

@@ -71,9 +71,9 @@ public sealed class SelectDeck(
             CommandUtil.Execute(new SetPlayerAccountTotem(totem));
         }
 
-        foreach (var flavorOfDeck in SelectedDeck is { } deck && deckChoices is null ? VantrelDecks.GetFlavors(deck) : [])
+        if (DeckSelected)
         {
-            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavorOfDeck, SelectedDeck!.DeckID);
+            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().Prefer(SelectedDeck!);
         }
     }
 

@@ -127,9 +127,9 @@ public sealed class EditDeckTests : IDisposable
     [Fact]
     public void DeckForAllWaysToPlay_CanBecomeOneForExpeditionAlone()
     {
-        model.Load(Decks.Find().All.Values.First(static deck => VantrelDecks.GetFlavors(deck).Count > 1));
+        model.Load(Decks.Find().All.Values.First(static deck => DeckFlavors.Of(deck).Count > 1));
         model.Composition.GetOne<DeckFormatData>().DeckFlavor = "Expedition";
-        Assert.Equal(["Expedition"], VantrelDecks.GetFlavors(VantrelDecks.Create(model.AsSerializableDeck())));
+        Assert.Equal(["Expedition"], DeckFlavors.Of(VantrelDecks.Create(model.AsSerializableDeck())));
     }
 
     private static ArchetypeID idOf(string name) =>

@@ -67,7 +67,7 @@ public sealed class PowerTests : IDisposable
         ArchetypeID[] cards = [unitOf(Colors.Fire), unitOf(Colors.Shadow)];
         model.Load(VantrelDecks.Create(new SerializableDeck { Attributes = attributes.AsReadOnly, Piles = { [DeckConstants.GENERAL_PILE] = cards } }));
         model.RunManaWizard();
-        Assert.Equal(flavors.Split(' '), VantrelDecks.GetFlavors(VantrelDecks.Create(model.AsSerializableDeck())));
+        Assert.Equal(flavors.Split(' '), DeckFlavors.Of(VantrelDecks.Create(model.AsSerializableDeck())));
         Assert.DoesNotContain(model.Composition.GetOne<OpenDeck>().Faults, static fault => fault.Error.ID == DeckValidationErrors.WhitelistErrorLocKey);
     }
 

@@ -436,7 +436,7 @@ public sealed class DeckChoiceTests : IDisposable
         game.WaitForThreads(static () => names.Contains("Mixed (2)"));
         game.Settle();
         var copy = game.Find<DeckSelectView>().Model!.SelectedDeck!;
-        Assert.Equal(("Mixed (2)", "Expedition"), (copy.Name, Assert.Single(VantrelDecks.GetFlavors(copy))));
+        Assert.Equal(("Mixed (2)", "Expedition"), (copy.Name, Assert.Single(DeckFlavors.Of(copy))));
         Assert.Equal(cards.Order(), copy.ToSerializableDeck().Piles["GeneralPile"].Order());
         Assert.Contains(copy, game.All<DeckTile>().Select(static tile => tile.Model));
     }

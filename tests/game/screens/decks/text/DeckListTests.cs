@@ -1,8 +1,11 @@
+using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.text;
 using vrk.core.archetypes;
 using vrk.core.decks;
+using vrk.core.decks.messages;
 
 namespace vantrel.tests.decks.text;
 
@@ -58,7 +61,24 @@ public sealed class DeckListTests : IDisposable
         var import = new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text);
         CommandUtil.Execute(import);
         game.Settle();
-        Assert.Equal(flavors, string.Join(' ', VantrelDecks.GetFlavors(import.ImportedDeck!)));
+        Assert.Equal(flavors, string.Join(' ', DeckFlavors.Of(import.ImportedDeck!)));
+    }
+
+    /// <summary>The server refuses a deck if one of its ways to play has as many as there can be.</summary>
+    [Fact]
+    public void Deck_IsForWaysToPlay_ThatHaveRoom()
+    {
+        while (DeckFlavors.HasRoom("Expedition", deck: null))
+        {
+            var id = new DeckID(Guid.NewGuid());
+            var other = new SerializableDeck { DeckID = id, Attributes = new([VantrelAttributes.DeckFormatFlavors.Factory(["Expedition"])]) };
+            SessionProvider.Find().DispatchOfflineMessage(new DeckSaved { DeckID = id, Deck = other }, sanitize: false);
+        }
+
+        var import = new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), "FORMAT:Ruvavo\n4 Kiln Hound (Set1 #10)");
+        CommandUtil.Execute(import);
+        game.Settle();
+        Assert.Equal(["Ruvavo"], DeckFlavors.Of(import.ImportedDeck!));
     }
 
     [Fact]

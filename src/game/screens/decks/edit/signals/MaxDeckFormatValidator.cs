@@ -1,8 +1,6 @@
 using System.Collections;
-using vantrel.deckEditor;
 using vantrel.decks.commands;
 using vantrel.decks.formats;
-using vantrel.decks.model;
 using vrk.core.ui;
 
 namespace vantrel.decks.edit.signals;
@@ -19,11 +17,6 @@ public sealed class MaxDeckFormatValidator : VersionedSubscriber<DeckFormatData>
     public bool enabled => Enabled;
 
     public LocalizableText? DisabledTooltip { get; private set; }
-
-    /// <summary>Whether the deck that is being built can be saved as one of that format. Whoever changes their mind before has its old place.</summary>
-    public static bool HasRoom(string flavor) =>
-        Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount(flavor)
-        || (Finder.TryFind(out DeckEditScene? scene) && scene.Model.DeckID is { } deck && VantrelDecks.GetDecksForFlavor(flavor).ContainsKey(deck));
 
     protected override void start() => deckValidationProvider = Finder.FindOrThrow<DeckValidationProvider>();
 
@@ -49,7 +42,7 @@ public sealed class MaxDeckFormatValidator : VersionedSubscriber<DeckFormatData>
         // The player may have changed their mind meanwhile.
         if (convertFormat == target)
         {
-            isValid = HasRoom(target);
+            isValid = DeckFlavors.HasRoom(target, OpenDeck.Find()?.Saved?.DeckID);
         }
     }
 }

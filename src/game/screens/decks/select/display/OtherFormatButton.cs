@@ -1,4 +1,5 @@
 using vantrel.decks.commands;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.decks;
 using vrk.core.ui.tooltips;
@@ -16,7 +17,7 @@ public sealed class OtherFormatButton : VersionedSubscriber<DeckComponent>
 
     protected override void dirtyUpdate()
     {
-        var flavors = VantrelDecks.GetFlavors(Model!);
+        var flavors = DeckFlavors.Of(Model!);
         Object.SetActive(
             flavors.Count == 1 && Model!.GetOne<DeckPermissionsData>().AllowClone && Finder.FindOrThrow<IDeckSelector>().DeckFormatData.AllowFormatChange);
         tooltip.TooltipString = $"decks.copyFor.{ConvertDeckFormatCommand.OtherThan(flavors.FirstOrDefault())}";

@@ -1,6 +1,5 @@
-using vantrel.cards.archetypes;
 using vantrel.content;
-using vrk.core.attributes;
+using vantrel.decks.formats;
 using vrk.core.decks;
 
 namespace vantrel.decks.select.filters;
@@ -28,8 +27,7 @@ public sealed class DeckFlavorFilterData(string flavor) : DeckSelectFilterData
     public override bool FilteringActive => currentFlavor.Length > 0;
 
     public override bool Matches(DeckComponent deck) =>
-        !FilteringActive || !versions.HasServerDataVersion("1_52")
-        || ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value is not { } flavors || flavors.Contains(currentFlavor);
+        !FilteringActive || !versions.HasServerDataVersion("1_52") || DeckFlavors.Of(deck) is [] || DeckFlavors.Of(deck).Contains(currentFlavor);
 
     public override void Reset() => currentFlavor = "";
 }

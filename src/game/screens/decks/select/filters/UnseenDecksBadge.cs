@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.engine.drawing;
 
@@ -29,7 +30,7 @@ public sealed class UnseenDecksBadge : VersionedSubscriber<DeckSelectorModel>
         var shown = filter?.CurrentFlavor ?? tab.DeckFlavor;
         var count = Model!.Decks.Count(deck =>
             !seen.HasDeckEverBeenSeen(deck.DeckID)
-                && VantrelDecks.GetFlavors(deck) is var flavors
+                && DeckFlavors.Of(deck) is var flavors
                 && flavors.Contains(tab.DeckFlavor)
                 && !flavors.Contains(shown));
         badge.SetActive(count > 0);
