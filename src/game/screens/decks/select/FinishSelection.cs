@@ -1,15 +1,12 @@
 using System.Collections;
 using vantrel.cards;
-using vantrel.cards.archetypes;
 using vantrel.context;
-using vantrel.decks.commands;
 using vantrel.decks.formats;
-using vantrel.decks.model;
+using vantrel.decks.text;
 using vantrel.preferences;
 using vantrel.prompts;
 using vantrel.store;
 using vantrel.tips;
-using vrk.core.attributes;
 using vrk.core.decks;
 
 namespace vantrel.decks.select;
@@ -75,15 +72,12 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
     /// <summary>If the server doesn't keep it, the player reads why, and can choose another.</summary>
     private IEnumerator saveAndFinish(DeckComponent deck)
     {
-        var copy = deck.ToSerializableDeck();
-        copy.DeckID = SerializableDeck.EMPTY_DECKID;
-        copy.Attributes = new([VantrelAttributes.DeckFormatFlavors.Factory(DeckFlavors.OfCards(deck.Piles.Values))]);
-        var save = new SaveNewDeckCommand(copy);
-        yield return new ShowSpinnerWhile<SaveNewDeckCommand>(save, VantrelModalScope.Session);
+        var save = new SaveDeckFromFile(deck);
+        yield return new ShowSpinnerWhile<SaveDeckFromFile>(save, VantrelModalScope.Session);
 
-        if (save.SavedDeck is { DeckID: var id } && Model?.SelectedDeck == deck)
+        if (save.Saved is { } saved && Model?.SelectedDeck == deck)
         {
-            Model.SelectedDeck = Decks.Find().All[id];
+            Model.SelectedDeck = saved;
             Finish(clearSelection: false);
         }
     }

@@ -587,6 +587,40 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.Single(game.All<DeckTile>(), static tile => tile.Model!.Name == name);
     }
 
+    /// <summary>Else there would be another one after each change, until there is no room.</summary>
+    [Fact]
+    public void DeckFromAFile_TakesItsFormerPlace_UntilThePlayerChangesIt()
+    {
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(game.Host.DataFolder, "Decks")).FullName, "Rain.txt");
+        var cards = Decks.Find().All.Values.First().Piles["GeneralPile"].ToArray();
+        var stone = ArchetypeUtil.GetArchetypeCardsFromName("Stone of Fire")![0].ArchetypeID;
+        var first = play(cards);
+        var second = play([.. cards, stone]);
+        Assert.Equal((first, cards.Length + 1), (second, DeckUtil.GetMainDeck(Decks.Find().All[second]).Values.Sum()));
+
+        var mine = Decks.Find().All[second].ToSerializableDeck();
+        mine.Piles["GeneralPile"] = [.. cards, stone, stone];
+        var save = new SaveDeckToServer(mine);
+        CommandUtil.Execute(save);
+        game.WaitForThreads(() => save.Completed);
+        Assert.NotEqual(first, play(cards));
+        Assert.Equal(cards.Length + 2, DeckUtil.GetMainDeck(Decks.Find().All[first]).Values.Sum());
+
+        DeckID play(ArchetypeID[] written)
+        {
+            File.WriteAllLines(file, written.Select(static card => $"{card}"));
+            var choice = choose();
+
+            // Nobody comes back to this button at once.
+            game.RunFrames(120);
+            game.Input.Click(game.All<DeckTile>().Find(static tile => tile.Model is { Name: "Rain", DeckID: var id } && !Decks.Find().All.ContainsKey(id))!);
+            game.Input.Click(game.Find<Button>("play"));
+            game.WaitForThreads(() => choice.Completed);
+            goHome();
+            return choice.SelectedID!;
+        }
+    }
+
     [Theory]
     [InlineData("fire", "Kindling")]
     [InlineData("high wat", "High Water")]
