@@ -38,7 +38,9 @@ public sealed class DeckFormatData : VersionedDataComponent
     /// <summary>The one that was set, whatever flavour and game mode say; null if the format follows from these.</summary>
     public DeckFormatID? OwnFormatID => onlyFormat;
 
-    public DeckConstants DeckConstants { get; set; } = DeckConstants.Default;
+    /// <summary>Those of the format; of the usual one if the game itself has none for it.</summary>
+    public DeckConstants DeckConstants =>
+        DeckFormatID is { } id ? DeckConstants.DeckFormats.GetValueOrDefault(id, DeckConstants.Default) : DeckConstants.Default;
 
     public string? DeckFlavor
     {
@@ -64,7 +66,6 @@ public sealed class DeckFormatData : VersionedDataComponent
             {
                 formatVersion = Version;
                 deckFormatID = onlyFormat ?? findFormat();
-                DeckConstants = deckFormatID is { } id ? DeckConstants.DeckFormats.GetValueOrDefault(id, DeckConstants.Default) : DeckConstants.Default;
             }
 
             return deckFormatID;

@@ -64,9 +64,8 @@ public static class DeckValidationFactory
                 .TryGetValidator(PregameDeckFormatUtil.ExpeditionDeckFormatID, out var expedition) ? expedition : null;
         }
 
-        // The format comes first: the limits follow from it when it is read.
-        var format = formatData.DeckFormatID is { } id ? DeckConstants.DeckFormats.GetValueOrDefault(id, DeckConstants.Default) : DeckConstants.Default;
-        return new(rulesOf(format), [new(DeckConstants.GENERAL_PILE, sizeOf(formatData.DeckConstants))], [new MaxMarketCountRule()]);
+        var format = formatData.DeckConstants;
+        return new(rulesOf(format), [new(DeckConstants.GENERAL_PILE, sizeOf(format))], [new MaxMarketCountRule()]);
     }
 
     /// <summary>For decks of a format with limits of its own.</summary>

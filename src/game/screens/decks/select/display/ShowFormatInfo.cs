@@ -1,6 +1,5 @@
 using vantrel.data;
 using vantrel.decks.formats;
-using vantrel.decks.model;
 using vantrel.prompts;
 
 namespace vantrel.decks.select.display;
@@ -14,7 +13,7 @@ public sealed class ShowFormatInfo : Subscriber<DeckFormatData>
     {
         if (showing is not { IsEnded: false } && Model is not null)
         {
-            var rules = Model.DeckFormatID is { } format ? DeckConstants.DeckFormats.GetValueOrDefault(format, DeckConstants.Default) : DeckConstants.Default;
+            var rules = Model.DeckConstants;
             showing = StartTask(new DisplayVantrelPrompt(VantrelModalScope.Session, new DismissablePrefabPrompt("FormatInfoPrompt", new DataComposition(
                 new BasicName(L.LT("deckFormats.formatInfo.prompt.title")),
                 new BasicDescription(L.LT(
