@@ -139,9 +139,11 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
         Model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
 
-        if (DeckFlavors.Of(deck) is [var flavor, ..] && !ShowForDecks.IsFormatFixed && DeckFlavors.HasRoom(flavor, Model.DeckID))
+        var format = Model.Composition.GetOne<DeckFormatData>();
+
+        if (DeckFlavors.FindNearest(deck, format.DeckFlavor ?? "") is var flavor && !ShowForDecks.IsFormatFixed && DeckFlavors.HasRoom(flavor, Model.DeckID))
         {
-            Model.Composition.GetOne<DeckFormatData>().DeckFlavor = flavor;
+            format.DeckFlavor = flavor;
         }
 
         yield return new ResetFiltersCommand();

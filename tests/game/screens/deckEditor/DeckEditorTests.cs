@@ -278,7 +278,7 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
-    public void PastedList_SaysWhyItIsNoDeck_AndChangesNoFormatWithoutRoom()
+    public void PastedList_SaysWhyItIsNoDeck_AndChangesNoFormatWithoutNeed()
     {
         open("NewDeck");
         var picture = model.Composition.GetOne<SelectedAvatarDataComponent>().SelectedAvatarName;
@@ -293,6 +293,11 @@ public sealed class DeckEditorTests : IDisposable
         paste("FORMAT:Nowhere\n4 Kiln Hound (Set1 #10)");
         Assert.Equal((format, 4), (model.Composition.GetOne<DeckFormatData>().DeckFlavor, model.Deck.TotalCardCount));
         Assert.NotEqual(picture, model.Composition.GetOne<SelectedAvatarDataComponent>().SelectedAvatarName);
+
+        // Nor where its cards are allowed.
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int>());
+        paste("FORMAT:Ruvavo\n2 Kiln Hound (Set1 #10)");
+        Assert.Equal((format, 2), (model.Composition.GetOne<DeckFormatData>().DeckFlavor, model.Deck.TotalCardCount));
 
         // Nor for a game that takes no other decks.
         ContextObjectUtil.CreateContextObject(BaseSelectDeck.ContextName).Add(
