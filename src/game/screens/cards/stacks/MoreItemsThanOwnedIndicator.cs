@@ -36,7 +36,10 @@ public sealed class MoreItemsThanOwnedIndicator : VersionedSubscriber<ArchetypeS
     protected override void dirtyUpdate() =>
         indicator.SetActive(Model!.TryGetOne<ArchetypeSourceData>()?.Source == ArchetypeSourceData.Sources.Purchase || isForbidden() || isShort());
 
-    private bool isForbidden() => deckEditScene.Exists() && !deckEditScene.Model.Allows(Model!.ActiveArchetypeID);
+    private bool isForbidden() =>
+        deckEditScene.Exists()
+        && Finder.FindOrThrow<DeckValidationProvider>().GetAllowedCards(deckEditScene.Model.Composition.GetOne<DeckFormatData>().DeckFormatID) is { } rule
+        && !rule.ValidateArchetype(Model!.ActiveArchetype);
 
     /// <summary>Cards of events belong to nobody.</summary>
     private bool isShort() =>

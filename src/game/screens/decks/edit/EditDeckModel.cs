@@ -83,8 +83,6 @@ public abstract class EditDeckModel : IDeckEditorModel
     /// <summary>How large the deck is.</summary>
     protected abstract DeckConstants limits { get; }
 
-    private List<string> flavors => DeckFlavors.OfBuilt(sourceDeck, format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, InProgressPiles.Values);
-
     private bool isLocked => Composition.GetOne<OpenDeck>().IsSaving;
 
     public abstract ICollectionViewModel GetCollectionViewModel();
@@ -169,13 +167,6 @@ public abstract class EditDeckModel : IDeckEditorModel
         }
     }
 
-    public bool Allows(ArchetypeID card)
-    {
-        var pile = new Dictionary<ArchetypeID, int> { [card] = 1 };
-        return validation.GetAllowedCards(format.DeckFormatID)?.Validate(pile, []) != false
-            && flavors.TrueForAll(flavor => DeckFlavors.Allows(flavor, [pile]));
-    }
-
     public void RunManaWizard()
     {
         if (!isLocked && findPowerToAdd() is { Count: > 0 } power)
@@ -229,7 +220,7 @@ public abstract class EditDeckModel : IDeckEditorModel
         var deck = VantrelDecks.GetSerializableDeck(
             sourceDeck, name, deckStacks.Counts, marketStacks.Counts, cosmetics.Piles);
         var attributes = new MutableAttributes(deck.Attributes);
-        attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, flavors);
+        attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, findFlavors());
 
         // One that was given to the player is called otherwise in each language, until they name it.
         if (attributes.AsReadOnly.GetAttribute(VantrelAttributes.UseDefaultDeckName).Value == true && sourceDeck?.TryGetOne<DeckNameData>()?.Name != name)
@@ -283,8 +274,14 @@ public abstract class EditDeckModel : IDeckEditorModel
     protected abstract bool canShow(ArchetypeID picture);
 
     /// <summary>What <see cref="RunManaWizard"/> would add.</summary>
-    protected virtual Dictionary<ArchetypeID, int> findPowerToAdd() => DeckbuilderUtil.GetPowerToAdd(
-        deckStacks.Stacks, IsMarketAvailable() ? marketStacks.Stacks : null, card => Allows(card) ? countCollectedPower(card) : 0, limits, basicMana);
+    protected virtual Dictionary<ArchetypeID, int> findPowerToAdd()
+    {
+        // Nobody has chosen these cards, so none of them keeps the deck out of a way to play.
+        var flavors = findFlavors();
+        return DeckbuilderUtil.GetPowerToAdd(
+            deckStacks.Stacks, IsMarketAvailable() ? marketStacks.Stacks : null,
+            card => flavors.TrueForAll(flavor => DeckFlavors.Allows(flavor, card)) ? countCollectedPower(card) : 0, limits, basicMana);
+    }
 
     protected virtual bool moveToDeck(ArchetypeID card) =>
         mayMove(card, DeckConstants.GENERAL_PILE, DeckValidationErrors.ErrorCodes.MaxCountErrorCode) && add(deckStacks, card, 1);
@@ -345,6 +342,9 @@ public abstract class EditDeckModel : IDeckEditorModel
 
         return true;
     }
+
+    private List<string> findFlavors() =>
+        DeckFlavors.OfBuilt(sourceDeck, format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, InProgressPiles.Values);
 
     private Dictionary<ArchetypeID, int> cardsOf(string pile) => sourceDeck!.Piles.TryGetValue(pile, out var found) ? found.ToDictionary() : [];
 }

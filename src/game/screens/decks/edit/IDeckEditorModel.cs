@@ -92,9 +92,6 @@ public interface IDeckEditorModel : ICollectionViewModelProvider
     /// <param name="markDirty">Whether that is a change that the player wants to save.</param>
     void SetCosmeticsArchetype(string pile, ArchetypeID[]? chosen, bool markDirty);
 
-    /// <summary>Whether the deck may have a card wherever it can be played now. Players can put others into one that is for several ways to play.</summary>
-    bool Allows(ArchetypeID card);
-
     /// <summary>Gives the deck the power that it needs.</summary>
     void RunManaWizard();
 

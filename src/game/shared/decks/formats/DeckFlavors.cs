@@ -1,5 +1,4 @@
 using vantrel.cards.archetypes;
-using vantrel.decks.formats.rules;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.attributes;
@@ -30,7 +29,7 @@ public static class DeckFlavors
     /// <param name="replaced">The deck whose place it takes; null for a new one.</param>
     public static List<string> OfCards(IEnumerable<IReadOnlyDictionary<ArchetypeID, int>> cards, DeckID? replaced = null)
     {
-        List<string> allowed = [.. DeckConstants.FlavorFormats.Values.Where(flavor => Allows(flavor, cards))];
+        List<string> allowed = [.. DeckConstants.FlavorFormats.Values.Where(flavor => Allows(flavor, idsIn(cards)))];
         return allowed.FindAll(flavor => HasRoom(flavor, replaced)) is { Count: > 0 } free ? free : allowed;
     }
 
@@ -40,20 +39,21 @@ public static class DeckFlavors
     /// <param name="cards">Its piles as they are now.</param>
     public static List<string> OfBuilt(DeckComponent? before, string flavor, IEnumerable<IReadOnlyDictionary<ArchetypeID, int>> cards) =>
         before is not null && Of(before) is [var first, ..] all && first == flavor
-            ? [.. all.Where(one => one == flavor || Allows(one, cards))]
+            ? [.. all.Where(one => one == flavor || Allows(one, idsIn(cards)))]
             : [flavor];
 
     /// <summary>Whether all of these cards may be played in a flavour.</summary>
-    public static bool Allows(string flavor, IEnumerable<IReadOnlyDictionary<ArchetypeID, int>> cards)
+    public static bool Allows(string flavor, params IEnumerable<ArchetypeID> cards)
     {
-        var formats = Finder.FindOrThrow<DeckValidationProvider>();
-        return DeckConstants.FlavorFormats.Where(one => one.Value == flavor)
-            .SelectMany(one => formats.GetValidator(one.Key)?.DeckRulesOfType<AllowedCardsRule>() ?? [])
-            .All(rule => cards.All(pile => rule.Validate(pile, [])));
+        var format = DeckConstants.FlavorFormats.FirstOrDefault(one => one.Value == flavor).Key;
+        return Finder.FindOrThrow<DeckValidationProvider>().GetAllowedCards(format) is not { } rule
+            || Archetypes.Find().ArchetypesForIDs([.. cards]).All(rule.ValidateArchetype);
     }
 
     /// <summary>Whether the player can have a deck there. One that is there already keeps its place.</summary>
     public static bool HasRoom(string flavor, DeckID? deck) =>
         Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount(flavor)
         || (deck is not null && VantrelDecks.GetDecksForFlavor(flavor).ContainsKey(deck));
+
+    private static IEnumerable<ArchetypeID> idsIn(IEnumerable<IReadOnlyDictionary<ArchetypeID, int>> piles) => piles.SelectMany(static pile => pile.Keys);
 }
