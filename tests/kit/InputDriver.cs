@@ -78,6 +78,22 @@ public sealed class InputDriver(HeadlessGame game)
         act(() => devices.Release(button));
     }
 
+    /// <summary>Clicks twice as quickly as people do, whatever has come there in between.</summary>
+    public void DoubleClick(Vector2 position)
+    {
+        MoveMouse(position);
+
+        for (var click = 0; click < 2; click++)
+        {
+            devices.Press(PointerButton.Left);
+            game.RunFrames(2);
+            devices.Release(PointerButton.Left);
+            game.RunFrames(3);
+        }
+
+        game.Settle();
+    }
+
     public void Drag(Component from, Component to)
     {
         game.Settle();

@@ -4,8 +4,9 @@ using vrk.engine.ui;
 namespace vrk.core.input.contexts;
 
 /// <summary>
-/// Tells which presses were on their way before players could see what they would do. All controls answer at once, but those with a
-/// <see cref="Consequence"/> only some time after they came under the pointer, or into focus, by themselves. Whatever takes presses asks here.
+/// Tells which presses were on their way before players could see what they would do: the second half of a double click whose first half has
+/// changed what lies there, and those on a control with a <see cref="Consequence"/> that has only just come under the pointer, or into focus, by
+/// itself. All else answers at once. Pointers and keys are judged here before anybody hears of them, so whatever takes presses needn't ask.
 /// </summary>
 internal sealed class HastyPresses
 {
@@ -25,8 +26,14 @@ internal sealed class HastyPresses
     private Vector2 changedPlace;
     private double changedAt = double.NegativeInfinity;
 
-    /// <summary>When a pointer was last pressed on something that took it.</summary>
+    /// <summary>Where and when a pointer was last pressed and not refused.</summary>
+    private Vector2 pressedPlace;
     private double pressedAt = double.NegativeInfinity;
+
+    /// <summary>When something, such as a menu, last opened or closed before the player.</summary>
+    private double openedAt = double.NegativeInfinity;
+
+    private int refusedFrame = -1;
 
     private int focusFrame;
 
@@ -36,8 +43,14 @@ internal sealed class HastyPresses
         set => lastTarget.SetTarget(value);
     }
 
+    /// <summary>Whether a press that began in this frame was too early.</summary>
+    public bool HasRefused => refusedFrame == Time.Frame;
+
     /// <summary>When keys last had something else to press without the player's doing, such as in a new dialog.</summary>
     public double FocusedAt { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>Whoever presses twice to open something doesn't mean to close it again, nor what lies below it if they close it.</summary>
+    public void NoteOpening() => openedAt = Time.Unscaled;
 
     public void NoteFocus() => (FocusedAt, focusFrame) = (Time.Unscaled, Time.Frame);
 
@@ -92,11 +105,13 @@ internal sealed class HastyPresses
 
         var came = cameAt(pointer.EventSystem);
 
-        // The second half of a double click is meant for what took the first one. Whoever presses a third time has seen that.
-        var isSecond = came >= pressedAt && Time.Unscaled < pressedAt + PointerSteps.DoubleClickTime;
+        // The second half of a double click is meant for what took the first one, as that was then. Whoever presses a third time has seen the rest.
+        var isSecond = Time.Unscaled < pressedAt + PointerSteps.DoubleClickTime
+            && (came >= pressedAt || (openedAt >= pressedAt && isNear(pressedPlace, pointer.EventSystem)));
         var time = timeToRead(target);
         var isHasty = isSecond || Time.Unscaled < came + time;
-        pressedAt = isHasty ? double.NegativeInfinity : Time.Unscaled;
+        (pressedPlace, pressedAt) = (place, isHasty ? double.NegativeInfinity : Time.Unscaled);
+        refusedFrame = isHasty ? Time.Frame : refusedFrame;
 
         if (time > 0 && !isHasty)
         {
@@ -127,7 +142,9 @@ internal sealed class HastyPresses
     }
 
     /// <summary>When what lies where the player points came there by itself; long ago if they went there.</summary>
-    private double cameAt(EventSystem events) => Vector2.Distance(place, changedPlace) < events.DragThreshold ? changedAt : double.NegativeInfinity;
+    private double cameAt(EventSystem events) => isNear(changedPlace, events) ? changedAt : double.NegativeInfinity;
+
+    private bool isNear(Vector2 before, EventSystem events) => Vector2.Distance(place, before) < events.DragThreshold;
 
     private static bool isAnyoneWriting()
     {

@@ -50,6 +50,7 @@ public sealed class InputContextManager : Component
             throw new InvalidOperationException($"{name}.PushContext: Cannot push an input context that is already on the stack.");
         }
 
+        Haste.NoteOpening();
         var place = contexts.FindLastIndex(other => other.Layer <= context.Layer) + 1;
 
         if (place < contexts.Count)
@@ -83,6 +84,7 @@ public sealed class InputContextManager : Component
             throw new InvalidOperationException($"{name}.RemoveContext: Cannot remove an input context that is not on the stack.");
         }
 
+        Haste.NoteOpening();
         lastSelections.Remove(context);
 
         if (wasActive)

@@ -69,9 +69,13 @@ public static class EventSystemExtensions
     public static bool RefuseIfHasty(this EventSystem eventSystem, SceneObject? control) =>
         eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.RefuseIfHasty(control, eventSystem);
 
-    /// <summary>Whether something else has just come to where the player points, so that a press there isn't meant for it.</summary>
+    /// <summary>Whether something else has just come to where the player points, so that they don't aim at it.</summary>
     public static bool PointsAtUnseen(this EventSystem? eventSystem) =>
         eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsUnseen(eventSystem);
+
+    /// <summary>Whether a pointer that went down in this frame did so before the player could see on what.</summary>
+    internal static bool HasRefusedPress(this EventSystem? eventSystem) =>
+        eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.HasRefused;
 
     /// <summary>
     /// To be called by all that explains what the player stays on. A finger has no other way to ask for that, so it doesn't press what it is on as well.

@@ -1,9 +1,12 @@
+using vrk.core.input.modules;
+using vrk.engine.ui;
+
 namespace vrk.core.input.presses;
 
 /// <summary>
 /// What the player points at and presses, on the board as well as on the screen. It is read once per frame, when somebody
 /// first asks, so all who ask within a frame get the same. It raises a <see cref="PressStartedEvent"/> and a
-/// <see cref="PressEndedEvent"/> for each press.
+/// <see cref="PressEndedEvent"/> for each press. One that came before the player could see what lies there is none, as for controls.
 /// </summary>
 public sealed class InputManager : Component
 {
@@ -117,6 +120,7 @@ public sealed class InputManager : Component
             lastTouchTime = Time.Unscaled;
         }
 
+        dropHasty();
         cursor = isCursorHidden() ? null : mouse.Current;
         anyPressStarted = anyPressEnded = false;
 
@@ -144,6 +148,19 @@ public sealed class InputManager : Component
         }
 
         actions.RemoveRange(0, count);
+    }
+
+    /// <summary>Nobody hears of what they began or ended.</summary>
+    private void dropHasty()
+    {
+        var isRefused = EventSystem.Current.HasRefusedPress();
+
+        foreach (var (press, isDown) in actions)
+        {
+            press.IsHasty |= isDown && isRefused && ClickUtil.IsPrimaryPress(press);
+        }
+
+        actions.RemoveAll(static action => action.Press.IsHasty);
     }
 
     private bool isCursorHidden() =>

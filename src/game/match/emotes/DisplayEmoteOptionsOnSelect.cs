@@ -9,7 +9,6 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
-using vrk.engine.ui;
 
 namespace vantrel.match.emotes;
 
@@ -36,9 +35,6 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     private Press? begun;
 
     private double begunAt;
-
-    /// <summary>When a click last opened the menu. The second half of a double click doesn't close it again.</summary>
-    private double openedAt = double.NegativeInfinity;
 
     /// <summary>Whether a short press does something else.</summary>
     private bool isForLong;
@@ -116,12 +112,6 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     private void handleStart(PressStartedEvent raised)
     {
         var press = raised.Press;
-
-        if (Time.Unscaled < openedAt + PointerSteps.DoubleClickTime && isOnPicture(press.Down))
-        {
-            return;
-        }
-
         begun = ActiveAndEnabled && ClickUtil.IsPrimaryPress(press) && isOnPicture(press.Down) && mayOpen(isLong: true) ? press : null;
         (begunAt, isForLong) = (Time.Unscaled, !mayOpen(isLong: false));
 
@@ -136,8 +126,6 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
         if (raised.Press == begun && raised.Press is { Abandoned: false, Up: { } up } && isOnPicture(up))
         {
             menu.SetActive(!isForLong && !menu.ActiveSelf);
-            openedAt = menu.ActiveSelf ? Time.Unscaled : openedAt;
-            begun = null;
         }
     }
 

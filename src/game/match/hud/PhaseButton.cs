@@ -84,6 +84,14 @@ public sealed class PhaseButton : Component
         }
     }
 
+    /// <summary>
+    /// Whether a press takes back the card that hangs on the mouse. Whoever presses here instead of on the board doesn't want to play it, but they
+    /// needn't be done with their turn. What a finger has touched lies in the hand as before, and may only have been looked at.
+    /// </summary>
+    public bool TakesCardBack =>
+        hasCard() && drag!.DragPress is null && InputManager.Find().Cursor is not null
+        && hasOffer() && selection!.CurrentChoice is { } node and not IEntityListSelection && node != node.Root && models.Buttons.AllowCancel;
+
     /// <summary>For the key that stands for the button.</summary>
     public void ContinueAction()
     {
@@ -128,7 +136,7 @@ public sealed class PhaseButton : Component
         text ??= new PhaseButtonText(match, timeline, taunts);
         text.CombatTextOverride = CombatTextOverride;
         var (node, may) = (hasOffer() ? selection.CurrentChoice : null, models.Buttons);
-        var takesBack = node is not null && takesCardBack(node);
+        var takesBack = TakesCardBack;
         clickAction = node is null ? Action.NONE
             : (may.AllowPass || may.AllowConfirm) && !takesBack ? Action.Confirm
             : may.AllowCancel ? Action.Cancel : Action.NONE;
@@ -185,14 +193,6 @@ public sealed class PhaseButton : Component
 
     /// <summary>Whoever holds a card over the button means the card, unless they aim: then they can confirm or take back their targets.</summary>
     private bool isHolding() => hasCard() && drag!.DragPress is not null;
-
-    /// <summary>
-    /// Whoever has taken up a card by a click and presses this instead of the board has thought again, and doesn't want to play it. A finger lets go of
-    /// the card by itself.
-    /// </summary>
-    private bool takesCardBack(ISelectionNode node) =>
-        node != node.Root && node is not IEntityListSelection && models.Buttons.AllowCancel && hasCard() && drag!.DragPress is null
-        && InputManager.Find().Cursor is not null;
 
     private bool hasCard() => (drag.Exists() || Finder.TryFind(out drag)) && drag.DraggedCard is not null;
 

@@ -366,6 +366,18 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(" h h h  l l", presses);
     }
 
+    [Fact]
+    public void DoubleClick_DoesNotCloseWhatItOpens()
+    {
+        var (menu, opens) = (new InputContext(layer: 1), screen.Add<Button>("opens", 0, 0, 100, 50));
+        opens.OnClick.AddListener(() => (manager.ActiveContext == menu ? manager.RemoveContext : (Action<InputContext>)manager.AddContext)(menu));
+
+        screen.Input.DoubleClick(screen.Input.PointOf(opens));
+        Assert.Same(menu, manager.ActiveContext);
+        screen.Input.Click(opens);
+        Assert.Null(manager.ActiveContext);
+    }
+
     /// <summary>
     /// What always works comes first, then what works here. A context can silence all of the former or a part, also while another one lies over it,
     /// and a text field the hotkeys.

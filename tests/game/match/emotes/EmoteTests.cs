@@ -74,7 +74,7 @@ public sealed class EmoteTests : IDisposable
     {
         clickOn(me: true);
         var phrase = game.Input.PointOf(game.All<Button>("Phrases")[2]);
-        clickTwice(phrase);
+        game.Input.DoubleClick(phrase);
         Assert.False(game.Find<Transform>("Phrases").Object.ActiveInHierarchy);
         Assert.DoesNotContain(game.Session.Written, isAttack);
 
@@ -86,7 +86,7 @@ public sealed class EmoteTests : IDisposable
     [Fact]
     public void DoubleClick_OpensTheMenu_AndDoesNotCloseItAgain()
     {
-        clickTwice(game.Input.PointOf(AnimationMatchData.Find().Player1Entity!));
+        game.Input.DoubleClick(game.Input.PointOf(AnimationMatchData.Find().Player1Entity!));
         Assert.True(game.Find<Transform>("Phrases").Object.ActiveInHierarchy);
     }
 
@@ -292,20 +292,6 @@ public sealed class EmoteTests : IDisposable
         game.RunFrames(frames);
         held.End();
         game.RunFrames(3);
-    }
-
-    private void clickTwice(Vector2 place)
-    {
-        game.Input.MoveMouse(place);
-
-        for (var click = 0; click < 2; click++)
-        {
-            game.Host.Devices.Press(PointerButton.Left);
-            game.Host.Devices.Release(PointerButton.Left);
-            game.RunFrame();
-        }
-
-        game.RunFrames(20);
     }
 
     private void clickOn(bool me)

@@ -143,6 +143,10 @@ public sealed class HudTests : IDisposable
         past.Toggle();
         game.RunFrame();
         Assert.Equal((true, ""), (past.Replaying, line.Value));
+
+        // Whoever presses twice wants to see it.
+        past.Toggle();
+        Assert.False(past.Canceled);
         game.RunUntil(() => game.All<ToggleTime>().Any(static faster => faster.ActiveAndEnabled));
         game.Find<ToggleTime>().GetComponentOrThrow<Toggle>().IsOn = true;
         Assert.Equal(3, game.Engine.Clock.Scale);

@@ -139,16 +139,7 @@ public sealed class FriendsDuringAMatchTests : IDisposable
     [Fact]
     public void DoubleClick_OpensThem_AndDoesNotCloseThemAgain()
     {
-        game.Input.MoveMouse(game.Input.PointOf(game.All<Button>("Friends").Find(static button => button.ActiveAndEnabled)!));
-
-        for (var i = 0; i < 2; i++)
-        {
-            game.Host.Devices.Press(PointerButton.Left);
-            game.RunFrames(2);
-            game.Host.Devices.Release(PointerButton.Left);
-            game.RunFrames(3);
-        }
-
+        game.Input.DoubleClick(game.Input.PointOf(game.All<Button>("Friends").Find(static button => button.ActiveAndEnabled)!));
         Assert.True(chat.ShowFriends);
     }
 

@@ -45,7 +45,6 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private ClickAndDrag drag = null!;
     private StepTask? driver;
     private InputState? currentState;
-    private (InputSample Down, bool IsOver) last;
     private double fightBegan = double.NegativeInfinity;
 
     /// <summary>Whether the player can answer now. They can't while the board shows the past: they don't see what about.</summary>
@@ -189,16 +188,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>Presses that begin and end within a frame are in no list.</summary>
     private void take(PressStartedEvent raised)
     {
-        var down = raised.Press.Down;
-
-        if (IsCovered)
-        {
-            last = (down, IsOver: true);
-        }
-        else if (!isSecondHalf(down))
+        if (!IsCovered)
         {
             started.Enqueue(raised.Press);
-            last = (down, down.Hit is { } hit && !hit.Camera.Exists());
         }
     }
 
@@ -211,14 +203,6 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             fightBegan = Time.Unscaled;
         }
     }
-
-    /// <summary>A double click on a menu or a dialog closes it with its first half. The other one isn't meant for the card that lay behind.</summary>
-    private bool isSecondHalf(InputSample down) =>
-        last is { IsOver: true, Down: var before }
-            && down.Hit is { } hit
-            && hit.Camera.Exists()
-            && down.UnscaledTime - before.UnscaledTime < PointerSteps.DoubleClickTime
-            && Vector2.Distance(down.Position, before.Position) <= ClickSlop;
 
     /// <summary>One state follows the other within the same frame, or quick clicks would be lost.</summary>
     private IEnumerator runInputState()

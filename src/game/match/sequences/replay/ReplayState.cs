@@ -2,8 +2,10 @@ using vantrel.match.dialogs;
 using vantrel.match.messages;
 using vantrel.match.selection;
 using vantrel.match.state;
+using vrk.core.input.contexts;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
+using vrk.engine.ui;
 
 namespace vantrel.match.sequences.replay;
 
@@ -13,6 +15,7 @@ public sealed class ReplayState : Component
     /// <summary>How long an answer may take before they can ask again, in seconds.</summary>
     private const double patience = 10;
 
+    private readonly ChangingPurpose purpose = new();
     private double asked;
     private bool hasBegun;
 
@@ -33,9 +36,14 @@ public sealed class ReplayState : Component
     /// <summary>Behind a dialog there would be nothing to see.</summary>
     private static bool isHidden => Finder.TryFind(out RevealDialogInstantiator? dialogs) && dialogs.RevealIsOpened;
 
-    /// <summary>Asks for it, or ends it.</summary>
+    /// <summary>Asks for it, or ends it. Whoever presses twice to ask doesn't mean to end it.</summary>
     public void Toggle()
     {
+        if (purpose.RefuseIfHasty())
+        {
+            return;
+        }
+
         if (Replaying && (hasBegun || Time.Unscaled - asked < patience))
         {
             Cancel();
@@ -56,6 +64,7 @@ public sealed class ReplayState : Component
             && match is { InMatch: true, IsObserving: false, ReceivedMatchEndMessage: false, GameID: { } game })
         {
             (Replaying, Canceled, asked) = (true, false, Time.Unscaled);
+            purpose.Change(Consequence.Lasting, isExpected: true);
             SessionProvider.Find().Write(new Replay(game, Replay.SinceLastAnswer));
         }
     }

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.match.hud;
 using vantrel.match.input;
 using vrk.core.input.contexts;
-using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
@@ -29,14 +28,8 @@ internal sealed class DragEntity : InputState
                 {
                     PlaymatSelections.CancelToStart();
                 }
-                else if (selection.CurrentChoice is IEntityListSelection && EventSystem.Current.PointsAtUnseen())
+                else if (hasTargetMoved || isForSun(press.Down))
                 {
-                    // They had aimed at what stood there before.
-                    continue;
-                }
-                else if (isOnPhaseButton(press.Down))
-                {
-                    // It takes the card back.
                     continue;
                 }
                 else if (isAboutAnother(press, held))
@@ -98,9 +91,8 @@ internal sealed class DragEntity : InputState
         sample.Hit is { Hit.Object: var thing, Camera: var camera } && !camera.Exists() && thing.Exists()
         && (thing.GetComponentInParents<Selectable>().Exists() || thing.GetComponentInParents<CreateInputContext>() is not CreatePlaymatInputContext);
 
-    private bool isOnPhaseButton(InputSample sample) =>
-        InputManager.Find().Cursor is not null && selection.CurrentChoice is not IEntityListSelection
-        && sample.Hit is { Hit.Object: var thing } && thing.Exists() && thing.GetComponentInParents<PhaseButton>().Exists();
+    private static bool isForSun(InputSample sample) =>
+        sample.Hit is { Hit.Object: var thing } && thing.Exists() && thing.GetComponentInParents<PhaseButton>() is var sun && sun.Exists() && sun.TakesCardBack;
 
     /// <summary>Whether the player could do something with it instead.</summary>
     private bool canAct(EntityID entity) => selection.CurrentOffer switch

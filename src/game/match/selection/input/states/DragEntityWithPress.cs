@@ -1,10 +1,7 @@
 using System.Collections;
-using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.match.selection.choices;
-using vrk.engine.ui;
 
 namespace vantrel.match.selection.input.states;
 
@@ -57,7 +54,7 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
             // What has come below the pointer during a click isn't what the player has aimed at.
             playmatInput.EnterNewState(new EndDrag(press.Down, entity, offer));
         }
-        else if (selection.CurrentChoice is IEntityListSelection && EventSystem.Current.PointsAtUnseen())
+        else if (hasTargetMoved)
         {
             playmatInput.EnterNewState(new DragEntity());
         }

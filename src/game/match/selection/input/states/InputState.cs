@@ -2,11 +2,13 @@ using vantrel.match.dialogs;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
+using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.pooling;
+using vrk.engine.ui;
 
 namespace vantrel.match.selection.input.states;
 
@@ -23,6 +25,12 @@ internal abstract class InputState : Command
     protected ClickAndDrag clickAndDrag { get; } = Finder.FindOrThrow<ClickAndDrag>();
 
     protected ScreenSpaceSelectionHandler places { get; } = Finder.FindOrThrow<ScreenSpaceSelectionHandler>();
+
+    /// <summary>
+    /// Whether the player aims, and what they point at has only just come there. Nobody takes back a target, and they had aimed at what stood there
+    /// before.
+    /// </summary>
+    protected bool hasTargetMoved => selection.CurrentChoice is IEntityListSelection && EventSystem.Current.PointsAtUnseen();
 
     protected static EntityComponent? entityAt(InputSample sample) => SelectionUtil.GetEntityFromHit(sample.Hit);
 
