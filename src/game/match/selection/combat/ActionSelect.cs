@@ -68,10 +68,9 @@ public sealed class ActionSelect : Component
         {
             select(attack);
         }
-        else if (takeChoice() is { } open && source is { } attacker)
+        else if (takeChoice() is not null && source is { } attacker)
         {
-            // A guided match may want something else of the unit.
-            CommandUtil.Execute(new PreemptiveAttack(attacker.EntityID).Then(() => takeBack(open)));
+            CommandUtil.Execute(new PreemptiveAttack(attacker.EntityID));
         }
     }
 
@@ -174,14 +173,6 @@ public sealed class ActionSelect : Component
         if (choice.Root.IsOpen && !PromptUtil.IsForDialog(choice.Root.Current))
         {
             Finder.FindOrThrow<ClickAndDrag>().DraggedCard = source;
-        }
-    }
-
-    private static void takeBack(IActionSelection choice)
-    {
-        if (Selection.Get().CurrentChoice == choice)
-        {
-            PlaymatSelections.CancelToStart();
         }
     }
 

@@ -27,8 +27,15 @@ public sealed class PreemptiveAttack(params EntityID[] attackers) : Command
         var asking = new FireSelectionTrigger(attackers[0]);
         yield return asking;
 
-        if (asking.SelectionTrigger.Denied || selection.CurrentOffer != offer)
+        if (selection.CurrentOffer != offer)
         {
+            yield break;
+        }
+
+        if (asking.SelectionTrigger.Denied)
+        {
+            // The player may have chosen this among other things that the unit can do, and is free to use it again.
+            SelectionUtil.CancelToStart(offer);
             yield break;
         }
 

@@ -9,7 +9,7 @@ namespace vantrel.match.selection.drag;
 
 /// <summary>
 /// Whoever has begun to do something with a card, a unit or a player aims with it until its targets are chosen, also after a dialog has taken
-/// the arrow away.
+/// the arrow away. If they were asked there which ability they mean, and meant none, they get it back.
 /// </summary>
 public sealed class MatchArrowMonitor : Component
 {
@@ -35,7 +35,6 @@ public sealed class MatchArrowMonitor : Component
 
         if (selection.CurrentChoice is IActionSelection)
         {
-            // The player was asked for one of several abilities, and meant none.
             PlaymatSelections.CancelToStart();
         }
         else if (!screenSpaceSelectionHandler.IsScreenSpaceSelectionActive
