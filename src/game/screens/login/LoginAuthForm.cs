@@ -1,6 +1,5 @@
 using vantrel.login.data;
 using vrk.core.input.contexts;
-using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vantrel.login;
@@ -29,13 +28,7 @@ public sealed class LoginAuthForm : Subscriber<LoginData>
     {
         if (username.FinalText.Length == 0 || password.Text.Length == 0)
         {
-            var missing = username.FinalText.Length == 0 ? username : password;
-
-            if (EventSystem.Current.SelectIfAllowed(missing))
-            {
-                // Enter may have ended the edit of that very field, but whoever writes isn't done yet.
-                missing.Edit();
-            }
+            (username.FinalText.Length == 0 ? username : password).Edit();
         }
         else
         {

@@ -1,5 +1,4 @@
 using vrk.core.input.contexts;
-using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vantrel.login.account;
@@ -49,9 +48,6 @@ public sealed class RegistrationDataEntryArea : Component
         {
             // The same press also reaches the form. Until that can be sent, it leads to where keys begin.
             keys.BeginAt(next.input);
-            EventSystem.Current.SelectIfAllowed(next.input);
-
-            // Enter may have ended the edit of that very field, but whoever writes isn't done yet.
             next.input.Edit();
         }
     }
