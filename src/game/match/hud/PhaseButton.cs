@@ -159,7 +159,7 @@ public sealed class PhaseButton : Component
             purpose.Change(isExpected ? Consequence.Lasting : Consequence.Costly, isExpected);
         }
 
-        var (words, color) = takesBack ? ("actionButton.cancel", ButtonColor.Grey) : text.Choose(node, autoBlocks);
+        var (words, color) = takesBack ? ("actionButton.cancel", ButtonColor.Yellow) : text.Choose(node, autoBlocks);
         show(words, color);
         buttonColor.ShowGlow(button.State is ButtonStates.Over or ButtonStates.Down);
     }
