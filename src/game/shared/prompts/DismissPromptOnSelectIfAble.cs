@@ -7,7 +7,9 @@ namespace vantrel.prompts;
 /// <summary>Has a press beside a prompt do what Escape does there, unless that answers a question.</summary>
 public sealed class DismissPromptOnSelectIfAble : Component, IClickHandler
 {
-    /// <summary>The second half of a double click on what opened the prompt is not meant for it. In seconds.</summary>
+    /// <summary>
+    /// How long the prompt has to have been there, in seconds. All around it is one place to press, so whoever goes there may still mean what lay below.
+    /// </summary>
     private const double shortestLook = 0.5;
 
     [Authored]
