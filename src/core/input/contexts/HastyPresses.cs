@@ -6,7 +6,7 @@ namespace vrk.core.input.contexts;
 /// <summary>
 /// Tells which presses were on their way before players could see what they would do: the second half of a double click whose first half has
 /// changed what lies there, and those on a control with a <see cref="Consequence"/> that has only just come under the pointer, or into focus, by
-/// itself. All else answers at once. Pointers and keys are judged here before anybody hears of them, so whatever takes presses needn't ask.
+/// itself. All else answers at once. Pointers are judged before anybody hears of them, on a board as on controls; what presses a control by a key asks.
 /// </summary>
 internal sealed class HastyPresses
 {

@@ -25,26 +25,18 @@ public sealed class WaitForMouseCommand(int layer = 2) : Command
 
     protected override IEnumerator execute()
     {
-        var (presses, devices) = (InputManager.Find(), Engine.Current.Input);
-
         do
         {
             var wasCovered = isCovered;
 
             // The key that closes what was in front is for that, too.
-            while (wasCovered
-                || isCovered
-                || (!presses.AnyPressStarted
-                    && !Array.Exists(keys, key => devices[key].WentDown)
-                    && !(devices.Gamepads.Active is { } gamepad && Array.Exists(buttons, gamepad.WentDown))))
+            while (wasCovered || isCovered || !hasAny(down: true))
             {
                 wasCovered = isCovered;
                 yield return null;
             }
 
-            while (!presses.AnyPressEnded
-                && !Array.Exists(keys, key => devices[key].WentUp)
-                && !(devices.Gamepads.Active is { } gamepad && Array.Exists(buttons, gamepad.WentUp)))
+            while (!hasAny(down: false))
             {
                 yield return null;
             }
@@ -55,5 +47,27 @@ public sealed class WaitForMouseCommand(int layer = 2) : Command
             }
         }
         while (isCovered);
+    }
+
+    /// <summary>Whether anything that counts went down in this frame, or up.</summary>
+    private static bool hasAny(bool down)
+    {
+        var (presses, devices) = (InputManager.Find(), Engine.Current.Input);
+        var found = down ? presses.AnyPressStarted : presses.AnyPressEnded;
+
+        foreach (var key in keys)
+        {
+            found |= down ? devices[key].WentDown : devices[key].WentUp;
+        }
+
+        if (devices.Gamepads.Active is { } gamepad)
+        {
+            foreach (var button in buttons)
+            {
+                found |= down ? gamepad.WentDown(button) : gamepad.WentUp(button);
+            }
+        }
+
+        return found;
     }
 }
