@@ -6,6 +6,7 @@ using vantrel.server.conversations.matchmaking;
 using vantrel.server.friends;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.offers;
 using vantrel.server.matches.records;
@@ -319,18 +320,40 @@ internal sealed class LiveMatch
         }
     }
 
-    private void send()
+    /// <param name="onceLost">Done for the seat of each player who never hears it.</param>
+    private void send(Action<int>? onceLost = null)
     {
-        for (var seat = 0; seat < 2; seat++)
+        foreach (var (seat, messages) in unsent.Index())
         {
-            if (unsent[seat].Count > 0)
+            if (messages.Count == 0)
             {
-                sessions[seat]?.Send(new MessageBundleMessage([.. unsent[seat]]));
-                unsent[seat].Clear();
+                continue;
             }
+
+            if (sessions[seat] is { } session)
+            {
+                session.SendNumbered(new MessageBundleMessage([.. messages]), onceLost is null ? null : () => onceLost(seat));
+            }
+            else
+            {
+                onceLost?.Invoke(seat);
+            }
+
+            messages.Clear();
         }
 
         watchers.Flush();
+    }
+
+    /// <summary>A player hasn't seen the end, and reads of it once they are back.</summary>
+    private void tellLater(int seat, MatchEnded result)
+    {
+        // Whoever has signed in before it was over is on their way here, and asks.
+        if (server.Accounts.Find(Game.Players[seat].AccountID) is { } account && (IsOver || server.Registry.Of(account) is null or { IsOver: true }))
+        {
+            server.Notices.Send(account, new NonPlaymatSystemMessage(
+                result.Winner is not { } winner ? "match.away.draw" : winner == seat ? "match.away.won" : "match.away.lost"));
+        }
     }
 
     private bool decideForComputer()
@@ -471,7 +494,7 @@ internal sealed class LiveMatch
         server.Matches.NoteEnd(Game, result);
 
         // Everybody hears how it ended before they hear what they get for it.
-        send();
+        send(seat => tellLater(seat, result));
 
         consequences.Follow(result, () => IsOver = true);
         return true;

@@ -66,7 +66,7 @@ public sealed class FriendsTests : IDisposable
         {
             // It waits for the database by then.
             var telling = Task.Run(() => server.Friends.TellFriends(account));
-            Task.WaitAny([telling], 500);
+            Task.WaitAny([telling], 100);
             session.Presence = "Online";
             return telling;
         });

@@ -166,6 +166,22 @@ public sealed class WayInTests : IDisposable
         Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
     }
 
+    /// <summary>Their game has stopped, and they hear nothing of the end before they open it again.</summary>
+    [Fact]
+    public void WhoeverComesBackLongAfterTheirMatch_ReadsHowItEnded()
+    {
+        var session = Assert.Single(game.Server.Sessions);
+        var id = new GameID(game.Server.BeginMatch(session.Username!, "7 kindling high-water"));
+        CommandUtil.Execute(new PlayReconnectGame(id));
+        waitFor(VtrScenes.Playmat);
+        session.Misbehaviour.Silent = true;
+        SessionProvider.Find().Write(new ResignMatch(id));
+        game.WaitForThreads(() => game.Server.MatchOf(session.Username!) is null);
+        using var later = game.Reopen();
+        later.WaitForThreads(() => later.Texts("Prompts").Contains("Your match ended while you were away: you lost."), HeadlessGame.FrameTime);
+        Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
+    }
+
     /// <summary>What they have pressed just before may take them on once more.</summary>
     [Fact]
     public void WhoeverIsTakenToAnotherScreen_BeforeTheBoardIsMadeReady_ComesIntoTheMatchAllTheSame()

@@ -9,6 +9,7 @@ using vantrel.server.friends;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
+using vantrel.server.notifications;
 using vantrel.server.sessions;
 using vrk.testing;
 
@@ -391,6 +392,28 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
+    /// <summary>Nobody leads them back any more, and a defeat brings nothing by which they would hear of it.</summary>
+    [Fact]
+    public async Task WhoeverSignsInAfterTheEnd_ReadsOfIt()
+    {
+        using var server = start(patience: TimeSpan.FromMinutes(1));
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+        var match = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
+        server.SessionOf("ann")!.End("Her game has ended.");
+        await ben.SayInMatch("ResignMatch");
+        await ben.ListenToTheEnd();
+        await Patience.Until(() => match.IsOver);
+
+        Assert.Contains("match.away.won", waitingFor("ann"), StringComparison.Ordinal);
+        Assert.DoesNotContain("match.away", waitingFor("ben"), StringComparison.Ordinal);
+        requireNoComplaints(server);
+
+        string waitingFor(string name) => string.Concat(Notices.Of(server.Accounts.Find(name)!).Select(static notice => notice.Payload));
+    }
+
     [Fact]
     public async Task WhoDoesNotComeBack_Loses()
     {
@@ -446,8 +469,11 @@ public sealed class LiveMatchTests : IDisposable
 
         void greet()
         {
-            greeting ??= Task.Run(() => new InMatchStatus().MessageFor(session, ann));
-            Task.WaitAny([greeting], 500);
+            if (greeting is null)
+            {
+                greeting = Task.Run(() => new InMatchStatus().MessageFor(session, ann));
+                Task.WaitAny([greeting], 100);
+            }
         }
     }
 
