@@ -590,24 +590,36 @@ public sealed class TournamentRunTests
         var (tournaments, told) = (TournamentsV2Provider.Find(), TournamentsV2Provider.Find().Reloads);
         SessionProvider.Find().DispatchOfflineMessage(new InvalidateTournamentV2Status(), sanitize: false);
         game.WaitForThreads(() => tournaments.Reloads > told, HeadlessGame.FrameTime);
-        var (picks, scene) = (0, VtrScenes.Draft);
-        game.WaitForThreads(
-            () =>
-            {
-                if (scene == VtrScenes.Draft
-                    && Finder.TryFind(out DraftModeProvider? draft)
-                    && draft.DraftData is { Loaded: true } data
-                    && data.GetItems(Sources.Collection).FirstOrDefault() is { } card
-                    && draft.SelectItem(card, Sources.Deck))
-                {
-                    picks++;
-                }
+        Assert.Equal((48, VtrScenes.DeckBuilder), pickAll(game));
+    }
 
-                scene = VtrScenesUtil.GetCurrentVtrScene();
-                return scene != VtrScenes.Draft;
-            },
-            HeadlessGame.FrameTime);
-        Assert.Equal((48, VtrScenes.DeckBuilder), (picks, scene));
+    /// <summary>The button has said what there is to do, and beside the cards stands how long they can.</summary>
+    [Fact]
+    public void WhoeverBuildsTheDeckOfACup_GetsToItAtOnce_AndIsntCalledAwayFromIt()
+    {
+        using var game = new SignedInGame("night-market", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
+        game.Pass(TimeSpan.FromSeconds(30));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Later"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Draft), HeadlessGame.FrameTime);
+        pickAll(game);
+        comeTo(VtrScenes.DeckBuilder);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Tournaments));
+        comeTo(VtrScenes.Tournaments);
+        game.Pass(TimeSpan.FromMinutes(2));
+        game.WaitForThreads(static () => SynchronousMatchReadyNotificationLookup.Next is not null, HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.All<Text>().Single(static text => text.Value == "Build your deck"));
+        comeTo(VtrScenes.DeckBuilder);
+        game.RunFrames(60);
+        Assert.Empty(game.Texts("Prompts"));
+
+        void comeTo(VtrScenes screen)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime, what: $"{screen}");
+            game.Settle();
+        }
     }
 
     /// <summary>They are called there, and on the way they see the draft a moment longer.</summary>
@@ -957,5 +969,28 @@ public sealed class TournamentRunTests
         game.Settle();
         game.Input.Press(Key.Return);
         return id;
+    }
+
+    /// <summary>Until there is nothing left to pick.</summary>
+    private static (int Picks, VtrScenes Next) pickAll(SignedInGame game)
+    {
+        var (picks, scene) = (0, VtrScenes.Draft);
+        game.WaitForThreads(
+            () =>
+            {
+                if (scene == VtrScenes.Draft
+                    && Finder.TryFind(out DraftModeProvider? draft)
+                    && draft.DraftData is { Loaded: true } data
+                    && data.GetItems(Sources.Collection).FirstOrDefault() is { } card
+                    && draft.SelectItem(card, Sources.Deck))
+                {
+                    picks++;
+                }
+
+                scene = VtrScenesUtil.GetCurrentVtrScene();
+                return scene != VtrScenes.Draft;
+            },
+            HeadlessGame.FrameTime);
+        return (picks, scene);
     }
 }

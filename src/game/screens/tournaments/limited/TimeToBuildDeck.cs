@@ -12,7 +12,10 @@ namespace vantrel.tournaments.limited;
 public sealed class DeckDueData(ZarnTime? nextMatches, TournamentSynchronousGameNotificationLookup calls) : DataComponent
 {
     /// <summary>A match that waits for the player gives them a little more.</summary>
-    public ZarnTime? Due => calls.MatchingNotifications is [{ Payload: TournamentV2MatchReady call }, ..] ? call.ForceStartAt : nextMatches;
+    public ZarnTime? Due => Call?.ForceStartAt ?? nextMatches;
+
+    /// <summary>To the match that waits for the player; null if none does.</summary>
+    public TournamentV2MatchReady? Call => calls.MatchingNotifications is [{ Payload: TournamentV2MatchReady call }, ..] ? call : null;
 }
 
 /// <summary>

@@ -1,7 +1,9 @@
 using System.Collections;
 using vantrel.context;
+using vantrel.decks.edit;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.tournaments.limited;
 using vrk.core.notifications;
 
 namespace vantrel.tournaments.live;
@@ -36,9 +38,14 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
 
     protected override CallPrompt makePrompt() => new SynchronousMatchPrompt(message);
 
-    /// <summary>The tournament's own screen calls them by itself.</summary>
-    protected override bool isThere(VtrScenes scene) => scene == VtrScenes.Tournaments && message is TournamentV2MatchReady { TournamentID: { } id }
-        && ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.TournamentID.Equals(id) == true;
+    /// <summary>The tournament's own screen calls them by itself, and where they build the deck for it they see how long they can.</summary>
+    protected override bool isThere(VtrScenes scene) => scene switch
+    {
+        VtrScenes.DeckBuilder => OpenDeck.Find()?.TryGetOne<DeckDueData>()?.Call == message,
+        VtrScenes.Tournaments => message is TournamentV2MatchReady { TournamentID: { } id }
+            && ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.TournamentID.Equals(id) == true,
+        _ => false,
+    };
 
     /// <summary>The game before in the same match may still be on the board.</summary>
     protected override bool isBusy(VtrScenes scene) => base.isBusy(scene) || isOnTheWay

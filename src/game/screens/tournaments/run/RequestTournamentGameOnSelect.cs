@@ -1,5 +1,3 @@
-using System.Collections;
-using vantrel.prompts;
 using vantrel.tournaments.data;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.live;
@@ -67,7 +65,7 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
         if (Validate && Data is { } data)
         {
             var id = data.GetOne<IDComponent<TournamentID>>().ID;
-            playCommand = isPicking ? TournamentCommands.GetEnterTournamentCommand(id) : edit(id).AsCommand();
+            playCommand = isPicking ? TournamentCommands.GetEnterTournamentCommand(id) : new EditLimitedTournamentDeck(id);
             CommandUtil.Execute(playCommand);
         }
     }
@@ -107,11 +105,5 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
         {
             Log.Error("Attempted to play synchronous round tournament game, but no match ready notification is pending");
         }
-    }
-
-    private static IEnumerator edit(TournamentID id)
-    {
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("dialog.joinqueuefailed.invaliddeck.body"));
-        yield return new EditLimitedTournamentDeck(id);
     }
 }
