@@ -9,6 +9,9 @@ namespace vantrel.quests;
 /// <summary>What makes a goal a quest.</summary>
 public sealed class QuestData(AchievementID id, LocalizableText? name, ReadOnlyAttributes attributes) : VersionedDataComponent
 {
+    /// <summary>With which the tags begin that name a way to play.</summary>
+    private const string hint = "Hint";
+
     private static readonly string[] untagged = [""];
 
     private readonly Attribute<LocalizableText> description = attributes.GetAttribute(VantrelAttributes.Description);
@@ -40,7 +43,8 @@ public sealed class QuestData(AchievementID id, LocalizableText? name, ReadOnlyA
     public string[] UIHintTags => uiHintTags.Value ?? untagged;
 
     /// <summary>The only way to play that counts; null if there are several.</summary>
-    public GameModes? Place => UIHintTags is [['H', 'i', 'n', 't', .. var name]] && EnumUtil.TryParse(name, out GameModes mode) ? mode : null;
+    public GameModes? Place => UIHintTags is [var tag] && tag.StartsWith(hint, StringComparison.Ordinal)
+        && EnumUtil.TryParse(tag[hint.Length..], out GameModes mode) ? mode : null;
 
     public override string ToString() => $"QuestData\n ID: {id}\n  Name: {Name} ({name?.ID})\n  ";
 }

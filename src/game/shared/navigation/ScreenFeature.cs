@@ -11,6 +11,8 @@ namespace vantrel.navigation;
 /// </summary>
 public static class ScreenFeature
 {
+    private const string campaigns = "campaignfeature";
+
     /// <summary>Whether players can't go there for now. Until the server has told of its features everything counts as open.</summary>
     /// <inheritdoc cref="Of(VtrScenes, string?)"/>
     public static bool IsClosed(VtrScenes screen, string? sceneContext = null) => isClosed(Of(screen, sceneContext));
@@ -19,9 +21,8 @@ public static class ScreenFeature
     public static bool IsClosedAsItIs(VtrScenes screen) =>
         IsClosed(screen, screen == VtrScenes.Profile && Finder.TryFind(out ProfilePage? page) ? page.Open : null);
 
-    /// <summary>Whether no such match can begin for now. The introduction goes on, since new players have nothing else.</summary>
-    public static bool IsClosed(GameModes mode) => isClosed(Of(mode))
-        && !(mode is GameModes.Campaign or GameModes.Story && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorial);
+    /// <summary>Whether no such match can begin for now.</summary>
+    public static bool IsClosed(GameModes mode) => isClosed(Of(mode));
 
     /// <summary>Has the player read it, in place of the way there, in front of the window from which they wanted to go.</summary>
     public static Command TellClosed() => new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt("landing.closed"));
@@ -31,7 +32,7 @@ public static class ScreenFeature
     /// <param name="sceneContext">What they want there, as for <see cref="VtrScenesUtil.GetGoToSceneCommand"/>.</param>
     public static string? Of(VtrScenes screen, string? sceneContext = null) => screen switch
     {
-        VtrScenes.CampaignSelect => Of(GameModes.Campaign),
+        VtrScenes.AdvancedCampaign or VtrScenes.CampaignSelect or VtrScenes.ChapterBattleSelect or VtrScenes.PlayChapterBattle => campaigns,
         VtrScenes.Landing => Of(BuyInData.TranslateToGameMode(EnumUtil.ParseOrDefault(sceneContext, BuyInData.Mode.None))),
         VtrScenes.Profile => sceneContext == "Ranking" ? "leaguefeature" : "profilefeature",
         VtrScenes.Puzzles => Of(GameModes.Puzzle),
@@ -43,7 +44,7 @@ public static class ScreenFeature
     /// <inheritdoc cref="Of(VtrScenes, string?)"/>
     public static string? Of(GameModes mode) => mode switch
     {
-        GameModes.Campaign or GameModes.Story => "campaignfeature",
+        GameModes.Campaign or GameModes.ChapterBattle or GameModes.Story => campaigns,
         GameModes.Casual => "unrankedmatchfeature",
         GameModes.Crucible => "cruciblefeature",
         GameModes.Draft => "draftfeature",
@@ -55,6 +56,8 @@ public static class ScreenFeature
         _ => null,
     };
 
+    /// <summary>The introduction goes on, since new players have nothing else.</summary>
     private static bool isClosed(string? feature) =>
-        feature is not null && Finder.TryFind(out FeatureSwitchboard? features) && features.Initialized && !features.GetStatus(feature);
+        feature is not null && Finder.TryFind(out FeatureSwitchboard? features) && features.Initialized && !features.GetStatus(feature)
+        && !(feature == campaigns && Finder.TryFind(out AdvancedCampaignProvider? provider) && provider.InTutorial);
 }

@@ -60,6 +60,7 @@ public sealed class PlacesTests
     [Theory]
     [InlineData("storefeature", VtrScenes.Store, "MainPacks")]
     [InlineData("campaignfeature", VtrScenes.CampaignSelect, null)]
+    [InlineData("campaignfeature", VtrScenes.ChapterBattleSelect, null)]
     [InlineData("leaguefeature", VtrScenes.Profile, "Ranking")]
     [InlineData("gauntletfeature", VtrScenes.Landing, "Gauntlet")]
     public void LinkToWhatIsClosed_SaysSo_AndLeadsNowhere(string feature, VtrScenes screen, string? context)
