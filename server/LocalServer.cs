@@ -72,7 +72,7 @@ public sealed partial class LocalServer : IDisposable
         Stopping = stopping.Token;
         FirstSituation = Situation.Named(settings.Situation);
         Journal = new Journal(settings.Log, settings.LogsConversations);
-        Features = new Features(settings);
+        Features = new Features(this);
         Registry = new Sessions(this);
         Matches = new Matches(this);
         Control = settings.IsForDevelopers ? new ControlKey() : null;

@@ -100,7 +100,8 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
     {
         var path = $"{Guid.NewGuid()}";
 
-        if (server.Registry.Of(player) is not { } session
+        if (server.Features.IsClosed("Social")
+            || server.Registry.Of(player) is not { } session
             || !server.Friends.Are(player, companions.AccountOf(companion))
             || !server.Friends.IsFree(player)
             || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player) || server.Challenges.Concern(player)

@@ -206,7 +206,7 @@ internal sealed class Quests(LocalServer server)
     }
 
     /// <summary>Whether players can get to where it has to be done.</summary>
-    private bool isOpen(Goal goal) => goal.Place is not { } place || server.Features.IsOpen($"{place}feature".ToLowerInvariant());
+    private bool isOpen(Goal goal) => goal.Place is not { } place || !server.Features.IsClosed($"{place}");
 
     /// <returns>Whether the content has another one for the player.</returns>
     private bool tryAdd(Account account, QuestLog log, int day, Session? session)

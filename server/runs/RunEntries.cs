@@ -11,6 +11,9 @@ internal sealed class RunEntries : ProductKind
 {
     public override int Place => 20;
 
+    /// <summary>Each kind of run has its own.</summary>
+    public override string? Part => null;
+
     public static Belonging EntryTo(RunMode mode, CardSet cards) => cards.Belongings.First(one => one.Kind == BelongingKind.Entry && one.Opens == mode.Name);
 
     public override IEnumerable<Product> For(Customer customer) => PickMode.AllOfThem.Select(mode =>
@@ -22,14 +25,9 @@ internal sealed class RunEntries : ProductKind
             Ticket = entry.Ticket switch { "forge" => Currency.ForgeTicket, "draft" => Currency.DraftTicket, _ => null },
             Together = () =>
             {
-                if (customer.Server.Runs.Of(customer.Account, mode) is not null)
-                {
-                    throw new RefusedException("runs.running");
-                }
-
-                var content = customer.Server.Content;
-                run = mode.Begin(customer.Account, content.Get<RunBook>(), content.Get<Edition>(), customer.Economy.Packs, customer.Server.Chance);
-                Runs.Keep(customer.Account, mode, run);
+                var (server, content) = (customer.Server, customer.Server.Content);
+                run = server.Runs.Begin(customer.Account, mode, () => mode.Begin(
+                    customer.Account, content.Get<RunBook>(), content.Get<Edition>(), customer.Economy.Packs, server.Chance));
             },
             News = () => mode.Tell(customer.Server, customer.Account, run!),
         };

@@ -36,7 +36,20 @@ internal sealed class Runs(LocalServer server)
 
     public RunRules RulesOf(RunMode mode) => Book.Runs[mode.Name];
 
-    public Run Make(Account account, RunMode mode, IReadOnlyList<string>? decks = null) => Make(account, mode, Book, server.Cards.Set, decks);
+    /// <summary>Has the player begin a run. Call it where this is stored together with what they pay.</summary>
+    /// <exception cref="RefusedException">They are in one already, or none begins now.</exception>
+    public Run Begin(Account account, RunMode mode, Func<Run> make)
+    {
+        if (Of(account, mode) is not null)
+        {
+            throw new RefusedException("runs.running");
+        }
+
+        server.Features.Expect(mode.Feature);
+        var run = make();
+        Keep(account, mode, run);
+        return run;
+    }
 
     /// <summary>A new run, which is not kept yet.</summary>
     /// <param name="decks">Of the opponents; their own if there are none.</param>

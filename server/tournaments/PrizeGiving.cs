@@ -123,8 +123,8 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
 
                     if (run is { Matches.Count: > 0 })
                     {
-                        // What they have won is theirs all the same.
-                        tournaments.End(account, run, tournaments.FindLater(run));
+                        // What they have won is theirs all the same. Their fee they have.
+                        tournaments.End(account, run with { Fee = null }, tournaments.FindLater(run));
                     }
                     else
                     {

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.conversations.tournaments.older;
 using vantrel.server.matches.live;
@@ -229,13 +230,17 @@ internal sealed class Tournaments
 
     /// <summary>
     /// Ends a run. What its wins bring waits until the player takes it. Whoever leaves a cup before it has begun for them gets back what they have paid,
-    /// and nothing more.
+    /// and nothing more. So does whoever could have played on if the server hadn't closed tournaments, beside what they have won.
     /// </summary>
     public void End(Account account, TournamentRun run, HeldTournament held)
     {
-        Reward[] prizes = hasBegunFor(run, held)
-            ? [.. PrizeRange.Find(held.Of.Prizes, held.PrizeWinsOf(run))]
-            : run.Fee is { } fee ? [new VantrelCurrencyReward(fee.Currency, fee.Amount)] : [];
+        var hasBegun = hasBegunFor(run, held);
+        var isCutShort = held.Of.Live is null && !held.Of.IsOver(run.Wins, run.Losses) && server.Features.IsClosed("Event");
+        Reward[] prizes =
+        [
+            .. hasBegun ? PrizeRange.Find(held.Of.Prizes, held.PrizeWinsOf(run)) : [],
+            .. run.Fee is { } fee && (!hasBegun || isCutShort) ? [new VantrelCurrencyReward(fee.Currency, fee.Amount)] : Array.Empty<Reward>(),
+        ];
         run = run with { IsActive = false, Choices = [], Prizes = prizes };
         TournamentRuns.Keep(account, run);
 
@@ -271,6 +276,7 @@ internal sealed class Tournaments
     /// <returns>Why they can't enter, as the key of a text; none if they can, should they have the fee.</returns>
     private string? whyNotIn(Account account, HeldTournament held, TournamentRun[] earlier) =>
         now < held.Start || now >= held.LastStart ? "tournament.error.not_available"
+        : server.Features.IsClosed(held.Of.IsOlder ? "OlderEvent" : "Event") ? Features.Closed
         : held.Of.IsForRegistered && account.Read<bool>(AccountAttributes.IsGuest) ? "tournament.error.registered"
         : Array.Exists(earlier, static one => one.IsActive) ? "tournament.error.already_joined"
 

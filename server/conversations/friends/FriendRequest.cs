@@ -14,8 +14,11 @@ internal abstract class FriendRequest : Request
 
     public sealed override object Refuse(string reason) => new FriendError(reason);
 
-    protected sealed override void Answer(Session session, Account account) =>
+    protected sealed override void Answer(Session session, Account account)
+    {
+        session.Server.Features.Expect("Social");
         account.Database.Together(() => Answer(session, account, session.Server.Friends));
+    }
 
     protected abstract void Answer(Session session, Account account, Friends friends);
 

@@ -47,6 +47,7 @@ internal sealed class PrivateChat : Request
     private void talk(Session session, Account account)
     {
         var server = session.Server;
+        server.Features.Expect("Social");
 
         if (Message.Length > (Purpose is null ? longestMessage : longestDeck))
         {

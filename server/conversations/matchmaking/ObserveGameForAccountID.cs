@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.observing;
 using vantrel.server.sessions;
 using vantrel.server.wire;
@@ -12,6 +13,12 @@ internal sealed class ObserveGameForAccountID : Request
 
     protected override void Answer(Session session, Account account)
     {
+        if (session.Server.Features.IsClosed("Social"))
+        {
+            session.Send(new ObserveGameError(Features.Closed));
+            return;
+        }
+
         session.Server.Companions.PlayIfAsked(AccountToObserve);
 
         var reason = session.Server.Accounts.Find(AccountToObserve) is not { } player || !session.Server.Friends.Are(account, player) ? "observer.notfriends"

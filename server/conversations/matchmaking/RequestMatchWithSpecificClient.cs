@@ -21,6 +21,12 @@ internal sealed class RequestMatchWithSpecificClient : Request
     {
         var server = session.Server;
 
+        if (server.Features.IsClosed("Social"))
+        {
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.LockedQueue"));
+            return;
+        }
+
         if (EntrantWith(Deck, session) is not { } challenger)
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));

@@ -9,15 +9,8 @@ namespace vantrel.server.conversations.matchmaking;
 /// <summary>The player wants to play with a deck, against whoever waits in the same queue.</summary>
 internal sealed class RequestQueueMatch : Request
 {
-    /// <summary>With the feature that opens each; empty for those that are always open.</summary>
-    private static readonly Dictionary<string, string> queues = new()
-    {
-        ["VantrelSinglePlayer"] = "",
-        ["VantrelOneVsOne"] = "rankedmatchfeature",
-        ["VantrelOneVsOneCasual"] = "unrankedmatchfeature",
-        ["VantrelOneVsOneDemo"] = "",
-        ["VantrelOneVsOneExpedition"] = "rankedmatchfeature",
-    };
+    private static readonly string[] queues =
+        ["VantrelSinglePlayer", "VantrelOneVsOne", "VantrelOneVsOneCasual", "VantrelOneVsOneDemo", "VantrelOneVsOneExpedition"];
 
     public required SerializableDeck Deck { get; init; }
 
@@ -27,13 +20,9 @@ internal sealed class RequestQueueMatch : Request
 
     protected override void Answer(Session session, Account account)
     {
-        if (!queues.TryGetValue(QueueName, out var feature))
+        if (!queues.Contains(QueueName))
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidQueue"));
-        }
-        else if (feature.Length > 0 && !session.Server.Features.IsOpen(feature))
-        {
-            session.Send(new MatchQueueJoinFailed("matchmaking.error.LockedQueue"));
         }
         else if (Entrant.With(Deck, session) is not { } entrant)
         {

@@ -10,6 +10,8 @@ internal class CampaignsForSale : ProductKind
 {
     public override int Place => 10;
 
+    public override string? Part => "Campaign";
+
     protected virtual bool isInStore => false;
 
     public override IEnumerable<Product> For(Customer customer)
@@ -54,6 +56,8 @@ internal class CampaignsForSale : ProductKind
 internal sealed class CampaignsInStore : CampaignsForSale
 {
     public override int Place => 11;
+
+    public override string? Part => "Store";
 
     public override (string Section, string Category)? Category => ("Main", "Totems");
 

@@ -10,6 +10,8 @@ internal sealed class ChaptersForSale : ProductKind
 {
     public override int Place => 11;
 
+    public override string? Part => "Campaign";
+
     public override IEnumerable<Product> For(Customer customer)
     {
         foreach (var chapter in customer.Server.Content.Get<Chapters>().All)

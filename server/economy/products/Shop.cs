@@ -3,6 +3,7 @@ using vantrel.server.campaigns;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.collection;
+using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.products;
 using vantrel.server.conversations.store;
 using vantrel.server.economy.ledger;
@@ -53,7 +54,14 @@ internal sealed class Shop(LocalServer server)
                 throw new NonsenseException($"A purchase is of one product, and of {most} at most.");
             }
 
-            var product = ProductsFor(account).FirstOrDefault(product => product.ID == productIDs[0]);
+            var customer = CustomerFor(account);
+            var (kind, product) = ProductKind.All.SelectMany(kind => kind.For(customer), static (kind, product) => (kind, product))
+                .FirstOrDefault(one => one.product.ID == productIDs[0]);
+
+            if (kind?.Part is { } part && server.Features.IsClosed(part))
+            {
+                return Features.Closed;
+            }
 
             if (product is null
                 || product.IsOwned

@@ -67,7 +67,7 @@ internal sealed class Matches(LocalServer server)
 
         lock (turn)
         {
-            if (isBusy(entrant.Session) is { } reason)
+            if (whyNot(entrant.Session, purpose?.Feature ?? queueName) is { } reason)
             {
                 return reason;
             }
@@ -127,7 +127,7 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            if ((isBusy(one.Session) ?? isBusy(other.Session)) is { } reason)
+            if ((whyNot(one.Session, purpose.Feature) ?? whyNot(other.Session, purpose.Feature)) is { } reason)
             {
                 return reason;
             }
@@ -153,7 +153,7 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            if (isBusy(player.Session) is { } reason)
+            if (whyNot(player.Session, purpose.Feature) is { } reason)
             {
                 return reason;
             }
@@ -369,8 +369,14 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
+    /// <param name="session">The player's.</param>
+    /// <param name="what">What the match would be played for, or the queue if that says more.</param>
+    /// <returns>Why the player can't begin it, as a key that clients know; none if they can.</returns>
+    private string? whyNot(Session session, string what) =>
+        isBusy(session) ?? (server.Features.IsClosed(what, session.Account!) ? "matchmaking.error.LockedQueue" : null);
+
     /// <returns>
-    /// Why the player can't begin a match, as a key that clients know; none if they can. Whoever has left or signed in elsewhere meanwhile would never come
+    /// Why the player can't begin any match, as a key that clients know; none if they can. Whoever has left or signed in elsewhere meanwhile would never come
     /// to it, and could begin no other.
     /// </returns>
     private string? isBusy(Session session) =>

@@ -101,20 +101,15 @@ internal sealed class CrucibleModeStart : CrucibleRequest
 
     protected override void Answer(Session session, Account account) => account.Database.Together(() =>
     {
-        if (session.Server.Runs.Of(account, Crucible.Mode) is not null)
-        {
-            throw new RefusedException("runs.running");
-        }
-
-        var book = session.Server.Content.Get<CrucibleBook>();
+        var (server, book) = (session.Server, session.Server.Content.Get<CrucibleBook>());
 
         if (book.Heroes.FirstOrDefault(hero => hero.Hero!.ID == HeroID) is not { } chosen || !Crucible.Difficulties.ContainsKey(Difficulty))
         {
             throw new RefusedException("runs.hero");
         }
 
-        var run = Crucible.Begin(account, session.Server.Runs.Book, book, session.Server.Cards.Set, chosen, Difficulty, session.Server.Chance);
-        Runs.Keep(account, Crucible.Mode, run);
+        var run = server.Runs.Begin(
+            account, Crucible.Mode, () => Crucible.Begin(account, server.Runs.Book, book, server.Cards.Set, chosen, Difficulty, server.Chance));
         session.SendOnceStored(CrucibleModeStatus.Of(run));
     });
 }

@@ -51,14 +51,9 @@ internal sealed class SurvivalModeStart : SurvivalRequest
 
     protected override void Answer(Session session, Account account) => account.Database.Together(() =>
     {
-        if (session.Server.Runs.Of(account, Gauntlet.Mode) is not null)
-        {
-            throw new RefusedException("runs.running");
-        }
-
+        var runs = session.Server.Runs;
         DeckOf(session, account, Deck);
-        var run = session.Server.Runs.Make(account, Gauntlet.Mode) with { DeckID = Deck };
-        Runs.Keep(account, Gauntlet.Mode, run);
+        var run = runs.Begin(account, Gauntlet.Mode, () => Runs.Make(account, Gauntlet.Mode, runs.Book, session.Server.Cards.Set) with { DeckID = Deck });
         session.SendOnceStored(new SurvivalModeStatus(SurvivalStatus.Of(run)));
     });
 }

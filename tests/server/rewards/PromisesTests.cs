@@ -46,7 +46,7 @@ public sealed class PromisesTests : IDisposable
 
             for (var wins = 0; wins <= rules.Opponents; wins++)
             {
-                Runs.Keep(ann, mode, server.Runs.Make(ann, mode) with
+                Runs.Keep(ann, mode, Runs.Make(ann, mode, server.Runs.Book, server.Cards.Set) with
                 {
                     Wins = wins, Difficulty = "Normal", Piles = new Dictionary<string, Guid[]> { [DeckPiles.General] = deck },
                 });

@@ -129,6 +129,21 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(paid, (int?)prizes.SingleOrDefault()?["rewardAmount"]);
     }
 
+    /// <summary>They have paid for more matches than they got.</summary>
+    [Fact]
+    public async Task WhileTournamentsAreClosed_NobodyEnters_AndARunThatEndsBringsItsFeeBesides()
+    {
+        using var client = await signIn("weekend-league");
+        var run = Assert.Single(server.Tournaments.RunsOf(Player));
+        TournamentRuns.Change(Player, run, static one => one with { Fee = new Money(Currency.Gold, 500) });
+        server.SwitchFeature("tournamentsv2", open: false);
+        await client.Send("TournamentV2Resign", about($"{run.ID}"));
+        var prizes = (await client.HearOf("TournamentV2EntryFinished"))["RewardClaim"]!["Prizes"]!.AsArray();
+        Assert.Equal((3, 500), (prizes.Count, (int)prizes[^1]!["rewardAmount"]!));
+        await join(client, "VantrelBux");
+        Assert.Equal("landing.closed", (string?)(await client.HearOf("JoinTournamentFailed"))["Reason"]!["id"]);
+    }
+
     /// <summary>Otherwise they could leave and enter again until their cards are good.</summary>
     [Theory]
     [InlineData(false)]
