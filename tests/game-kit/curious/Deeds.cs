@@ -1,3 +1,4 @@
+using vantrel.cards;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.social.chat;
@@ -5,6 +6,7 @@ using vantrel.tournaments.live;
 using vrk.core.application;
 using vrk.core.match;
 using vrk.core.matchmaking;
+using vrk.core.switchboard;
 using vrk.engine.host;
 using vrk.engine.ui;
 
@@ -23,6 +25,13 @@ internal static class Deeds
 {
     /// <summary>Presses the same place once more, whatever is there now.</summary>
     public const string Again = "again";
+
+    /// <summary>All with which the server can close something.</summary>
+    private static readonly string[] features =
+    [
+        .. Enum.GetValues<VtrScenes>().Select(static screen => ScreenFeature.Of(screen)).Concat(Enum.GetValues<GameModes>().Select(ScreenFeature.Of))
+            .OfType<string>().Distinct(),
+    ];
 
     public static readonly IReadOnlyDictionary<string, Deed> All = new Dictionary<string, Deed>
     {
@@ -81,6 +90,17 @@ internal static class Deeds
             player.Comeback.Make();
         }),
         ["pause"] = new(ComesByItself: true, Do: static (player, step) => player.Rest(step.Number)),
+
+        // Only for a moment, but whoever is there is led away.
+        ["closing"] = new(ComesByItself: true, Do: static (player, step) =>
+        {
+            var (feature, switches) = (features[step.Number % features.Length], Finder.FindOrThrow<FeatureSwitchboard>());
+            player.Game.Server.SwitchFeature(feature, open: false);
+            player.Game.WaitForThreads(() => !switches.GetStatus(feature));
+            player.Game.RunFrames(100);
+            player.Game.Server.SwitchFeature(feature, open: true);
+            player.Game.WaitForThreads(() => switches.GetStatus(feature));
+        }),
         ["gift"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.Give(player.Username, "gold", 100)),
         ["friend"] = new(ComesByItself: true, Do: static (player, _) => player.Game.Server.HaveFriendAsk(player.Username)),
 

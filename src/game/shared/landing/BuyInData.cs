@@ -85,21 +85,10 @@ public sealed class BuyInData : VersionedDataComponent
         _ => throw new ArgumentException($"Unhandled PVP queue: {queue}"),
     })!);
 
+    /// <summary>While both are closed the player's choice stays, and leads nowhere.</summary>
     private static PVPQueue available(PVPQueue wanted)
     {
         var other = wanted == PVPQueue.Ranked ? PVPQueue.Casual : PVPQueue.Ranked;
-
-        if (isPVPFeatureAvailable(wanted))
-        {
-            return wanted;
-        }
-
-        if (isPVPFeatureAvailable(other))
-        {
-            return other;
-        }
-
-        Log.Error("Neither ranked nor casual matches are open.");
-        return wanted;
+        return !isPVPFeatureAvailable(wanted) && isPVPFeatureAvailable(other) ? other : wanted;
     }
 }
