@@ -593,9 +593,9 @@ public sealed class TournamentRunTests
         Assert.Equal((48, VtrScenes.DeckBuilder), pickAll(game));
     }
 
-    /// <summary>The button has said what there is to do, and beside the cards stands how long they can.</summary>
+    /// <summary>Beside the cards stands how long they can.</summary>
     [Fact]
-    public void WhoeverBuildsTheDeckOfACup_GetsToItAtOnce_AndIsntCalledAwayFromIt()
+    public void WhoeverBuildsTheDeckOfACup_IsntCalledAwayFromIt()
     {
         using var game = new SignedInGame("night-market", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
         game.Pass(TimeSpan.FromSeconds(30));
@@ -611,6 +611,9 @@ public sealed class TournamentRunTests
         game.WaitForThreads(static () => SynchronousMatchReadyNotificationLookup.Next is not null, HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Click(game.All<Text>().Single(static text => text.Value == "Build your deck"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("OK"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
         comeTo(VtrScenes.DeckBuilder);
         game.RunFrames(60);
         Assert.Empty(game.Texts("Prompts"));

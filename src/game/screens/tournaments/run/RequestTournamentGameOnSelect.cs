@@ -1,3 +1,5 @@
+using System.Collections;
+using vantrel.prompts;
 using vantrel.tournaments.data;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.live;
@@ -65,7 +67,7 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
         if (Validate && Data is { } data)
         {
             var id = data.GetOne<IDComponent<TournamentID>>().ID;
-            playCommand = isPicking ? TournamentCommands.GetEnterTournamentCommand(id) : new EditLimitedTournamentDeck(id);
+            playCommand = isPicking ? TournamentCommands.GetEnterTournamentCommand(id) : edit(id).AsCommand();
             CommandUtil.Execute(playCommand);
         }
     }
@@ -105,5 +107,11 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
         {
             Log.Error("Attempted to play synchronous round tournament game, but no match ready notification is pending");
         }
+    }
+
+    private static IEnumerator edit(TournamentID id)
+    {
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("dialog.joinqueuefailed.invaliddeck.body"));
+        yield return new EditLimitedTournamentDeck(id);
     }
 }
