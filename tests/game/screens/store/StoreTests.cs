@@ -123,6 +123,33 @@ public sealed class StoreTests : IDisposable
         game.WaitForThreads(() => packs.OpenablePackCount == 0, 0.03);
     }
 
+    [Fact]
+    public void WhoeverTurnsToOtherGoods_AndPressesOn_BuysNothing()
+    {
+        game.Input.Click(game.Find<Toggle>("toDecks"));
+        game.Input.Press(Key.Return);
+        Assert.Equal(12_450, balance(CurrencyTypes.VantrelBux));
+
+        game.Find<Toggle>("toPacks").IsOn = true;
+        game.Input.GoTo(game.Find<Button>("OneMore"));
+        game.Input.Press(Key.F6);
+        Assert.True(game.Find<Toggle>("toDecks").IsOn);
+        expectKeysAmongGoods();
+
+        game.Input.GoTo(game.Find<Button>("gold"));
+        game.Input.Press(Key.F6);
+        Assert.Contains("2 / 4", game.Texts());
+        expectKeysAmongGoods();
+
+        void expectKeysAmongGoods()
+        {
+            game.Settle();
+            Assert.True(EventSystem.Current!.Selected!.TryGetComponent<StallItem>(out _));
+            game.Input.Press(Key.Return);
+            Assert.Equal(12_450, balance(CurrencyTypes.VantrelBux));
+        }
+    }
+
     /// <summary>The number in the navigation bar has led them there.</summary>
     [Fact]
     public void Store_OpensOnThePackThatWaits()

@@ -62,7 +62,7 @@ public sealed class Stall : Component
             .Concat(shelves.Where(one => one.Section == store.Section
                 && (store.Category is null || one.Category.Length == 0 || one.Category == store.Category)))
             .Append(shelves[0]).First();
-        var isOther = shelf != open;
+        var (isOther, isArrival) = (shelf != open, !open.Exists());
         open = shelf;
 
         for (var i = 0; i < shelves.Length; i++)
@@ -83,6 +83,11 @@ public sealed class Stall : Component
         if (shown is not null)
         {
             chosen.Activate(shown);
+
+            if (isOther && !isArrival)
+            {
+                shelf.TakeKeys(shown);
+            }
         }
 
         // Only whoever comes is led there.

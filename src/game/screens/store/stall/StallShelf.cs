@@ -68,6 +68,9 @@ public sealed class StallShelf : FittingItemDisplay
         return goods[index];
     }
 
+    /// <summary>Brings keys from the shelf that the player has left to one of the goods.</summary>
+    public void TakeKeys(DataComposition product) => takeKeys(goods.IndexOf(product) % countPerPage);
+
     private bool isToOpen(ArchetypeID product) =>
         Finder.FindOrThrow<ProductProvider>().Lookup.GetValueOrDefault(product)?.ProductType == ProductTypes.Packs
         && Collection.Find().GetTotalCount(product) > 0;

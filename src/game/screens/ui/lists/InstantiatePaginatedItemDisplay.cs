@@ -1,5 +1,6 @@
 using System.Collections;
 using vrk.core.input.contexts;
+using vrk.core.input.modules;
 using vrk.core.ui.lists;
 using vrk.engine.ui;
 
@@ -54,6 +55,7 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
         {
             firstShown.StepNext();
             createItems();
+            takeKeys();
         }
     }
 
@@ -63,6 +65,7 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
         {
             firstShown.StepPrevious();
             createItems();
+            takeKeys();
         }
     }
 
@@ -129,6 +132,24 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
         var selected = EventSystem.Current.Exists() ? EventSystem.Current.Selected : null;
         var place = shown.FindIndex(item => item.Exists() && selected.Exists() && selected.Transform.IsWithin(item.Transform));
         return (place, place < 0 ? -1 : controlsOf<Selectable>(shown[place]).FindIndex(control => control.Object == selected));
+    }
+
+    /// <summary>
+    /// Brings keys to an item of the page, from a button beside it that can't be taken back or from one that is gone: whoever turns to another page
+    /// and presses means what has come there. From tabs and arrows they can go on.
+    /// </summary>
+    protected void takeKeys(int place = 0)
+    {
+        var events = EventSystem.Current;
+        var selected = events.GetSelected<Selectable>();
+
+        if (events.UsesKeys() && findSelected().Item < 0
+            && (!selected.Exists() || !selected.IsPresent || selected is Button { TimeToRead: > 0 })
+            && shown.ElementAtOrDefault(place) is var item && item.Exists()
+            && controlsOf<Selectable>(item).Find(static control => control.IsPresent) is var first && first.Exists())
+        {
+            events!.Select(first.Object);
+        }
     }
 
     /// <summary>Has keys begin at what matters most: at the last of an item's buttons that can be used, which leads on.</summary>
