@@ -61,6 +61,8 @@ public sealed class GenericPrompter : VantrelPrompter
 
     public override IEnumerator Prompt(IPrompt prompt, VantrelPromptDisplayData? displayData = null)
     {
+        Spinner.NoteQuestion(prompt);
+
         // It runs here and not with whoever asked, so that it closes in good order when they are gone.
         var shown = new Shown(prompt, displayData ?? usual);
         var showing = StartTask(displayPrompt(shown));

@@ -19,6 +19,7 @@ public sealed class ShowSpinnerWhile<T>(T work, VantrelModalScope scope, Spinner
     protected override IEnumerator execute()
     {
         var display = new DisplayVantrelPrompt(Scope, Spinner);
+        using var steps = new InterruptableCommand(run());
 
         // However the work ends, nobody waits any longer.
         try
@@ -30,7 +31,10 @@ public sealed class ShowSpinnerWhile<T>(T work, VantrelModalScope scope, Spinner
                 yield return null;
             }
 
-            yield return InnerEnumerator;
+            while (Spinner.Step(steps))
+            {
+                yield return steps.Current;
+            }
         }
         finally
         {
@@ -41,5 +45,11 @@ public sealed class ShowSpinnerWhile<T>(T work, VantrelModalScope scope, Spinner
         {
             yield return null;
         }
+    }
+
+    /// <summary>If the work fails, that is logged and over.</summary>
+    private IEnumerator run()
+    {
+        yield return InnerEnumerator;
     }
 }

@@ -43,6 +43,21 @@ public sealed class PrompterTests : IDisposable
     }
 
     [Fact]
+    public void WhatTheWorkBehindASpinnerAsks_ComesOnTopOfIt()
+    {
+        var (question, other) = (new BinaryPrompt("Really?", "Stay", "Leave"), new OkPrompt("News"));
+        var work = new DisplayVantrelPrompt(VantrelModalScope.Session, question).WithSpinner(VantrelModalScope.Session);
+        CommandUtil.Execute(work);
+        ask(other);
+        Assert.Equal((true, false), (game.Texts("Prompts").Contains("Really?"), game.Texts("Prompts").Contains("News")));
+
+        game.Input.Press(Key.Return);
+        game.RunFrames(10);
+        Assert.Equal((true, true), (question.Resolved, work.Completed));
+        Assert.Contains("News", game.Texts("Prompts"));
+    }
+
+    [Fact]
     public void LongText_IsScrolledWithTheRightStick()
     {
         Prefs.Instance.EnableGamepadSupport.Set(true);
