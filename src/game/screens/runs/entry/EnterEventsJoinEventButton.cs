@@ -62,7 +62,7 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
         {
             Model.EnteringEvent = true;
             ForgeMode.SuperHackedCurrencyToUse = currencyType;
-            prompt.GoOnWith(new RequestForgeMode(mode, currencyType));
+            prompt.GoOnWith(new RequestForgeMode(mode, currencyType).WithSpinnerWithoutMessage(VantrelModalScope.Session));
         }
         else if (currencyType == CurrencyTypes.RealCurrency && Finder.TryFind(out GoToExternalProductSuggestion? store))
         {

@@ -34,17 +34,18 @@ public sealed class RequestForgeMode(GameModes mode, CurrencyTypes currency) : C
             yield break;
         }
 
-        var (purchase, run) = (new PurchaseAndOpen(product.ArchetypeID, $"{currency}"), GameModeProvider.Find().GetStateForMode(mode)!);
-        yield return purchase.ThenMaybe(_ => new While(() => run.State != EventState.EventStatus.Drafting).InterruptAfter(patience))
-            .WithSpinnerWithoutMessage();
+        var purchase = new PurchaseAndOpen(product.ArchetypeID, $"{currency}");
+        yield return purchase;
 
-        // What the player reads comes only once nothing turns any more.
         if (purchase.Status.Failed)
         {
             Status = purchase.Status;
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(purchase.Error ?? ""));
             yield break;
         }
+
+        var run = GameModeProvider.Find().GetStateForMode(mode)!;
+        yield return new While(() => run.State != EventState.EventStatus.Drafting).InterruptAfter(patience);
 
         // Whoever has paid finds their run on the home screen, however late it comes.
         CommandUtil.Execute(run.State == EventState.EventStatus.Drafting ? new GoToDraft(mode) : new GoToLanding());
