@@ -23,7 +23,7 @@ public sealed class ResetCampaignCommand : Command
         }
         else if (SessionProvider.Find().Initialized)
         {
-            Toaster.Tell(L.LT("road.skip.failed"));
+            Toaster.Refuse("road.skip.failed");
         }
     }
 }

@@ -1,17 +1,37 @@
 using System.Collections;
+using vantrel.notices;
 using vrk.core.errors;
 
 namespace vantrel.commands;
 
 /// <summary>
-/// A request of the player's, with steps before and after it. It shows nothing: its caller reads the outcome.
+/// A request of the player's, with steps before and after it. It shows nothing: its caller reads the outcome, or has the player read it.
 /// </summary>
-public abstract class ErrorableRequest : RequestCommand, IFailable
+public abstract class ErrorableRequest : RequestCommand, IFailable, IReceivesInterrupt
 {
     /// <summary>Why the request failed; null if it did not.</summary>
     public virtual string? Error { get; protected set; }
 
+    /// <summary>Whether it failed since the server said nothing, so that the player can ask again.</summary>
+    public bool IsUnanswered => Error == LATE;
+
     public abstract ErrorInfo Status { get; }
+
+    /// <summary>Tells the player why they haven't got what they have asked for.</summary>
+    /// <returns>Whether they haven't.</returns>
+    public bool TellFailure()
+    {
+        // Whoever has lost their session reads that instead, and begins anew.
+        if (Error is not null && Session.Initialized)
+        {
+            Toaster.Refuse(Error);
+        }
+
+        return Error is not null;
+    }
+
+    /// <summary>Somebody doesn't wait any longer.</summary>
+    public void Interrupted() => giveUp(new TimeoutException(LATE));
 
     protected override IEnumerator execute()
     {
@@ -80,7 +100,11 @@ public abstract class ErrorableRequest<TSuccessMessage, TErrorMessage> : Errorab
     /// <summary>Tells the answer from other messages of its type.</summary>
     protected virtual bool isAnswer(TSuccessMessage message) => true;
 
-    protected abstract string getErrorMessage(TErrorMessage message);
+    /// <summary>The same for refusals.</summary>
+    protected virtual bool isRefusal(TErrorMessage message) => true;
+
+    /// <returns>Null where something else tells the player.</returns>
+    protected abstract string? getErrorMessage(TErrorMessage message);
 
     private void onSuccess(TSuccessMessage message)
     {
@@ -93,7 +117,10 @@ public abstract class ErrorableRequest<TSuccessMessage, TErrorMessage> : Errorab
 
     private void onError(TErrorMessage message)
     {
-        WaitingForResponse = false;
-        Error = getErrorMessage(message);
+        if (isRefusal(message))
+        {
+            WaitingForResponse = false;
+            Error = getErrorMessage(message);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.commands;
 using vantrel.matchmaking;
 using vantrel.rewards;
 using vrk.core.collection;
@@ -46,7 +47,7 @@ public abstract class EventModeData(EventState? state) : DataComponent
     /// <summary>Gives up the run, shows the player what they get for it, and leads them home.</summary>
     public void QuitMode()
     {
-        if (ModeQuitCommand() is IFailable quit)
+        if (ModeQuitCommand() is ErrorableRequest quit)
         {
             quitting = new RunEnd(quit, answerOf);
             CommandUtil.Execute(quitting);
@@ -68,7 +69,7 @@ public abstract class EventModeData(EventState? state) : DataComponent
     }
 
     /// <summary>Null where nothing can be claimed.</summary>
-    protected virtual IFailable? getClaimCommand() => null;
+    protected virtual ErrorableRequest? getClaimCommand() => null;
 
     /// <summary>The message that ended the run, with what it brought.</summary>
     protected virtual IHasRewards? answerOf(IFailable request) => null;

@@ -1,9 +1,8 @@
 using System.Collections;
+using vantrel.commands;
 using vantrel.feedback;
 using vantrel.leagues;
 using vantrel.navigation;
-using vantrel.notices;
-using vantrel.prompts;
 using vantrel.rewards;
 using vrk.core.collection;
 
@@ -12,7 +11,7 @@ namespace vantrel.runs;
 /// <summary>Ends a run, shows the player what it has brought, and leads them home. Without an answer they stay and can try again.</summary>
 /// <param name="request">Has the server end it.</param>
 /// <param name="answerOf">The server's answer, with the rewards.</param>
-public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answerOf) : Command
+public sealed class RunEnd(ErrorableRequest request, Func<IFailable, IHasRewards?> answerOf) : Command
 {
     /// <summary>For the server's answer, in seconds.</summary>
     private const float patience = 10;
@@ -23,28 +22,22 @@ public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answ
     /// <summary>Whether they may be asked how they like the game.</summary>
     public bool HasWon { get; init; }
 
-    /// <summary>Whether the server has said nothing, so that the player can try again.</summary>
-    public bool IsUnanswered { get; private set; }
+    /// <inheritdoc cref="ErrorableRequest.IsUnanswered"/>
+    public bool IsUnanswered => request.IsUnanswered;
 
     protected override IEnumerator execute()
     {
-        var asking = request.WithInterrupt();
-        yield return asking.InterruptAfter(patience);
-
-        if (asking.Interrupted)
-        {
-            IsUnanswered = true;
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(RequestCommand.LATE));
-            yield break;
-        }
+        yield return request.InterruptAfter(patience);
+        var hasFailed = request.TellFailure();
 
         // Whoever is signed out begins anew.
-        if (!SessionProvider.Find().Initialized)
+        if (IsUnanswered || !SessionProvider.Find().Initialized)
         {
             yield break;
         }
 
-        if (request.Status.Succeeded && answerOf(request) is { } offer)
+        // What a run has brought may have come even if it didn't end now.
+        if (!hasFailed && answerOf(request) is { } offer)
         {
             var wait = new WaitForRewards(offer);
             yield return wait;
@@ -59,13 +52,6 @@ public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answ
                     yield break;
                 }
             }
-        }
-        else if (request.Status.Failed)
-        {
-            Log.Warning($"A run didn't end: {request.Status}");
-
-            // What it has brought may have come all the same.
-            Toaster.Refuse(request.Status.Exception?.Message ?? RequestCommand.LATE);
         }
 
         if (IsPlayedOut)

@@ -249,9 +249,7 @@ public sealed class GauntletTests
     /// <summary>In few frames: after some real seconds the line would count as broken.</summary>
     private static void readThatItTakesLong(SignedInGame game)
     {
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please try again."), elapsed: 1);
-        game.Settle();
-        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains("The server took too long to answer. Please try again."), elapsed: 1);
         game.Settle();
     }
 

@@ -107,10 +107,8 @@ public sealed class PickedRunsTests
         wait(game, VtrScenes.HeroSelect);
         SessionProvider.Find().Write(new CrucibleModeStart(Finder.FindOrThrow<CrucibleInfoProvider>().AllHeroes[0].HeroID!, "Normal"));
         game.Input.Click(game.Find<Button>("Begin"));
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("You are in the middle of a run already."), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Return);
-        wait(game, VtrScenes.Landing);
+        game.WaitForThreads(() => game.Texts().Contains("You are in the middle of a run already."), HeadlessGame.FrameTime);
+        Assert.True(VtrScenesUtil.IsStayingAt(VtrScenes.Landing));
         Assert.Equal(EventState.EventStatus.Drafting, GameModeProvider.Find().GetStateForMode(GameModes.Crucible)!.State);
     }
 
@@ -317,10 +315,7 @@ public sealed class PickedRunsTests
         var server = Assert.Single(game.Server.Sessions).Misbehaviour;
         server.Refusal = "The forge is cold.";
         pay();
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("The forge is cold."), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Return);
-
+        game.WaitForThreads(() => game.Texts().Contains("The forge is cold."), HeadlessGame.FrameTime);
         server.Stop();
         pay();
         wait(game, VtrScenes.Draft);

@@ -675,8 +675,7 @@ public sealed class TournamentRunTests
         server.Deaf = true;
         CommandUtil.Execute(new ResignCurrentTournamentRun(
             tournaments.ActiveTournaments.Select(static one => one.TournamentID!).First(VantrelTournamentUtil.IsParticipating)));
-        game.WaitForThreads(
-            () => game.Texts("Prompts").Contains("The server took too long to answer. Please try again."), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts().Contains("The server took too long to answer. Please try again."), HeadlessGame.FrameTime);
     }
 
     /// <summary>With their first card they can no longer have it, and they may get that while they are still reading.</summary>

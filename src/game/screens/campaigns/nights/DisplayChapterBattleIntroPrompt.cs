@@ -43,7 +43,7 @@ public sealed class DisplayChapterBattleIntroPrompt(DataComposition night, Vantr
         }
         else if (session.Initialized)
         {
-            Toaster.Tell(L.LT("night.failed"));
+            Toaster.Refuse("night.failed");
         }
     }
 }

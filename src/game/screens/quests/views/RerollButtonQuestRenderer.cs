@@ -1,4 +1,4 @@
-using vantrel.notices;
+using vantrel.commands;
 using vantrel.quests.messages;
 
 namespace vantrel.quests.views;
@@ -17,9 +17,8 @@ public sealed class RerollButtonQuestRenderer : Subscriber<RerollData>
     {
         if (CanReroll)
         {
-            CommandUtil.Execute(new WriteToSessionAndAwaitResponse<QuestRerolled, QuestRerollError>(
-                SessionProvider.Find(), new RerollQuest(Model!.GetOne<QuestData>().ID))
-                .Then(tellFailure));
+            CommandUtil.Execute(new AskServer<QuestRerolled, QuestRerollError>(new RerollQuest(Model!.GetOne<QuestData>().ID), static error => error.Reason?.ID)
+                .Then(static asked => asked.IsUnanswered, dailyQuests.UpdateRerollTime));
 
             // A second one that is pressed before the answer comes would only be refused.
             dailyQuests.UpdateRerollTime();
@@ -27,19 +26,6 @@ public sealed class RerollButtonQuestRenderer : Subscriber<RerollData>
     }
 
     protected override void start() => dailyQuests = VantrelDailyQuests.Find();
-
-    private void tellFailure(WriteToSessionAndAwaitResponse<QuestRerolled, QuestRerollError> asked)
-    {
-        if (asked.FailureResponse?.Reason is { } reason)
-        {
-            Toaster.Refuse(reason.ID);
-        }
-        else if (asked.SuccessResponse is null && SessionProvider.Find().Initialized)
-        {
-            Toaster.Refuse(RequestCommand.LATE);
-            dailyQuests.UpdateRerollTime();
-        }
-    }
 
     protected override void update()
     {

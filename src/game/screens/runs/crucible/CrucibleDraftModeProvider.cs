@@ -1,10 +1,10 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.commands;
 using vantrel.data;
 using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vantrel.navigation;
-using vantrel.notices;
 using vantrel.ui.lists;
 using vrk.core.archetypes;
 using vrk.core.data;
@@ -68,8 +68,10 @@ public sealed class CrucibleDraftModeProvider : Component
         if (isAnswered)
         {
             isAnswered = false;
-            CommandUtil.Execute(new WriteToSessionAndAwaitResponse<CrucibleModeStatus, CrucibleModeError>(
-                SessionProvider.Find(), new CrucibleModeMakeDraftPick(choice)).Then(tellFailure));
+
+            // What was refused or never answered can be chosen again.
+            CommandUtil.Execute(new AskServer<CrucibleModeStatus, CrucibleModeError>(
+                new CrucibleModeMakeDraftPick(choice), static refusal => refusal.Msg?.DisplayText ?? "").Then(asked => isAnswered |= asked.Error is not null));
         }
     }
 
@@ -89,16 +91,6 @@ public sealed class CrucibleDraftModeProvider : Component
             shownStatus = status;
             isAnswered = true;
             show(status);
-        }
-    }
-
-    /// <summary>What was refused or never answered can be chosen again.</summary>
-    private void tellFailure(WriteToSessionAndAwaitResponse<CrucibleModeStatus, CrucibleModeError> asked)
-    {
-        if (asked.SuccessResponse is null && this.Exists() && SessionProvider.Find().Initialized)
-        {
-            isAnswered = true;
-            Toaster.Refuse(asked.FailureResponse?.Msg?.DisplayText ?? RequestCommand.LATE);
         }
     }
 

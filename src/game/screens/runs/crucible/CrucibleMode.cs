@@ -1,10 +1,10 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.commands;
 using vantrel.context;
 using vantrel.decks.select;
 using vantrel.match.start;
 using vantrel.navigation;
-using vantrel.prompts;
 using vantrel.store.purchases;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -25,7 +25,7 @@ public sealed class CrucibleMode(CrucibleEventState state) : EventModeData(state
 
     public override Command ModeQuitCommand() => new ResignCrucible();
 
-    protected override IFailable getClaimCommand() => new ClaimCrucibleRewards();
+    protected override ErrorableRequest getClaimCommand() => new ClaimCrucibleRewards();
 
     protected override IHasRewards? answerOf(IFailable request) => request switch
     {
@@ -53,14 +53,13 @@ public sealed class CrucibleBuyinCommand : Command
 
         if (begin.Status.Failed)
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(begin.Error ?? ""));
-
             // Nobody waits for another choice there. At home they find the run that they may have already.
             if (VtrScenesUtil.IsStayingAt(VtrScenes.HeroSelect))
             {
                 yield return new GoToLanding();
             }
 
+            begin.TellFailure();
             yield break;
         }
 

@@ -4,7 +4,6 @@ using vantrel.context;
 using vantrel.decks.select;
 using vantrel.match.start;
 using vantrel.navigation;
-using vantrel.prompts;
 using vantrel.runs.draft;
 using vantrel.runs.picks;
 using vantrel.store.products;
@@ -37,10 +36,9 @@ public sealed class RequestForgeMode(GameModes mode, CurrencyTypes currency) : C
         var purchase = new PurchaseAndOpen(product.ArchetypeID, $"{currency}");
         yield return purchase;
 
-        if (purchase.Status.Failed)
+        if (purchase.TellFailure())
         {
             Status = purchase.Status;
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(purchase.Error ?? ""));
             yield break;
         }
 

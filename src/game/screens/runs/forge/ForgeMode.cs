@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.commands;
 using vantrel.matchmaking;
 using vantrel.runs.draft;
 using vantrel.store.products;
@@ -31,7 +32,7 @@ public class ForgeMode(DraftEvent state) : EventModeData(state)
 
     public override Command? ModeQuitCommand() => state.DraftId is { } run ? new EndDraft(run, isGivenUp: true) : null;
 
-    protected override IFailable? getClaimCommand() => state.DraftId is { } run ? new EndDraft(run, isGivenUp: false) : null;
+    protected override ErrorableRequest? getClaimCommand() => state.DraftId is { } run ? new EndDraft(run, isGivenUp: false) : null;
 
     protected override IHasRewards? answerOf(IFailable request) => (request as EndDraft)?.Response;
 

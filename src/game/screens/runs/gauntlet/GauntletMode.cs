@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.commands;
 using vantrel.decks.formats;
 using vantrel.matchmaking;
 using vrk.core.collection;
@@ -25,7 +26,7 @@ public sealed class GauntletMode(GauntletEventState state) : EventModeData(state
 
     public override string ToString() => $"[GauntletMode: {state}, Rewards.Count={ChestRewards.Count}]";
 
-    protected override IFailable getClaimCommand() => new ClaimGauntletRewards();
+    protected override ErrorableRequest getClaimCommand() => new ClaimGauntletRewards();
 
     protected override IHasRewards? answerOf(IFailable request) => request switch
     {

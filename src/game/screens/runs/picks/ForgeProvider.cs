@@ -1,9 +1,9 @@
 using static vantrel.decks.model.ArchetypeSourceData;
 using vantrel.cards;
+using vantrel.commands;
 using vantrel.data;
 using vantrel.decks.edit;
 using vantrel.navigation;
-using vantrel.notices;
 using vantrel.runs.draft;
 using vrk.core.archetypes;
 using vrk.core.draft;
@@ -70,15 +70,12 @@ public class ForgeProvider : IDraftProvider
     }
 
     /// <summary>Has the server note a pick. Whoever hears nothing of it reads that, and can pick again.</summary>
-    protected void ask(object pick) => CommandUtil.Execute(new WriteToSessionAndAwaitResponse<DraftStateUpdated, DraftEnded>(
-        session, pick, answer => answer.InstanceID?.Equals(DraftId) == true, answer => answer.InstanceID?.Equals(DraftId) != false).Then(asked =>
+    protected void ask(object pick) => CommandUtil.Execute(new AskServer<DraftStateUpdated, DraftEnded>(
+        pick, static _ => null, answer => answer.InstanceID?.Equals(DraftId) == true, end => end.InstanceID?.Equals(DraftId) != false)
+        .Then(asked => asked.IsUnanswered && !isLeft, () =>
         {
-            if (asked.ResponseResult == SessionResponseResult.Error && session.Initialized && !isLeft)
-            {
-                Toaster.Refuse(RequestCommand.LATE);
-                State = null;
-                Init();
-            }
+            State = null;
+            Init();
         }));
 
     /// <summary>The player has picked their last card.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.commands;
-using vantrel.notices;
 using vantrel.store.validators;
 
 namespace vantrel.store.purchases;
@@ -23,11 +22,6 @@ public sealed class RunPurchase(ErrorableRequest purchase) : Command
             PurchaseReadyValidator.SetPurchaseInProgress(false);
         }
 
-        Succeeded = purchase.Error is null;
-
-        if (purchase.Error is { } reason)
-        {
-            Toaster.Refuse(reason);
-        }
+        Succeeded = !purchase.TellFailure();
     }
 }

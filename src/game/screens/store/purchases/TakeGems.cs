@@ -1,5 +1,4 @@
 using System.Collections;
-using vantrel.notices;
 using vantrel.prompts;
 using vantrel.sound;
 using vantrel.store.wallet;
@@ -34,9 +33,8 @@ public sealed class TakeGems(ArchetypeID heapID, int missing = 0, VantrelModalSc
         var purchase = new PurchaseProduct(heapID, nameof(CurrencyTypes.RMT));
         yield return purchase;
 
-        if (purchase.Error is { } reason)
+        if (purchase.TellFailure())
         {
-            Toaster.Refuse(reason);
             yield break;
         }
 

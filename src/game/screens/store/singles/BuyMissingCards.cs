@@ -47,9 +47,8 @@ public sealed class BuyMissingCards : Subscriber<MissingCards>, ISelectableValid
         var purchase = new PurchaseArchetypesCommand(missing.Cards.ToDictionary(static one => one.Card.ArchetypeID, static one => one.Count));
         yield return purchase;
 
-        if (purchase.Error is { } reason)
+        if (purchase.TellFailure())
         {
-            Toaster.Refuse(reason);
             yield break;
         }
 

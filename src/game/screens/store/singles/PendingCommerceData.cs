@@ -113,11 +113,7 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
     {
         yield return trade;
 
-        if (trade.Error is { } reason)
-        {
-            Toaster.Refuse(reason);
-        }
-        else if (Finder.TryFind(out LocalCollectionViewProvider? marks))
+        if (!trade.TellFailure() && Finder.TryFind(out LocalCollectionViewProvider? marks))
         {
             // Whoever chose to have a copy needn't be told that it is new.
             marks.MarkArchetypeAsSeen(AccountCollectionViewModel.Name, archetypeID);

@@ -29,11 +29,7 @@ public sealed class SellAllButton : Component
         var sale = new SellArchetypesCommand(extras.Extras.ToDictionary(static extra => extra.Card.ArchetypeID, static extra => extra.Count));
         yield return sale;
 
-        if (sale.Error is { } reason)
-        {
-            Toaster.Refuse(reason);
-        }
-        else
+        if (!sale.TellFailure())
         {
             CommandUtil.Execute(new PlayAudio("reward/coin"));
             Toaster.Tell(L.LT("collection.extras.sold", count, value));

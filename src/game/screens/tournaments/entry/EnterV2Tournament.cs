@@ -1,9 +1,9 @@
 using System.Collections;
 using vantrel.cards.archetypes;
+using vantrel.commands;
 using vantrel.decks.contents;
 using vantrel.match.start;
 using vantrel.navigation;
-using vantrel.notices;
 using vantrel.packOpening;
 using vantrel.prompts;
 using vantrel.rewards;
@@ -77,18 +77,13 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
         }
 
         yield return new ClaimV2LeagueIntervals(run);
-        var packs = new AskTournament<TournamentV2UnacknowledgedPacks>(
-            tournamentID, new GetTournamentV2UnacknowledgedPacks(tournamentID, run), answer => run.Equals(answer.PlayerID));
+        var packs = new AskServer<TournamentV2UnacknowledgedPacks, InvalidateTournamentV2Status>(
+            new GetTournamentV2UnacknowledgedPacks(tournamentID, run), static _ => "tournament.error.tournament_over",
+            answer => run.Equals(answer.PlayerID), refusal => refusal.Refuses(tournamentID));
         yield return packs.WithSpinnerWithoutMessage(VantrelModalScope.Session);
 
-        // The tournament has ended just now, or the server says nothing.
-        if (packs.SuccessResponse is null)
+        if (packs.Response is null)
         {
-            if (SessionProvider.Find().Initialized)
-            {
-                Toaster.Refuse(packs.FailureResponse is null ? RequestCommand.LATE : "tournament.error.tournament_over");
-            }
-
             yield return new SceneTransition(VtrScenes.TournamentSelect);
             yield break;
         }

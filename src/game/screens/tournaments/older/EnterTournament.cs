@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.commands;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.packOpening;
@@ -44,11 +45,12 @@ public sealed class EnterTournament(TournamentID tournamentID) : Command
             yield break;
         }
 
-        var packs = new AskOlderTournament<AsyncTournamentUnacknowledgedPacks>(new GetUnacknowledgedPacks(run), answer => run.Equals(answer.EntryID));
+        var packs = new AskServer<AsyncTournamentUnacknowledgedPacks, ClaimAsyncTournamentRewardError>(
+            new GetUnacknowledgedPacks(run), static refusal => refusal.Error?.DisplayText ?? "tournament.error.tournament_over",
+            answer => run.Equals(answer.EntryID));
         yield return packs;
 
-        // The run has ended just now.
-        if (packs.SuccessResponse is null)
+        if (packs.Response is null)
         {
             yield return new SceneTransition(VtrScenes.TournamentSelect);
             yield break;

@@ -1,5 +1,6 @@
 using System.Collections;
-using vantrel.prompts;
+using vantrel.commands;
+using vantrel.notices;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vrk.core.errors;
@@ -33,19 +34,16 @@ public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Comm
             if (SessionProvider.Find().Initialized && TournamentsV2Provider.Find().IsParticipating(tournamentID))
             {
                 Status = new ErrorInfo { Code = ServerResignErrorCode, Exception = new TimeoutException(RequestCommand.LATE) };
+                Toaster.Refuse(RequestCommand.LATE);
             }
         }
         else
         {
-            var request = new AskOlderTournament<AsyncTournamentRewards>(new ResignTournamentRun(run), answer => run.Equals(answer.EntryID));
+            var request = new AskServer<AsyncTournamentRewards, ClaimAsyncTournamentRewardError>(
+                new ResignTournamentRun(run), static refusal => refusal.Error?.DisplayText ?? "tournament.error.not_available",
+                answer => run.Equals(answer.EntryID));
             yield return request;
-            Status = request.GetStatus(ServerResignErrorCode, static refusal => refusal.Error);
-        }
-
-        if (Status.Failed)
-        {
-            yield return new DisplayVantrelPrompt(
-                VantrelModalScope.Session, new OkPrompt(L.LT(Status.Exception?.Message ?? "tournament.error.not_available")));
+            Status = request.Status;
         }
     }
 
