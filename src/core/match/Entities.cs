@@ -121,8 +121,15 @@ public abstract class Entities
         Remove(oldID);
     }
 
-    public void ModifyAttribute(EntityID entityID, BaseAttribute attribute)
+    /// <param name="entityID">The thing.</param>
+    /// <param name="attribute">Null for one that only a newer server knows: then nothing changes.</param>
+    public void ModifyAttribute(EntityID entityID, BaseAttribute? attribute)
     {
+        if (attribute is null)
+        {
+            return;
+        }
+
         if (!All.TryGetValue(entityID, out var entity))
         {
             Log.Warning($"Cannot modify attribute {attribute.Name} on entity {entityID}, the entity does not exist!");
@@ -137,8 +144,14 @@ public abstract class Entities
         }
     }
 
-    public void RemoveAttribute(EntityID entityID, AttributeDefinition attribute)
+    /// <inheritdoc cref="ModifyAttribute"/>
+    public void RemoveAttribute(EntityID entityID, AttributeDefinition? attribute)
     {
+        if (attribute is null)
+        {
+            return;
+        }
+
         if (!All.TryGetValue(entityID, out var entity))
         {
             Log.Warning($"Cannot remove attribute {attribute.Key} on entity {entityID}");

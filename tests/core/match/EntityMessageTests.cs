@@ -38,7 +38,7 @@ public sealed class EntityMessageTests
 
     /// <summary>The server may be newer than the game.</summary>
     [Fact]
-    public void UnknownAttribute_CanBeRemoved()
+    public void UnknownAttributes_ChangeNothing()
     {
         using var game = new HeadlessGame();
         var (match, card) = (new Things(), new EntityID(Guid.NewGuid()));
@@ -46,6 +46,7 @@ public sealed class EntityMessageTests
         match.Introduce(card, "Card", new MutableAttributes().AsReadOnly);
         game.AddService<EntitiesProvider>().Initialize(match);
 
+        Assert.False(new AttributeModifiedCommand(new AttributeModified { EntityID = card }).MoveNext());
         Assert.False(new AttributeRemovedCommand(new AttributeRemoved { EntityID = card }).MoveNext());
     }
 

@@ -21,20 +21,13 @@ public abstract class EntityMessageCommand : Command
 [method: MessageCommandConstructor]
 public sealed class AttributeModifiedCommand(AttributeModified message) : EntityMessageCommand
 {
-    protected override void apply(Entities match) => match.ModifyAttribute(message.EntityID!, message.Attribute!);
+    protected override void apply(Entities match) => match.ModifyAttribute(message.EntityID!, message.Attribute);
 }
 
 [method: MessageCommandConstructor]
 public sealed class AttributeRemovedCommand(AttributeRemoved message) : EntityMessageCommand
 {
-    protected override void apply(Entities match)
-    {
-        // Nothing has one that this program doesn't know.
-        if (message.AttributeName is { } attribute)
-        {
-            match.RemoveAttribute(message.EntityID!, attribute);
-        }
-    }
+    protected override void apply(Entities match) => match.RemoveAttribute(message.EntityID!, message.AttributeName);
 }
 
 [method: MessageCommandConstructor]

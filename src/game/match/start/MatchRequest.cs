@@ -154,7 +154,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             }
             else if (silence > longestSilence && state is { Status: Statuses.Requesting, Request: not IRequestForGame })
             {
-                // Whoever waits for the computer can't go back. Only others can keep a match waiting that is certain.
+                // Whoever waits for the computer can't go back by themselves. A match that is certain can still wait for the other player.
                 matchmaking.TryCancelRequest();
                 matchmaking.TerminateRequest(new ErrorInfo
                 {

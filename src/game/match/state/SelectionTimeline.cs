@@ -80,8 +80,8 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self) : ISelectio
                 break;
             case MapEntityID mapped: match.MapEntityID(mapped.OldID!, mapped.NewID!); break;
             case ActivePlayerSet turn: ActivePlayer = turn.AccountID; break;
-            case AttributeModified { Attribute: { } attribute } modified: match.ModifyAttribute(modified.EntityID!, attribute); break;
-            case AttributeRemoved { AttributeName: { } attribute } removed: match.RemoveAttribute(removed.EntityID!, attribute); break;
+            case AttributeModified modified: match.ModifyAttribute(modified.EntityID!, modified.Attribute); break;
+            case AttributeRemoved removed: match.RemoveAttribute(removed.EntityID!, removed.AttributeName); break;
             case AttributesReset reset: match.ResetAttributes(reset.EntityID!); break;
             case EffectPlayed { EffectMessage: { } effect }: apply(effect); break;
             case RunClientAction { ClientAction: { IsShown: false } } guidance: CommandUtil.Execute(new RunClientActionCommand(guidance)); break;

@@ -12,17 +12,14 @@ public sealed class RemoveAttribute(AttributeRemoved message) : EntityCommand
 {
     protected override void apply(VantrelEntities match)
     {
-        if (message.AttributeName is { } attribute)
-        {
-            match.RemoveAttribute(message.EntityID!, attribute);
+        match.RemoveAttribute(message.EntityID!, message.AttributeName);
 
-            // It doesn't die after all.
-            if (attribute.Key == VantrelAttributes.DeathInfoAttr.Key
-                && match.Find(message.EntityID) is { } entity
-                && Finder.TryFind(out DeathPredictor? deaths))
-            {
-                deaths.ReconcileDeath(entity);
-            }
+        // It doesn't die after all.
+        if (message.AttributeName?.Key == VantrelAttributes.DeathInfoAttr.Key
+            && match.Find(message.EntityID) is { } entity
+            && Finder.TryFind(out DeathPredictor? deaths))
+        {
+            deaths.ReconcileDeath(entity);
         }
     }
 }
