@@ -75,7 +75,7 @@ public sealed class TournamentRunTests
         server.Refusal = "closed";
         take();
         game.WaitForThreads(
-            () => game.Texts("Prompts").Contains("You could not take your prizes: They are kept for you. Please try again."), HeadlessGame.FrameTime);
+            () => game.Texts("Prompts").Contains("You could not take your prizes. They are kept for you: please try again."), HeadlessGame.FrameTime);
         server.Stop();
         game.Settle();
         game.Input.Press(Key.Return);

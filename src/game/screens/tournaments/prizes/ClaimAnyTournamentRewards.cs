@@ -87,7 +87,7 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
 
         if (SessionProvider.Find().Initialized && offers.OfType<ClaimV2TournamentRewards>().Any(static claim => claim.IsIncomplete))
         {
-            yield return tellFailure(L.LT("event.claimerror.later"));
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("event.claimerror.later"));
         }
     }
 
@@ -135,8 +135,8 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
             offers.Add(rewards);
         }
 
-        return status.Failed ? tellFailure(status.Exception?.Message ?? "") : null;
+        return status.Failed
+            ? new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("event.claimerror.label", status.Exception?.Message ?? "")))
+            : null;
     }
-
-    private static DisplayVantrelPrompt tellFailure(string reason) => new(VantrelModalScope.Session, new OkPrompt(L.LT("event.claimerror.label", reason)));
 }

@@ -543,7 +543,7 @@ public sealed class DeckChoiceTests : IDisposable
 
         CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
-        Assert.Equal("You have no room for another deck. Delete one first.", L.LT((string)game.Find<SelectableStringTooltipSource>("NewDeck").Data!));
+        Assert.Equal("You have no room for another Expedition deck. Delete one first.", L.LT((string)game.Find<ValidatedSelectableStringTooltipSource>("NewDeck").Data!));
         game.Input.Click(game.Find<Button>("copy"));
         game.WaitForThreads(() => game.Texts().Contains("You have no room for another deck. Delete one first."));
     }
