@@ -97,7 +97,9 @@ public abstract class CreateInputContext : Component
         yield return null;
         manager = EventSystem.Current!.GetComponentOrThrow<InputContextManager>();
         context = made;
-        manager.AddContext(made);
+
+        // What has come meanwhile is there to begin with.
         dirtyUpdate();
+        manager.AddContext(made);
     }
 }

@@ -14,6 +14,7 @@ using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.decks;
+using vrk.core.input.modules;
 using vrk.core.switchboard;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -110,6 +111,22 @@ public sealed class StoreTests : IDisposable
         game.Input.Click(done);
         game.Settle();
         Assert.Equal((VtrScenes.PackOpening, 0, 12_450), (VtrScenesUtil.GetCurrentVtrScene(), packs.OwnedPackCount, balance(CurrencyTypes.VantrelBux)));
+    }
+
+    [Fact]
+    public void WhoeverComesBackFromTheirLastPack_AndPressesOn_BuysNothing()
+    {
+        openFirstPack();
+        click("OpenNext");
+        open();
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(() => game.Texts().Contains("Another one"), 0.03);
+        EventSystem.Current.GoOnByKeys();
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.Store);
+        game.RunFrames(60);
+        game.Input.Press(Key.Return);
+        Assert.Equal((VtrScenes.Store, 12_450), (VtrScenesUtil.GetCurrentVtrScene(), balance(CurrencyTypes.VantrelBux)));
     }
 
     [Fact]
