@@ -150,6 +150,13 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
     }
 
+    /// <summary>For whoever was led away from the field and comes back: what they type follows what stands there, and doesn't replace it.</summary>
+    public void WriteOn()
+    {
+        edit.MoveTo(edit.Text.Length);
+        isPlaced = false;
+    }
+
     /// <summary>Ends the edit. The field stays selected.</summary>
     public void EndEdit() => end(isCancelled: false, isSubmitted: false);
 

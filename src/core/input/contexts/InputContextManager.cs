@@ -24,6 +24,9 @@ public sealed class InputContextManager : Component
     /// <summary>The same for the time in which there was no context.</summary>
     private SceneObject? selectedWithoutAny;
 
+    /// <summary>In which the player last wrote.</summary>
+    private InputField? field;
+
     /// <summary>The active context's main control, as far as it is there.</summary>
     private Selectable? main;
 
@@ -92,6 +95,11 @@ public sealed class InputContextManager : Component
             var last = ActiveContext is { } active && lastSelections.Remove(active, out var known) ? known : selectedWithoutAny;
             selectedWithoutAny = ActiveContext is null ? null : selectedWithoutAny;
             begin(ActiveContext, last.Exists() ? last : fieldOf(ActiveContext));
+
+            if (EventSystem.Current.GetSelected<InputField>() is var left && left.Exists())
+            {
+                left.WriteOn();
+            }
         }
     }
 
@@ -122,6 +130,7 @@ public sealed class InputContextManager : Component
         }
 
         Haste.Listen(events);
+        field = events.GetSelected<InputField>() is var written && written.Exists() ? written : field.Exists() ? field : null;
 
         if (!lacksMain || !events.Exists())
         {
@@ -146,13 +155,21 @@ public sealed class InputContextManager : Component
 
     private static SceneObject? objectOf(Selectable? control) => control.Exists() ? control.Object : null;
 
-    /// <summary>Where the player mainly writes. Whoever has left it by a click, which brought a dialog, writes on once that is closed.</summary>
-    private static SceneObject? fieldOf(InputContext? context) =>
-        context?.GetPrioritizedSelection() is var main && main.Exists() && main.KeepsKeys ? main.Object : null;
+    /// <summary>
+    /// Where the player goes on without having selected anything: whoever points leaves a field by the click that brings a dialog. Only where they mainly
+    /// write, since elsewhere keys do other things.
+    /// </summary>
+    private SceneObject? fieldOf(InputContext? context)
+    {
+        var first = context?.GetPrioritizedSelection();
+        return !first.Exists() || !first.KeepsKeys ? null
+            : field.Exists() && context!.AvailableSelectables.Contains(field) ? field.Object
+            : first.Object;
+    }
 
     private void cover(InputContext? context)
     {
-        var selected = EventSystem.Current is var events && events.Exists() ? events.Selected : null;
+        var selected = EventSystem.Current is var events && events.Exists() && events.Selected is var now && now.Exists() ? now : fieldOf(context);
 
         if (context is null)
         {

@@ -1,4 +1,5 @@
 using vrk.core.input.contexts;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
 
@@ -62,6 +63,25 @@ public sealed class InputContextTests : IDisposable
         Assert.True(first.IsSelected);
 
         Button buttonOf(string name) => dialog.Transform.Find(name)!.GetComponent<Button>()!;
+    }
+
+    /// <summary>A click on what brings the dialog leaves the field. Keys would go nowhere, or write over what is there.</summary>
+    [Fact]
+    public void WhoeverClosesADialog_WritesOn()
+    {
+        var (name, words) = (screen.Add<InputField>("name", 0, 0, 100, 50), screen.Add<InputField>("words", 0, 60, 100, 50));
+        words.Label = screen.Add<Text>("label", 0, 0, 100, 50, words);
+        var send = screen.Add<Button>("send", 0, 120, 100, 50);
+        manager.AddContext(new InputContext([name, words, send], [name]));
+        screen.Input.Click(words);
+        screen.Input.Type("Half");
+        screen.Input.Click(send);
+        var dialog = new InputContext(layer: 1);
+        manager.AddContext(dialog);
+        screen.Game.RunFrames(2);
+        manager.RemoveContext(dialog);
+        screen.Input.Type(" of it");
+        Assert.Equal(("", "Half of it"), (name.Text, words.Text));
     }
 
     /// <summary>What a screen is for often has to be loaded first. Keys begin there all the same, unless the player has already moved.</summary>
