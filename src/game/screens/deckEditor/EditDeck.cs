@@ -38,7 +38,7 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
 
         var cameFrom = VtrScenesUtil.GetCurrentVtrScene();
         ContextObjectUtil.CreateContextObject(OpenDeck.ContextName).Add(config);
-        deck.UnsavedChanges = hasUnsavedChanges;
+        deck.Open(hasUnsavedChanges);
 
         try
         {
@@ -64,6 +64,7 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
         }
         finally
         {
+            deck.KeepIfLost();
             ContextObjectUtil.CleanupContextObject(OpenDeck.ContextName, warnIfMissing: false);
         }
     }

@@ -10,6 +10,7 @@ using vantrel.match.observing.staff;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.prompts;
+using vantrel.prompts.behaviours;
 using vantrel.social;
 using vantrel.store.purchases;
 using vantrel.store.wallet;
@@ -179,6 +180,30 @@ public sealed class UnsavedDeckTests : IDisposable
 
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == screen, HeadlessGame.FrameTime);
         game.WaitForThreads(static () => isThere("Unfinished"), HeadlessGame.FrameTime);
+    }
+
+    /// <summary>Somebody signs in elsewhere, or the line stays down.</summary>
+    [Fact]
+    public void WhoeverLosesTheirSession_GoesOnWithTheirChanges_AsSoonAsTheyOpenTheDeckAgain()
+    {
+        var deck = Finder.FindOrThrow<DeckEditScene>().Model;
+        var cards = deck.Deck.CardCounts.ToDictionary();
+        Assert.True(deck.MoveFromDeck(cards.Keys.First()));
+        deck.Composition.GetOne<DeckName>().Name = "Unfinished";
+        cards = deck.Deck.CardCounts.ToDictionary();
+        game.Settle();
+        game.Server.Sessions[0].Misbehaviour.EndAfter(0, cleanly: true);
+        game.Server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), elapsed: 0.01);
+        game.RunFrames(15);
+        game.Input.Click(Assert.Single(game.All<PromptButtonRenderer>()).GetComponent<Button>()!);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing), elapsed: 0.01);
+
+        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), "")));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder), HeadlessGame.FrameTime);
+        deck = Finder.FindOrThrow<DeckEditScene>().Model;
+        Assert.Equal(("Unfinished", true), (deck.Composition.GetOne<DeckName>().Name, OpenDeck.Find()!.UnsavedChanges));
+        Assert.Equal(cards, deck.Deck.CardCounts);
     }
 
     /// <summary>There would be another try in each frame, and no match.</summary>

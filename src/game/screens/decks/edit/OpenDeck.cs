@@ -1,7 +1,11 @@
+using System.Runtime.CompilerServices;
 using vantrel.context;
 using vantrel.deckEditor.save;
 using vantrel.decks.formats;
+using vantrel.decks.model;
 using vantrel.tournaments.limited;
+using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.endorsement;
 
@@ -9,7 +13,8 @@ namespace vantrel.decks.edit;
 
 /// <summary>
 /// A deck that the player has open. It stands among the deck's data, and alone knows what they have changed and what becomes of that: whoever leaves is
-/// asked, and whoever is led away, or whose match begins by itself, finds it saved.
+/// asked, and whoever is led away, or whose match begins by itself, finds it saved. Whoever has lost their session meanwhile goes on with their changes
+/// when they open it again.
 /// </summary>
 /// <param name="model">The deck.</param>
 public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
@@ -20,8 +25,13 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
     /// <summary>So many seconds before a match begins by itself the server can still hear of its deck. Later it takes another one.</summary>
     public const double Ahead = 3;
 
+    private static readonly PerPlayer<StrongBox<Changes?>> interrupted = new(static () => new());
+
     private Request? givenUpFor;
     private ZarnTime? savedFor;
+
+    /// <summary>The deck without changes, as the server has it.</summary>
+    private string before = "";
 
     /// <summary>Whether there are changes that the server doesn't know yet.</summary>
     public bool UnsavedChanges
@@ -30,6 +40,7 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
         set
         {
             givenUpFor = null;
+            before = value ? before : describe();
             change(ref field, value);
         }
     }
@@ -55,11 +66,39 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
     /// <summary>As the server has it; null if it is none of the player's decks yet, or belongs to a run.</summary>
     public DeckComponent? Saved => model.DeckID is { } id ? Decks.Find().All.GetValueOrDefault(id) : null;
 
-    private bool isWorthSaving => UnsavedChanges && !IsSaving && givenUpFor is not { Denied: false };
+    private static bool hasSession => Finder.TryFind(out SessionProvider? session) && session.Initialized;
+
+    private bool isWorthSaving => hasWantedChanges && !IsSaving;
+
+    private bool hasWantedChanges => UnsavedChanges && givenUpFor is not { Denied: false };
 
     /// <returns>Null if the player has none open.</returns>
     public static OpenDeck? Find() =>
         ContextObjectUtil.GetContextObjectByComponent<DeckBuilderConfig>(ContextName)?.Model.Composition.GetOne<OpenDeck>();
+
+    /// <summary>The player opens it, and finds the changes that their last session took with it, unless the deck has become another one since.</summary>
+    /// <param name="hasUnsavedChanges">Whether it is worth saving as it is.</param>
+    public void Open(bool hasUnsavedChanges)
+    {
+        before = describe();
+        UnsavedChanges = hasUnsavedChanges;
+
+        if (interrupted.Value.Value is { } left && left.Before == before)
+        {
+            interrupted.Value.Value = null;
+            left.Redo(model);
+            UnsavedChanges = true;
+        }
+    }
+
+    /// <summary>The player hasn't left the deck, but lost it with their session. Then nobody could be told of their changes.</summary>
+    public void KeepIfLost()
+    {
+        if (hasWantedChanges && !hasSession)
+        {
+            interrupted.Value.Value = new Changes(before, model);
+        }
+    }
 
     /// <summary>The player wants to go back.</summary>
     /// <param name="saves">See <see cref="SavesOnLeaving"/>.</param>
@@ -74,7 +113,7 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
     /// <summary>The player has gone, whether they wanted to or not. A live round is never left with a deck that can't be played.</summary>
     public void Close()
     {
-        if (isWorthSaving && (IsLegal || !Has<DeckDueData>()) && Finder.TryFind(out SessionProvider? session) && session.Initialized)
+        if (isWorthSaving && (IsLegal || !Has<DeckDueData>()) && hasSession)
         {
             CommandUtil.Execute(new SaveDeck(model));
         }
@@ -99,5 +138,32 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
         }
 
         return null;
+    }
+
+    private string describe() => string.Join(' ', model.InProgressPiles
+        .SelectMany(static pile => pile.Value.Select(card => $"{pile.Key} {card.Key} {card.Value}")).Order(StringComparer.Ordinal)
+        .Prepend($"{model.GetCollectionViewModel().CollectionViewName} {model.DeckID}"));
+
+    private sealed class Changes(string before, IDeckEditorModel model)
+    {
+        private readonly string name = model.Composition.GetOne<DeckName>().Name;
+        private readonly Dictionary<ArchetypeID, int> cards = model.InProgressPiles[DeckConstants.GENERAL_PILE].ToDictionary();
+        private readonly Dictionary<ArchetypeID, int> market = model.InProgressPiles[DeckConstants.MARKET_PILE].ToDictionary();
+        private readonly Dictionary<string, ArchetypeID[]?> looks =
+            DeckConstants.CosmeticsPileNames.ToDictionary(static pile => pile, model.GetCosmeticsArchetypeList);
+
+        public string Before => before;
+
+        public void Redo(IDeckEditorModel deck)
+        {
+            deck.SetDeckCounts(cards);
+            deck.SetMarketCounts(market);
+            deck.Composition.GetOne<DeckName>().Name = name;
+
+            foreach (var (pile, chosen) in looks)
+            {
+                deck.SetCosmeticsArchetype(pile, chosen, markDirty: false);
+            }
+        }
     }
 }
