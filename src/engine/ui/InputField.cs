@@ -22,9 +22,6 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>Whether the pointer that is down has taken all, so that a hand that isn't quite still leaves it at that.</summary>
     private bool hasTakenAll;
 
-    /// <summary>Whether it is for a password, also while the player looks at what they have written.</summary>
-    private bool isSecret;
-
     /// <summary>The last frame in which a key moved the caret.</summary>
     private int movedIn = -1;
 
@@ -49,7 +46,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// The text for whoever uses it: the blanks around it were never meant, and what was copied often brings some. The field itself keeps them, since
     /// more may follow. Passwords and texts of several lines have them all.
     /// </summary>
-    public string FinalText => Multiline || isSecret ? edit.Text : edit.Text.Trim();
+    public string FinalText => Multiline || IsSecret ? edit.Text : edit.Text.Trim();
 
     /// <summary>Shows the text. Its colour is also that of the caret.</summary>
     [Authored]
@@ -77,7 +74,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             if (field != value)
             {
                 field = value;
-                isSecret |= value;
+                IsSecret |= value;
 
                 if (IsPlaced)
                 {
@@ -86,6 +83,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             }
         }
     }
+
+    /// <summary>Whether it is for a password, also while the player looks at what they have written.</summary>
+    public bool IsSecret { get; private set; }
 
     /// <summary>Whether the press that begins an edit takes all of the text, for names that players mostly write anew.</summary>
     [Authored]

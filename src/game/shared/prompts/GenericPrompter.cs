@@ -123,6 +123,8 @@ public sealed class GenericPrompter : VantrelPrompter
             }
 
             fill(shown);
+            var unfinished = instance.Object.AddComponent<UnfinishedDialog>();
+            unfinished.Begin(shown.Prompt);
             yield return open(instance).WithBlockingInputContext();
             instance.BlocksPointer = true;
 
@@ -131,7 +133,11 @@ public sealed class GenericPrompter : VantrelPrompter
                 yield return null;
             }
 
-            if (!shown.Prompt.Resolved && shown.Prompt is IDismissablePrompt unanswered)
+            if (shown.Prompt.Resolved)
+            {
+                unfinished.End();
+            }
+            else if (shown.Prompt is IDismissablePrompt unanswered)
             {
                 unanswered.Dismiss();
             }
