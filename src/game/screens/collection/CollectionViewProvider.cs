@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
@@ -6,7 +5,6 @@ using vantrel.collection.zoom;
 using vantrel.decks.edit;
 using vantrel.decks.edit.filters;
 using vantrel.decks.formats;
-using vantrel.navigation;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.ui.lists;
@@ -20,9 +18,6 @@ namespace vantrel.collection;
 /// </summary>
 public sealed class CollectionViewProvider : Component, ICollectionViewModelProvider
 {
-    /// <summary>The filters as the player has left them. Whoever turns back finds them so.</summary>
-    private static readonly PerGame<StrongBox<DataComposition?>> left = new(static () => new());
-
     [Authored]
     private SortType sortType = SortType.Collection;
 
@@ -79,10 +74,12 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
     protected override void OnCreated()
     {
         index = Finder.FindOrThrow<CardIndex>();
-        var data = left.Value.Value is { } former && Finder.TryFind(out WayBack? way) && way.IsLeading ? former : make();
+        var data = new DataComposition(
+            new DeckFormatData(DeckFormatData.DefaultDeckFlavor, GameModes.None, deckFormatID: null, allowFormatChange: false), new OwnershipData());
+        data.Add(DeckEditFilterData.MakeUsual(GetCollectionViewModel()));
         filters = data.GetMany<DeckEditFilterData>();
         search = data.GetOne<TextSearchFilterData>();
-        this.GetComponentOrThrow<SubscriptionProvider>().Data = left.Value.Value = data;
+        this.GetComponentOrThrow<SubscriptionProvider>().Data = data;
     }
 
     protected override void OnFrame()
@@ -96,14 +93,6 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
         {
             showAll();
         }
-    }
-
-    private DataComposition make()
-    {
-        var data = new DataComposition(
-            new DeckFormatData(DeckFormatData.DefaultDeckFlavor, GameModes.None, deckFormatID: null, allowFormatChange: false), new OwnershipData());
-        data.Add(DeckEditFilterData.MakeUsual(GetCollectionViewModel()));
-        return data;
     }
 
     private void showAll()

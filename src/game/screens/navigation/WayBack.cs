@@ -9,11 +9,6 @@ public sealed class WayBack : Component
     /// <summary>With what leads there again; null from that if nothing can any more. The last one is the present one, if players can come back to it.</summary>
     private readonly List<(VtrScenes Screen, Func<Command?> Return)> screens = [];
 
-    private VtrScenes target;
-
-    /// <summary>Whether the player is just being led back. Then screens are as they were left.</summary>
-    public bool IsLeading => target != VtrScenes.NONE && Finder.FindOrThrow<TransitionMutex>().TransitioningTo == target;
-
     public static WayBack Find() => Finder.FindOrThrow<WayBack>();
 
     /// <summary>If the present screen may be left.</summary>
@@ -26,7 +21,6 @@ public sealed class WayBack : Component
         {
             if (screens[i].Screen != VtrScenesUtil.GetCurrentVtrScene() && screens[i].Return() is { } way)
             {
-                target = screens[i].Screen;
                 return way;
             }
         }
@@ -56,11 +50,16 @@ public sealed class WayBack : Component
     private void follow(Scene before, Scene now)
     {
         var screen = VtrScenesUtil.GetVtrSceneBySceneName(now.Name);
-        target = screen == target ? target : VtrScenes.NONE;
 
         if (screen == VtrScenes.Landing)
         {
             screens.Clear();
+
+            // A match or the end of their session may have taken others from what they were doing.
+            if (VtrScenesUtil.GetVtrSceneBySceneName(before.Name) is var last && last != VtrScenes.Login && !VtrScenesUtil.IsPassedThrough(last))
+            {
+                KeepChoices.Forget();
+            }
         }
         else if (screens.FindIndex(one => one.Screen == screen) is >= 0 and var at)
         {

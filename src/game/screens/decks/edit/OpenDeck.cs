@@ -57,6 +57,9 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
     /// <summary>Whether they have said already that their changes are to be saved then.</summary>
     public bool SavesOnLeaving { get; private set; }
 
+    /// <summary>Which deck it is, whatever cards are in it.</summary>
+    public string Identity => $"{model.GetCollectionViewModel().CollectionViewName} {model.DeckID}";
+
     /// <summary>Whether it can be played as it is now.</summary>
     public bool IsLegal => model.Validator?.Validate(model.InProgressPiles) != false && !model.HasUnownedCards;
 
@@ -142,7 +145,7 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
 
     private string describe() => string.Join(' ', model.InProgressPiles
         .SelectMany(static pile => pile.Value.Select(card => $"{pile.Key} {card.Key} {card.Value}")).Order(StringComparer.Ordinal)
-        .Prepend($"{model.GetCollectionViewModel().CollectionViewName} {model.DeckID}"));
+        .Prepend(Identity));
 
     private sealed class Changes(string before, IDeckEditorModel model)
     {

@@ -270,6 +270,11 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     /// <summary>A new deck has to be shown where the player looks for it.</summary>
     private void lookAt(DeckComponent deck)
     {
+        if (Model!.TryGetOne<DeckTextFilterData>() is { } search && !search.Matches(deck))
+        {
+            search.Reset();
+        }
+
         if (flavorFilterData is not null
             && Model!.TryGetOne<DeckFormatData>() is { AllowFormatChange: true } format
             && DeckFlavors.FindNearest(deck, flavorFilterData.CurrentFlavor) is var flavor

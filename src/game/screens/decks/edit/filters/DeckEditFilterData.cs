@@ -1,3 +1,4 @@
+using vantrel.navigation;
 using vrk.core.archetypes;
 
 namespace vantrel.decks.edit.filters;
@@ -6,10 +7,16 @@ namespace vantrel.decks.edit.filters;
 /// Decides which cards are shown beside a deck or in the collection. All filters of a screen are components of its data, and a card has
 /// to pass each. The version rises with every change.
 /// </summary>
-public abstract class DeckEditFilterData : VersionedDataComponent
+public abstract class DeckEditFilterData : VersionedDataComponent, IChoice
 {
     /// <summary>Whether it keeps any card away now.</summary>
     public abstract bool FilteringActive { get; }
+
+    public virtual object? Chosen
+    {
+        get => null;
+        set { }
+    }
 
     /// <summary>Those by which players look through cards on all screens.</summary>
     public static DataComponent[] MakeUsual(ICollectionViewModel cards) =>

@@ -7,6 +7,12 @@ public abstract class EnumFilterData<T> : DeckEditFilterData
 
     public override bool FilteringActive => SelectedValues.Count > 0;
 
+    public override object? Chosen
+    {
+        get => SelectedValues.ToArray();
+        set => SelectedValues.Set(value as T[] ?? []);
+    }
+
     public override ulong Version => base.Version + SelectedValues.Version;
 
     public override void Reset() => SelectedValues.Clear();

@@ -39,6 +39,12 @@ public class OwnershipData(bool canShowUnowned = true) : DeckEditFilterData
 
     public override bool FilteringActive => doShowOwned || DoShowUnowned;
 
+    public override object? Chosen
+    {
+        get => (doShowOwned, doShowUnownedNonPremiums, doShowUnownedPremiums);
+        set => (DoShowOwned, DoShowUnownedNonPremiums, DoShowUnownedPremiums) = value is ValueTuple<bool, bool, bool> chosen ? chosen : default;
+    }
+
     /// <summary>Without a choice players see what is theirs.</summary>
     public override bool Matches(ArchetypeComponent card)
     {

@@ -33,6 +33,12 @@ public sealed class PremiumFilterData : DeckEditFilterData
 
     public override bool FilteringActive => showPremium || showNonPremium;
 
+    public override object? Chosen
+    {
+        get => (showPremium, showNonPremium);
+        set => (ShowPremium, ShowNonPremium) = value is ValueTuple<bool, bool> chosen ? chosen : default;
+    }
+
     public override bool Matches(ArchetypeComponent card) =>
         !FilteringActive || (card.GetAttribute(VantrelAttributes.IsPremium).Value == true ? showPremium : showNonPremium);
 

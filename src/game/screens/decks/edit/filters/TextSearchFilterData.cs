@@ -27,6 +27,12 @@ public sealed class TextSearchFilterData(ICollectionViewModel collectionViewMode
 
     public override bool FilteringActive => !string.IsNullOrEmpty(searchQuery);
 
+    public override object? Chosen
+    {
+        get => SearchQuery;
+        set => SearchQuery = value as string;
+    }
+
     /// <summary>What is found may change while the player only looks on.</summary>
     public override ulong Version => base.Version + Versions.Of(searchTokens.Length > 0 ? searchData : null);
 

@@ -3,7 +3,7 @@ using vrk.engine.ui;
 namespace vantrel.decks.select.filters;
 
 /// <summary>Has the decks follow what the player types into the field beside it, a moment after the last letter.</summary>
-public sealed class DeckSelectFilterInput : Subscriber<DeckTextFilterData>
+public sealed class DeckSelectFilterInput : VersionedSubscriber<DeckTextFilterData>
 {
     /// <summary>In seconds.</summary>
     [Authored]
@@ -29,19 +29,32 @@ public sealed class DeckSelectFilterInput : Subscriber<DeckTextFilterData>
         inputField.OnSubmit.AddListener(search);
     }
 
+    /// <summary>Whoever comes back finds what they have looked for.</summary>
+    protected override void dirtyUpdate()
+    {
+        if (lastRefresh is null && clean(inputField.Text) != Model!.SearchQuery)
+        {
+            inputField.SetQuietly(Model.SearchQuery);
+        }
+    }
+
     protected override void update()
     {
+        base.update();
+
         if (Time.Unscaled - lastRefresh > refreshDelay)
         {
             search(inputField.Text);
         }
     }
 
+    private static string clean(string text) => text.Replace(",", "");
+
     private void wait(string text) => lastRefresh = Time.Unscaled;
 
     private void search(string text)
     {
         lastRefresh = null;
-        Model?.SearchQuery = text.Replace(",", "");
+        Model?.SearchQuery = clean(text);
     }
 }

@@ -1,12 +1,13 @@
 using vantrel.cards;
 using vantrel.collection;
 using vantrel.decks.model;
+using vantrel.navigation;
 using vrk.core.decks;
 
 namespace vantrel.decks.select.filters;
 
 /// <summary>Shows the decks that have all words in their names or colours.</summary>
-public sealed class DeckTextFilterData : DeckSelectFilterData
+public sealed class DeckTextFilterData : DeckSelectFilterData, IChoice
 {
     private readonly Dictionary<string, Colors> colors = [];
 
@@ -44,6 +45,12 @@ public sealed class DeckTextFilterData : DeckSelectFilterData
                 markDirty();
             }
         }
+    }
+
+    public object? Chosen
+    {
+        get => searchQuery;
+        set => SearchQuery = value as string ?? "";
     }
 
     public override bool FilteringActive => searchQuery.Length > 0;
