@@ -105,6 +105,10 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
     /// <summary>Has a row be the first in sight, as far as the list allows.</summary>
     public void ScrollToTop(int row) => scrollTo(edgeOf(Math.Clamp(row, 0, Math.Max(0, Shape.RowsOf(items.Count + shownOthers) - RowsInSight))), size.Y);
 
+    /// <summary>As <see cref="ScrollToTop"/>, but without a way there.</summary>
+    public void JumpTo(int row) =>
+        area.VerticalPosition = 1 - MathF.Min(1, row * Shape.Pitch / MathF.Max(1, area.Content!.Size.Y - size.Y));
+
     /// <summary>The item under a pointer; −1 if there is none.</summary>
     public int IndexAt(PointerEvent pointer)
     {
@@ -164,7 +168,7 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
         if (isResized)
         {
             // What the player looks at stays in sight.
-            area.VerticalPosition = 1 - MathF.Min(1, firstItem / Shape.Columns * Shape.Pitch / MathF.Max(1, content.Size.Y - size.Y));
+            JumpTo(firstItem / Shape.Columns);
         }
         else if (way != 0)
         {

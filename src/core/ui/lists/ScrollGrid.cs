@@ -41,6 +41,9 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
     /// <summary>Whether the item on which the player is has yet to come into sight.</summary>
     private bool isBeginning;
 
+    /// <summary>The item that will be the first in sight once the list reaches so far; null if the player is where they want to be.</summary>
+    private int? awaited;
+
     /// <summary>The pointer that is over the grid.</summary>
     private PointerEvent? hovering;
 
@@ -68,6 +71,13 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
     /// <summary>The item on which the player is who walks by keys.</summary>
     public int Current { get; private set; }
 
+    /// <summary>The first item in sight. The list may still be on its way when somebody says which.</summary>
+    public int First
+    {
+        get => awaited ?? (cells is { Shape.Columns: > 0 } ? cells.FindNextTopRow() * cells.Shape.Columns : 0);
+        set => awaited = value;
+    }
+
     /// <summary>The cell that the player points at or has come to by keys; null if there is none.</summary>
     public IListItem? Marked { get; private set; }
 
@@ -79,6 +89,7 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
     public void ScrollToTop()
     {
         Current = 0;
+        awaited = null;
         area.VerticalPosition = 1;
     }
 
@@ -176,6 +187,12 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
         }
 
         Current = items.Within(cells.Update(LeastWidth, spacing, isWalking ? Current : null) ?? Current);
+
+        if (awaited < items.Count)
+        {
+            cells.JumpTo(awaited.Value / cells.Shape.Columns);
+            awaited = null;
+        }
 
         if (isBeginning)
         {

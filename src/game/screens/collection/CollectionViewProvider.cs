@@ -111,7 +111,7 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
         }
 
         // What a search finds changes by itself, too. Then players stay where they are.
-        var isOtherChoice = choice != shownChoice || search.SearchQuery != shownQuery;
+        var isOtherChoice = shownVersion > 0 && (choice != shownChoice || search.SearchQuery != shownQuery);
         var version = choice + search.Version + index.Version + Collection.Find().Version;
 
         if (version == shownVersion && !isOtherChoice)

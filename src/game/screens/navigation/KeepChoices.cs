@@ -1,16 +1,18 @@
 using vantrel.decks.edit;
 using vrk.core.account;
+using vrk.core.ui.lists;
 
 namespace vantrel.navigation;
 
 /// <summary>
-/// Keeps what players have chosen on a screen: each <see cref="IChoice"/> among its data. Whoever comes back finds it, also after a match or a lost
-/// session. Once they have gone home by themselves they begin anew.
+/// Keeps what players have chosen on a screen, which is each <see cref="IChoice"/> among its data, and where they are in its lists. Whoever comes back
+/// finds it, also after a match or a lost session. Once they have gone home by themselves they begin anew.
 /// </summary>
 public sealed class KeepChoices : Subscriber
 {
-    private static readonly PerPlayer<Dictionary<string, Dictionary<Type, object?>>> left = new(static () => []);
+    private static readonly PerPlayer<Dictionary<string, Left>> left = new(static () => []);
 
+    private readonly List<ScrollGrid> lists = [];
     private string place = "";
 
     public static void Forget() => left.Value.Clear();
@@ -20,20 +22,32 @@ public sealed class KeepChoices : Subscriber
         // Another deck has other cards to look for.
         place = $"{VtrScenesUtil.GetCurrentVtrScene()} {Data!.TryGetOne<OpenDeck>()?.Identity}";
 
+        Object.GetComponentInParents<SubscriptionProvider>()!.Object.GetComponentsInChildren(lists, includeInactive: true);
+
         if (left.Value.Remove(place, out var known))
         {
             foreach (var choice in Data.GetMany<IChoice>())
             {
-                choice.Chosen = known.GetValueOrDefault(choice.GetType());
+                choice.Chosen = known.Choices.GetValueOrDefault(choice.GetType());
+            }
+
+            foreach (var (list, first) in lists.Zip(known.Lists))
+            {
+                list.First = first;
             }
         }
     }
 
-    protected override void onDestroy()
+    /// <summary>While the lists are still there.</summary>
+    protected override void onDisable()
     {
         if (Data is { } data)
         {
-            left.Value[place] = data.GetMany<IChoice>().ToDictionary(static choice => choice.GetType(), static choice => choice.Chosen);
+            left.Value[place] = new Left(
+                data.GetMany<IChoice>().ToDictionary(static choice => choice.GetType(), static choice => choice.Chosen),
+                [.. lists.Select(static list => list.First)]);
         }
     }
+
+    private sealed record Left(Dictionary<Type, object?> Choices, int[] Lists);
 }

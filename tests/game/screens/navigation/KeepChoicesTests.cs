@@ -4,6 +4,7 @@ using vantrel.decks.formats;
 using vantrel.login;
 using vantrel.navigation;
 using vrk.core.decks;
+using vrk.core.ui.lists;
 using vrk.engine.ui;
 
 namespace vantrel.tests.navigation;
@@ -63,5 +64,34 @@ public sealed class KeepChoicesTests
         }
 
         InputField field() => game.All<InputField>().Single(static field => field.ActiveAndEnabled && field.Name is "Search" or "search");
+    }
+
+    [Fact]
+    public void WhoeverHasScrolledFar_IsStillThere_WhenTheyComeBack()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Collection));
+        var before = scroll().First;
+
+        foreach (var screen in (VtrScenes[])[VtrScenes.Store, VtrScenes.Collection])
+        {
+            CommandUtil.Execute(new SceneTransition(screen));
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
+            game.Settle();
+        }
+
+        Assert.NotEqual(0, before);
+        Assert.Equal(before, list().First);
+
+        ScrollGrid scroll()
+        {
+            game.Settle();
+            game.Input.Press(Key.PageDown);
+            game.Input.Press(Key.PageDown);
+            game.Settle();
+            game.RunFrames(30);
+            return list();
+        }
+
+        ScrollGrid list() => game.Find<ScrollGrid>("Cards");
     }
 }
