@@ -13,20 +13,21 @@ public sealed class KeepChoices : Subscriber
     private static readonly PerPlayer<Dictionary<string, Left>> left = new(static () => []);
 
     private readonly List<ScrollGrid> lists = [];
-    private string place = "";
+    private VtrScenes screen;
+
+    /// <summary>Another deck has other cards to look for. A new one is known once it is saved.</summary>
+    private string place => $"{screen} {Data!.TryGetOne<OpenDeck>()?.Identity}";
 
     public static void Forget() => left.Value.Clear();
 
     protected override void dataChanged()
     {
-        // Another deck has other cards to look for.
-        place = $"{VtrScenesUtil.GetCurrentVtrScene()} {Data!.TryGetOne<OpenDeck>()?.Identity}";
-
+        screen = VtrScenesUtil.GetCurrentVtrScene();
         Object.GetComponentInParents<SubscriptionProvider>()!.Object.GetComponentsInChildren(lists, includeInactive: true);
 
         if (left.Value.Remove(place, out var known))
         {
-            foreach (var choice in Data.GetMany<IChoice>())
+            foreach (var choice in Data!.GetMany<IChoice>())
             {
                 choice.Chosen = known.Choices.GetValueOrDefault(choice.GetType());
             }

@@ -1,9 +1,14 @@
 using vantrel.deckEditor;
+using vantrel.deckEditor.save;
 using vantrel.decks.edit;
+using vantrel.decks.edit.filters;
 using vantrel.decks.formats;
 using vantrel.login;
+using vantrel.match.end;
+using vantrel.match.state;
 using vantrel.navigation;
 using vrk.core.decks;
+using vrk.core.match.selection;
 using vrk.core.ui.lists;
 using vrk.engine.ui;
 
@@ -26,6 +31,10 @@ public sealed class KeepChoicesTests
         open();
         Assert.Equal("High", field().Text);
 
+        play();
+        open();
+        Assert.Equal("High", field().Text);
+
         var before = SessionProvider.Find();
         CommandUtil.Execute(new Logout(savePassword: true));
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && SessionProvider.Find() != before, elapsed: 0.01);
@@ -35,6 +44,17 @@ public sealed class KeepChoicesTests
         goTo(VtrScenes.Landing);
         open();
         Assert.Equal("", field().Text);
+
+        // They are called to it, and leave it by any key.
+        void play()
+        {
+            game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.Zero);
+            game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+            CommandUtil.Execute(new ResignGameCommand());
+            game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+            Finder.FindOrThrow<CurrentMatch>().GoOn();
+            arrive(VtrScenes.Landing);
+        }
 
         void open()
         {
@@ -64,6 +84,27 @@ public sealed class KeepChoicesTests
         }
 
         InputField field() => game.All<InputField>().Single(static field => field.ActiveAndEnabled && field.Name is "Search" or "search");
+    }
+
+    [Fact]
+    public void EachNewDeck_BeginsWithAllCards()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.DeckBuilderDeckSelect));
+        var search = open();
+        search.SearchQuery = "High";
+        CommandUtil.Execute(new SaveDeck(Finder.FindOrThrow<DeckEditScene>().Model));
+        game.WaitForThreads(static () => OpenDeck.Find()!.Saved is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilderDeckSelect), HeadlessGame.FrameTime);
+        Assert.True(open().SearchQuery is null or "");
+
+        TextSearchFilterData open()
+        {
+            CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck: null)));
+            game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder), HeadlessGame.FrameTime);
+            game.Settle();
+            return Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<TextSearchFilterData>();
+        }
     }
 
     [Fact]
