@@ -22,7 +22,7 @@ internal abstract class ContentReader<T>(string? path = null) : ContentReader(pa
     protected abstract T Read(ContentSource source);
 
     /// <summary>
-    /// What clients have to hear that play while the files change. Nothing where they ask again whenever they need it, and nothing if
+    /// What clients have to be sent that play while the files change. Nothing where they ask for it: they ask again by themselves. Nothing either if
     /// only comments differ.
     /// </summary>
     protected virtual IEnumerable<ContentData> NewsBetween(T old, T present, string language) => [];

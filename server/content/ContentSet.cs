@@ -5,6 +5,7 @@ internal sealed class ContentSet
 {
     private static readonly Lazy<ContentSet> shipped = new(static () => Read(ContentFolder.Shipped));
 
+    private readonly IReadOnlyDictionary<string, string> files;
     private readonly Dictionary<Type, Lazy<Reading>> readings;
 
     /// <summary>Reads each kind only when it is asked for.</summary>
@@ -12,8 +13,9 @@ internal sealed class ContentSet
     /// <param name="definitions">See <see cref="Definitions"/>.</param>
     public ContentSet(IReadOnlyDictionary<string, string> files, int definitions = 0)
     {
+        this.files = files;
         Definitions = definitions;
-        readings = ContentReader.All.ToDictionary(reader => reader.Result, reader => new Lazy<Reading>(() => read(reader, files)));
+        readings = ContentReader.All.ToDictionary(reader => reader.Result, reader => new Lazy<Reading>(() => read(reader)));
     }
 
     /// <summary>The shipped content as it was when somebody first asked for it.</summary>
@@ -35,6 +37,9 @@ internal sealed class ContentSet
         return faults.Length == 0 ? content : throw new ContentFilesException(faults);
     }
 
+    /// <summary>Whether any of the files, or how many there are, is another than there.</summary>
+    public bool Differs(ContentSet other) => files.Count != other.files.Count || files.Except(other.files).Any();
+
     /// <exception cref="ContentFilesException">Something in its files is wrong, or in those of other content that it builds on.</exception>
     public T Get<T>()
         where T : class
@@ -43,7 +48,7 @@ internal sealed class ContentSet
         return (T?)reading.Result ?? throw reading.Cause ?? new ContentFilesException(reading.Faults);
     }
 
-    private Reading read(ContentReader reader, IReadOnlyDictionary<string, string> files)
+    private Reading read(ContentReader reader)
     {
         var source = new ContentSource(this, files.Where(file => reader.Reads(file.Key)).ToDictionary());
         var whole = new Line(reader.Path ?? reader.Result.Name, 0, "");

@@ -83,7 +83,10 @@ internal sealed class LiveContent
         }
     }
 
-    /// <summary>Texts come first, since what follows is shown with them. To download something, clients leave whatever they show.</summary>
+    /// <summary>
+    /// Texts come first, since what follows is shown with them, then what clients have definitions of, and then all that they have to ask for again. To
+    /// download something, they leave whatever they show.
+    /// </summary>
     private static IEnumerable<ContentData> newsBetween(State old, State present, string language)
     {
         if (old.Content != present.Content)
@@ -93,6 +96,11 @@ internal sealed class LiveContent
             foreach (var change in news.OrderBy(change => change is not LocalizationContentData))
             {
                 yield return change;
+            }
+
+            if (old.Content.Differs(present.Content))
+            {
+                yield return new AnswersContentData();
             }
         }
 

@@ -38,5 +38,8 @@ internal sealed record AbilityContentData(object[][] Added, Guid[] Deleted, obje
 /// <param name="Added">Texts by their keys, as are the updated ones.</param>
 internal sealed record LocalizationContentData(Dictionary<string, string> Added, string[] Deleted, Dictionary<string, string> Updated) : ContentData;
 
+/// <summary>What clients have asked for may have another answer now.</summary>
+internal sealed record AnswersContentData : ContentData;
+
 /// <summary>There is packed content to download.</summary>
 internal sealed record BundleContentData : ContentData;

@@ -11,7 +11,7 @@ public sealed class ZarnAbilitiesSource : ZarnSource<AllAbilitiesFound>, IAbilit
     private readonly VersionedMap<AbilityID, AbilityComponent> data = new();
 
     public ZarnAbilitiesSource(SessionProvider sessionProvider, IAbilityFactory factory)
-        : base(sessionProvider)
+        : base(sessionProvider, hearsOfChanges: true)
     {
         ArgumentNullException.ThrowIfNull(factory);
         this.factory = factory;

@@ -26,7 +26,7 @@ public abstract class ArchetypeSource : VersionedModel, IArchetypeSource
         this.sessionProvider = sessionProvider;
         this.factory = factory;
         this.errorHandler = errorHandler ?? new ErrorLogger();
-        feed = new ServerFeed(ask, end);
+        feed = new ServerFeed(ask, end) { HearsOfChanges = true };
         feed.Connect(sessionProvider);
         sessionProvider.AddListener<AddArchetypes>(added);
         sessionProvider.AddListener<DeleteArchetypes>(deleted);

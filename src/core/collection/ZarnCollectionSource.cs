@@ -12,7 +12,7 @@ public sealed class ZarnCollectionSource : ZarnSource<CollectionCountFound>, ICo
     private readonly IReadOnlyDictionary<ArchetypeID, CardCount> readOnly;
 
     public ZarnCollectionSource(SessionProvider sessionProvider)
-        : base(sessionProvider)
+        : base(sessionProvider, hearsOfChanges: true)
     {
         readOnly = cardCounts.AsReadOnly();
         sessionProvider.AddListener<ItemsAddedToCollection>(added);

@@ -7,7 +7,7 @@ namespace vrk.core.decks;
 
 /// <summary>Has all decks of the player as the server has them. A deck stays the same object as long as the session lasts.</summary>
 [LoadedAtSignIn]
-public sealed class Decks : ServerData<OnlineDecksFound>
+public sealed class Decks() : ServerData<OnlineDecksFound>(hearsOfChanges: true)
 {
     private readonly OrderedDictionary<DeckID, DeckComponent> all = [];
     private IDeckFactory factory = null!;

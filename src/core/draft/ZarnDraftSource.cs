@@ -9,7 +9,7 @@ public sealed class ZarnDraftSource : ZarnSource<ActiveDrafts>, IDraftSource
     private readonly DraftProvider model;
 
     public ZarnDraftSource(DraftProvider provider, SessionProvider session)
-        : base(session)
+        : base(session, hearsOfChanges: true)
     {
         model = provider;
         session.AddListener<DraftStateUpdated>(update);

@@ -3,7 +3,7 @@ using vrk.core.serverData;
 namespace vrk.core.loginRewards;
 
 /// <summary>Gets the rewards for signing in from the game server, which tells them by itself.</summary>
-public sealed class ZarnLoginRewardSource(SessionProvider session) : ZarnSource<LoginReward>(session), ILoginRewardSource
+public sealed class ZarnLoginRewardSource(SessionProvider session) : ZarnSource<LoginReward>(session, hearsOfChanges: true), ILoginRewardSource
 {
     private LoginRewardModel? current;
 

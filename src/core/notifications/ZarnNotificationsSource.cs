@@ -25,7 +25,7 @@ public class ZarnNotificationsSource : VersionedModel, INotificationsSource
     {
         this.sessionProvider = sessionProvider;
         this.autoAcknowledge = autoAcknowledge;
-        feed = new ServerFeed(ask, forget);
+        feed = new ServerFeed(ask, forget) { HearsOfChanges = true };
         sessionProvider.AddListener<NotificationsRequested>(take);
         sessionProvider.AddListener<Notification>(take);
         feed.Connect(sessionProvider);

@@ -12,7 +12,8 @@ public abstract class ServerData<TAnswer> : DataProvider, IAsyncData
 {
     private readonly ServerFeed feed;
 
-    protected ServerData() => feed = new ServerFeed(ask, end);
+    /// <param name="hearsOfChanges">See <see cref="ServerFeed.HearsOfChanges"/>.</param>
+    protected ServerData(bool hearsOfChanges = false) => feed = new ServerFeed(ask, end) { HearsOfChanges = hearsOfChanges };
 
     public sealed override bool Initialized
     {

@@ -16,10 +16,12 @@ public abstract class ZarnSource<TAnswer> : ZarnSource, IAsyncData
 {
     private readonly ServerFeed feed;
 
-    protected ZarnSource(SessionProvider sessionProvider)
+    /// <param name="sessionProvider">The way to the server.</param>
+    /// <param name="hearsOfChanges">See <see cref="ServerFeed.HearsOfChanges"/>.</param>
+    protected ZarnSource(SessionProvider sessionProvider, bool hearsOfChanges = false)
         : base(sessionProvider)
     {
-        feed = new ServerFeed(ask, end);
+        feed = new ServerFeed(ask, end) { HearsOfChanges = hearsOfChanges };
         sessionProvider.AddListener<TAnswer>(answered);
         feed.Connect(sessionProvider);
     }

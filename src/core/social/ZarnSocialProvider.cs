@@ -22,7 +22,7 @@ public abstract class ZarnSocialProvider<TStatus, TUser, TFriendInvite> : DataPr
     /// <summary>Whether the server didn't want to tell. Then there is nobody, until somebody asks again.</summary>
     private bool isRefused;
 
-    protected ZarnSocialProvider() => feed = new ServerFeed(() => CommandUtil.Execute(load()), forget);
+    protected ZarnSocialProvider() => feed = new ServerFeed(() => CommandUtil.Execute(load()), forget) { HearsOfChanges = true };
 
     public event Action? OnInitialized;
 

@@ -161,7 +161,7 @@ public sealed class ContentFilesTests
         server.ReadContent();
 
         var changes = (await client.Expect("ContentDataNotify"))["contentUpdates"]!.AsArray();
-        Assert.Equal(["localization", "archetype", "queueTips"], changes.Select(change => (string)change!["content"]!));
+        Assert.Equal(["localization", "archetype", "queueTips", "answers"], changes.Select(change => (string)change!["content"]!));
         Assert.All(changes, change => Assert.Equal((int)before[(string)change!["content"]!]! + 1, (int)change["revision"]!));
 
         await client.Send("GetContentData", new System.Text.Json.Nodes.JsonObject { ["locale"] = "en_US" });
@@ -174,6 +174,7 @@ public sealed class ContentFilesTests
         Assert.Equal(2, updated.Count(card => card!["attributes"]!.ToJsonString().Contains("/9-3/big-spark-", StringComparison.Ordinal)));
         Assert.Equal(4, updated.Count);
         Assert.Equal("5", (string?)(await client.Expect("QueueTipsContentData"))["updated"]!.AsArray().Single()!["properties"]!["weight"]);
+        await client.Expect("AnswersContentData");
         await client.Expect("ContentCompleted");
         Assert.Equal((int)before["archetype"]! + 1, (int)(await client.Expect("DynamicVersions"))["versionData"]!["archetype"]!);
 

@@ -15,7 +15,7 @@ public sealed class LocalizationProvider : Component, IAsyncData
     private ILocaleRepository? repository;
     private SessionProvider? session;
 
-    public LocalizationProvider() => feed = new ServerFeed(ask);
+    public LocalizationProvider() => feed = new ServerFeed(ask) { HearsOfChanges = true };
 
     /// <summary>Whether the server has answered in this session.</summary>
     public bool Initialized => feed.Initialized;

@@ -59,13 +59,7 @@ public sealed class SeasonRewardTooltipSource : TooltipSource
         }
     }
 
-    private void ask()
-    {
-        if (LeagueProvider.Find().LeagueDates?.TryGetOne<LeagueDurationData>() is not { } season || season.EndDate <= SessionProvider.Find().ServerTimeNow)
-        {
-            CommandUtil.Execute(new GetLeagueDates().Then(take));
-        }
-    }
+    private void ask() => CommandUtil.Execute(new GetLeagueDates().Then(take));
 
     private void take(GetLeagueDates asked)
     {

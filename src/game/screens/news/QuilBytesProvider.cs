@@ -80,6 +80,7 @@ public sealed class QuilBytesProvider : Component, IAsyncData, IVersionedModel
         session.AddListener<QuilBytesFound>(receive);
         session.AddListener<SessionProvider.Disconnected>(forget);
         session.AddListener<NewDay>(Request);
+        session.AddListener<AnswersOutdated>(Request);
         session.AddListener<ProductsOpened>(askAfterPurchase);
         session.AddListener<ProductsPurchased>(askAfterPurchase);
         session.AddListener<TournamentV2Joined>(askAfterEntry);

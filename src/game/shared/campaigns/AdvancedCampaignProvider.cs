@@ -39,6 +39,12 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
     private StepTask? reading;
     private bool knowsOpponents;
 
+    /// <summary>
+    /// The opponents that the server has told and that nobody sees yet. They come together with how far the player is, or whoever was through the
+    /// introduction would be back in it for a moment.
+    /// </summary>
+    private MicroCampaignStatus? told;
+
     /// <summary>Null as long as nobody knows.</summary>
     private bool? wasIntroduced;
 
@@ -208,6 +214,26 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
 
     private void take(MicroCampaignStatus opponents)
     {
+        told = opponents;
+
+        if (opponents.Nodes is [{ Status.Length: > 0 }, ..])
+        {
+            take([]);
+        }
+        else
+        {
+            session.WriteSimpleMessage("MicroCampaignGetProgress");
+        }
+    }
+
+    private void put(MicroCampaignStatus opponents)
+    {
+        if (knowsOpponents)
+        {
+            // The content has changed: there may be other campaigns too.
+            fill(Archetypes.Find());
+        }
+
         foreach (var node in opponents.Nodes)
         {
             var parent = node?.Attributes.GetAttribute(VantrelAttributes.OverrideMicroCampaignParent).Value
@@ -225,19 +251,17 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
         }
 
         knowsOpponents = true;
-
-        if (opponents.Nodes is [{ Status.Length: > 0 }, ..])
-        {
-            take([]);
-        }
-        else
-        {
-            session.WriteSimpleMessage("MicroCampaignGetProgress");
-        }
     }
 
     private void take(MicroCampaignNodeData[] progress)
     {
+        if (told is not null)
+        {
+            put(told);
+            told = null;
+            feed.Finish();
+        }
+
         var nodes = writableAll.SelectMany(static campaign => campaign.Value.GetOne<AdvancedCampaignNodeData>().AllNodes)
             .Select(static node => node.GetOne<NodeData>())
             .ToLookup(static node => node.Node);
@@ -254,7 +278,6 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
 
         if (knowsOpponents && !Initialized)
         {
-            feed.Finish();
             Initialized = true;
 
             if (nodesOf(OnboardingCampaignID) is not { ChapterCount: > 0 })
@@ -314,6 +337,7 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
     private void forget()
     {
         reading?.Stop();
+        told = null;
         news.Clear();
         writableAll.Clear();
         wasIntroduced = null;

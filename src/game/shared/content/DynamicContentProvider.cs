@@ -11,7 +11,7 @@ namespace vantrel.content;
 /// scene changes and nothing on screen depends on the old one.
 /// </summary>
 [LoadedAtSignIn(First = true)]
-public sealed class DynamicContentProvider : ServerData<DynamicVersions>
+public sealed class DynamicContentProvider() : ServerData<DynamicVersions>(hearsOfChanges: true)
 {
     /// <summary>What was fetched and what still is, in the order of the announcements.</summary>
     private readonly Queue<GetContentMessages> pendingContent = [];

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using vantrel.cards.archetypes;
 using vantrel.content;
 using vantrel.navigation;
@@ -13,7 +14,7 @@ public sealed class LiveContentTests : IDisposable
     public LiveContentTests()
     {
         FolderCopy.Make(Repository.Content, content, "*.txt");
-        game = new SignedInGame(server: new() { ContentFolder = content });
+        game = new SignedInGame(server: new() { ContentFolder = content, Time = new StoppedClock() });
     }
 
     public void Dispose()
@@ -35,6 +36,25 @@ public sealed class LiveContentTests : IDisposable
 
         static bool isKnown(string name) =>
             ArchetypeUtil.GetArchetypeCardsFromName(name)?.Exists(card => card.GetAttribute(VantrelAttributes.Name).Value?.DisplayText == name) == true;
+    }
+
+    /// <summary>Nobody has to close the game to read what something costs now, how much has to be done and what that brings.</summary>
+    [Fact]
+    public void ChangedFigures_AreOnTheNextScreen()
+    {
+        var before = readScreens();
+
+        foreach (var file in (string[])["quests.txt", "achievements.txt", "tournaments/live.txt"])
+        {
+            var path = Path.Combine(content, file);
+            File.WriteAllText(path, Regex.Replace(File.ReadAllText(path), @"^(count .*|entry gold|.*reward gold) \d+", "${0}1", RegexOptions.Multiline));
+        }
+
+        publish();
+        var changed = readScreens();
+        game = game.Reopen();
+        Assert.Equal(readScreens(), changed);
+        Assert.All(before.Zip(changed), static screen => Assert.NotEqual(screen.First, screen.Second));
     }
 
     /// <summary>The device has kept it, and the server says that nothing has changed since the last sign-in.</summary>
@@ -59,6 +79,20 @@ public sealed class LiveContentTests : IDisposable
     {
         game.Server.ReadContent();
         game.WaitForThreads(static () => Finder.FindOrThrow<DynamicContentProvider>().HasPendingUpdates);
+    }
+
+    private string[][] readScreens()
+    {
+        return [read(VtrScenes.Landing, "Quests"), read(VtrScenes.TournamentSelect, "Content"), read(VtrScenes.Profile, "Achievements")];
+
+        string[] read(VtrScenes screen, string part)
+        {
+            CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(screen, part));
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime);
+            game.RunFrames(30);
+            game.Settle();
+            return [.. game.Texts(part).Where(static text => !Regex.IsMatch(text, @"\d (h|min|s)\b"))];
+        }
     }
 
     private void changeScreens()

@@ -142,7 +142,7 @@ public sealed class ShopTests : IDisposable
         other.ReadContent();
 
         await buy(client, "PurchaseProducts", "RealCurrency", Deck.ProductID);
-        await news("SinglesPrices", "AvailableProducts", "AllPurchasedDisplayProducts", "StoreSchema", "AvailableProducts", "AllPurchasedDisplayProducts");
+        await news("ContentDataNotify", "SinglesPrices", "AvailableProducts", "AllPurchasedDisplayProducts", "StoreSchema", "AvailableProducts", "AllPurchasedDisplayProducts");
         Assert.Equal("store.newprice", (string?)(await client.Expect("ProductPurchaseFailure"))["error"]!["id"]);
         await buy(client, "PurchaseProducts", "RealCurrency", Deck.ProductID);
         await client.Expect("CurrencyChanged");

@@ -73,6 +73,7 @@ public sealed class SinglesTests : IDisposable
         await client.Expect("SinglesPrices");
         content.Replace("economy.txt", "rare 800", "rare 900");
         other.ReadContent();
+        await client.Expect("ContentDataNotify");
 
         await trade(client, "PurchaseArchetypes", (Rare.ID, 1));
         Assert.Equal(900, (int)(await client.Expect("SinglesPrices"))["buyPrices"]!["Rare"]!);

@@ -9,7 +9,7 @@ public sealed class VantrelWalletSource : ZarnSource<CurrentWallet>, IWalletSour
     private readonly IReadOnlyDictionary<CurrencyTypes, CurrencyWallet> wallets;
 
     public VantrelWalletSource(SessionProvider sessionProvider, WalletFactory factory)
-        : base(sessionProvider)
+        : base(sessionProvider, hearsOfChanges: true)
     {
         wallets = factory.Create();
         sessionProvider.AddListener<CurrencyChanged>(changed);

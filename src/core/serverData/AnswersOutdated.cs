@@ -1,0 +1,15 @@
+namespace vrk.core.serverData;
+
+/// <summary>
+/// The server may answer something else than before, though the session goes on. Raised at the session, it has each <see cref="ServerFeed"/> ask
+/// again, so whoever raises it needn't know what depends on it.
+/// </summary>
+public sealed class AnswersOutdated : VRKEvent
+{
+    private readonly List<ServerFeed> asking = [];
+
+    /// <summary>Whether all of them know what is true now.</summary>
+    public bool IsOver => asking.TrueForAll(static feed => !feed.IsRenewing);
+
+    internal void Add(ServerFeed feed) => asking.Add(feed);
+}
