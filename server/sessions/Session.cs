@@ -11,6 +11,7 @@ using vantrel.server.matches.live;
 using vantrel.server.news;
 using vantrel.server.quests;
 using vantrel.server.storage;
+using vantrel.server.tournaments;
 using vantrel.server.wire;
 
 namespace vantrel.server.sessions;
@@ -36,7 +37,7 @@ public sealed class Session
     {
         Server = server;
         outbox = new Outbox(line);
-        (ProductPrices, CardPrices) = (new Told<KeyValuePair<Guid, int>[]>(this), new Told<Economy>(this));
+        (ProductPrices, CardPrices, Tournaments) = (new Told<KeyValuePair<Guid, int>[]>(this), new Told<Economy>(this), new Told<HeldTournament[]>(this));
     }
 
     /// <summary>Who plays; none before the sign-in.</summary>
@@ -76,6 +77,9 @@ public sealed class Session
 
     /// <summary>For what single cards are bought and sold.</summary>
     internal Told<Economy> CardPrices { get; }
+
+    /// <summary>What tournaments there are, and what it costs to enter them.</summary>
+    internal Told<HeldTournament[]> Tournaments { get; }
 
     /// <summary>How many first hands of a deck the player has put back, to see others.</summary>
     internal int RedrawnHands { get; set; }

@@ -114,6 +114,9 @@ internal sealed class Tournaments
         run.IsActive && run.Tournament != own?.ID
             && Find(run.Tournament) is { Of.Live: not null } held && now + LiveRules.LongestMatch > held.LiveStart && now < held.Over);
 
+    /// <summary>Sends what a client has asked for. Both kinds of answers follow from all tournaments as they are now.</summary>
+    public void Tell(Session session, object answer) => session.Tournaments.Tell([.. Known], answer);
+
     /// <summary>Has a player enter. All is paid and noted, or nothing.</summary>
     /// <param name="session">Theirs.</param>
     /// <param name="held">The tournament.</param>
@@ -122,6 +125,15 @@ internal sealed class Tournaments
     public string? Enter(Session session, HeldTournament held, TournamentRun run)
     {
         var account = session.Account!;
+
+        // Nobody pays more than they see.
+        if (run.Fee is { } asked && session.Tournaments.InSight.Any(seen =>
+            Array.Find(seen, one => one.ID == held.ID)?.Of.FeeIn(asked.Currency, run.Way)?.Amount < asked.Amount))
+        {
+            session.Send(new InvalidateTournamentV2Status([]));
+            return "store.newprice";
+        }
+
         return database.Together(() =>
         {
             var earlier = RunsOf(account).Where(one => one.Tournament == held.ID).ToArray();

@@ -9,7 +9,7 @@ namespace vantrel.server.conversations.tournaments;
 /// <summary>Asks for all tournaments, and for what the player has in them.</summary>
 internal sealed class GetTournamentV2Status : Request
 {
-    protected override void Answer(Session session, Account account) => session.Send(session.Server.Tournaments.StatusOf(account));
+    protected override void Answer(Session session, Account account) => session.Server.Tournaments.Tell(session, session.Server.Tournaments.StatusOf(account));
 }
 
 [KeysAsWritten]

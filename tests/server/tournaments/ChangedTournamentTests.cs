@@ -1,4 +1,6 @@
+using System.Text.Json.Nodes;
 using vantrel.server.accounts;
+using vantrel.server.decks;
 using vantrel.server.tournaments;
 using vrk.testing;
 
@@ -55,6 +57,34 @@ public sealed class ChangedTournamentTests : IDisposable
         later.Tournaments.Prizes.Settle();
         Assert.Contains(later.NotificationsOf("ann"), static one => one.Contains("tournaments.late", StringComparison.Ordinal));
         Assert.Empty(later.Complaints);
+    }
+
+    [Fact]
+    public async Task PriceThatRises_IsPaidByWhoeverHasReadIt()
+    {
+        using var server = LocalServer.Start(content.Settings with { Time = clock });
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetTournamentV2Status");
+        await client.HearOf("TournamentV2Status");
+        content.Replace("tournaments/weekly.txt", "entry gold 500", "entry gold 600");
+        server.ReadContent();
+
+        await enter();
+        Assert.Equal("store.newprice", (string?)(await client.HearOf("JoinTournamentFailed"))["Reason"]!["id"]);
+        await client.Send("GetTournamentV2Status");
+        await client.HearOf("TournamentV2Status");
+        await enter();
+        await client.HearOf("TournamentV2Joined");
+
+        Task<uint> enter() => client.Send("JoinTournamentV2", new JsonObject
+        {
+            ["TournamentID"] = $"{server.Tournaments.Held.First(static one => one.Of.Name == "weekend-league").ID}",
+            ["Currency"] = "VantrelBux",
+            ["Decks"] = new JsonArray($"{PlayerDecks.Of(annOf(server), server.Cards)[0].DeckID}"),
+            ["Selections"] = new JsonArray(),
+            ["MetaData"] = new JsonObject(),
+        });
     }
 
     [Fact]
