@@ -478,6 +478,22 @@ public sealed class ChoosingTests : IDisposable
         Assert.False(game.Find<Transform>("Reticle").Object.ActiveInHierarchy);
     }
 
+    /// <summary>Whoever is asked whether they answer a card can read it first, and looking around begins with it.</summary>
+    [Fact]
+    public void Keys_LeadToTheCardThatCanBeAnswered()
+    {
+        begin("1 30x1.1;hand=1.11;power=3x1.1;play=1.10 30x1.1;hand=1.15;power=7x1.1 1.begins");
+        perform("continue, wait");
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.F9);
+        game.RunFrames(5);
+        Assert.Equal("e15", nameOf(selected()));
+
+        game.Input.Press(Key.F9);
+        game.RunFrames(5);
+        Assert.True(EventSystem.Current!.Selected!.GetComponent<Selectable>()!.IsInteractable());
+    }
+
     /// <summary>Wherever they were in the opponent's.</summary>
     [Fact]
     public void WhoUsesKeys_BeginsTheirTurnWithTheHand()

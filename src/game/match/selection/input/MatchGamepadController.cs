@@ -22,7 +22,7 @@ namespace vantrel.match.selection.input;
 /// </summary>
 public sealed class MatchGamepadController : RenderRequester
 {
-    /// <summary>Where looking around begins, if there is something in it: nothing else leads there.</summary>
+    /// <summary>Where looking around begins, if there is something in it and no card waits to be answered: nothing else leads there.</summary>
     [Authored]
     private Selectable? firstPile;
 
@@ -122,6 +122,7 @@ public sealed class MatchGamepadController : RenderRequester
             || (beginsTurn && (selected == offered || !isInHand(selected?.TryGetOne<EntityComponent>())));
         var best = (Card: null as DataComposition, View: null as VantrelMatchConfiguration);
         var bestRank = (IsPastHand: true, Kind: int.MaxValue, IsOnBoard: true, Place: 0f);
+        var played = null as VantrelMatchConfiguration;
 
         foreach (var (card, configuration) in cards)
         {
@@ -133,6 +134,7 @@ public sealed class MatchGamepadController : RenderRequester
             var kind = rank(entity);
             visible.SelectableData!.Interactable = kind is not null;
             isLost |= kind is null && selected == card;
+            played = EntityUtil.IsStack(entity.Parent) ? visible : played;
 
             if (kind is not null && entity.EntityID == forced)
             {
@@ -146,7 +148,11 @@ public sealed class MatchGamepadController : RenderRequester
             }
         }
 
-        if (beginsToLook && firstPile.Exists() && firstPile.IsInteractable())
+        if (beginsToLook && played is not null)
+        {
+            played.SelectableData!.AutoSelect = true;
+        }
+        else if (beginsToLook && firstPile.Exists() && firstPile.IsInteractable())
         {
             events.SelectIfAllowed(firstPile);
         }
@@ -244,7 +250,11 @@ public sealed class MatchGamepadController : RenderRequester
 
         var hasBegun = choice is not null && choice != selection.CurrentOffer;
         return isInHand(entity) && !hasBegun ? 2
-            : (ViewAllModeActive || !hasBegun) && (EntityUtil.AreaOf(entity.Parent) == EntityUtil.FIELD || EntityUtil.IsPlayer(entity)) ? 3
+            : !ViewAllModeActive && hasBegun ? null
+            : EntityUtil.AreaOf(entity.Parent) == EntityUtil.FIELD || EntityUtil.IsPlayer(entity) ? 3
+
+            // Whoever can answer a card has to know what it does.
+            : EntityUtil.IsStack(entity.Parent) ? 4
             : null;
     }
 }
