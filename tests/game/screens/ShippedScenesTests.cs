@@ -1,6 +1,7 @@
 using vantrel.navigation;
 using vrk.core.input.contexts;
 using vrk.core.input.navigation;
+using vrk.core.ui.tooltips;
 using vrk.engine.ui;
 
 namespace vantrel.tests;
@@ -31,6 +32,23 @@ public sealed class ShippedScenesTests
         // Whatever a screen lacks leads players back to where they can go on.
         Assert.Equal(scene, game.Engine.Scenes.Current.Name);
         Assert.Empty(findUnreached());
+
+        // On a board keys stay with the cards. What is explained beside them stands in the glossary, too.
+        Assert.Empty(scene == nameof(VtrScenes.Playmat) ? [] : findUnexplained());
+    }
+
+    /// <summary>What has a tooltip but no control, so that only those who point can read it.</summary>
+    private static string[] findUnexplained()
+    {
+        var tooltips = new List<TooltipSource>();
+
+        foreach (var root in Engine.Current.Scenes.AllRoots())
+        {
+            root.GetComponentsInChildren(tooltips, includeInactive: false);
+        }
+
+        tooltips.RemoveAll(static tooltip => tooltip.Data is null or "" || tooltip.GetComponent<Selectable>().Exists());
+        return [.. tooltips.Select(static tooltip => tooltip.Object.Path)];
     }
 
     /// <summary>The controls to which arrows never lead, from wherever they begin.</summary>
