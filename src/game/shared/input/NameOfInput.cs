@@ -5,18 +5,14 @@ using vrk.engine.ui;
 namespace vantrel.input;
 
 /// <summary>
-/// Names the key that does the same as a button beside it, or what does it on a gamepad, whichever the player uses. Whoever points needs neither, and
-/// a key that is switched off isn't named, nor is one that a dialog keeps from doing anything.
+/// Names the key that does the same as a button beside it, or the gamepad's button, whichever the player uses. Whoever points needs neither. What
+/// their device lacks isn't named, nor is a key that is switched off, or one that a dialog keeps from doing anything.
 /// </summary>
 public sealed class NameOfInput : Component
 {
     /// <summary>One of <see cref="GameInputs"/>.</summary>
     [Authored]
     private string input = "";
-
-    /// <summary>Empty for what only keys do. Whoever plays with a gamepad has them, too.</summary>
-    [Authored]
-    private string onGamepad = "";
 
     /// <summary>Goes where there is nothing to name.</summary>
     [Authored]
@@ -25,21 +21,37 @@ public sealed class NameOfInput : Component
     [Authored]
     private Text label = null!;
 
-    /// <summary>Players choose other keys in the options. None stands for the gamepad.</summary>
-    private Key shownKey;
+    /// <summary>Players choose other keys in the options, and change between devices.</summary>
+    private (Key Key, GamepadButton? Button) shown;
 
     protected override void OnFrame()
     {
-        var isOnGamepad = GameInputs.IsOnGamepad && onGamepad.Length > 0;
-        var key = isOnGamepad ? Key.None : Engine.Current.Input[input].Keys[0];
-        sign.SetActive(EventSystem.Current.UsesKeys()
-            && (isOnGamepad || (key != Key.None && !InputDetector.Current!.IgnoresKeys(input)))
-            && !EventSystem.Current.HoldsBack(input));
+        var named = Engine.Current.Input[input];
+        (Key Key, GamepadButton? Button) used = GameInputs.IsOnGamepad
+            ? (Key.None, named.Buttons is [var first, ..] ? first : null)
+            : (named.Keys is [var key, ..] && !InputDetector.Current!.IgnoresKeys(input) ? key : Key.None, null);
+        sign.SetActive(EventSystem.Current.UsesKeys() && used != default && !EventSystem.Current.HoldsBack(input));
 
-        if (key != shownKey || label.Key.Length == 0)
+        if (used != shown)
         {
-            shownKey = key;
-            label.Key = isOnGamepad ? onGamepad : key.GetLocalizedName().ID;
+            shown = used;
+            label.Key = used.Button is { } button ? signOf(button) : used.Key.GetLocalizedName().ID;
         }
     }
+
+    /// <summary>Short, as it is printed on most gamepads.</summary>
+    private static string signOf(GamepadButton button) => button switch
+    {
+        GamepadButton.South => "A",
+        GamepadButton.East => "B",
+        GamepadButton.West => "X",
+        GamepadButton.North => "Y",
+        GamepadButton.LeftShoulder => "LB",
+        GamepadButton.RightShoulder => "RB",
+        GamepadButton.LeftTrigger => "LT",
+        GamepadButton.RightTrigger => "RT",
+        GamepadButton.LeftStick => "LS",
+        GamepadButton.RightStick => "RS",
+        _ => $"{button}",
+    };
 }

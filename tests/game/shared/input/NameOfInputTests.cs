@@ -5,7 +5,7 @@ namespace vantrel.tests.input;
 
 public sealed class NameOfInputTests
 {
-    /// <summary>Hotkeys that are switched off do nothing, so no sign may lead anybody to them.</summary>
+    /// <summary>No sign may lead to a hotkey that is switched off, or name a key to whoever holds a gamepad.</summary>
     [Fact]
     public void Sign_NamesWhatWorks()
     {
@@ -14,7 +14,9 @@ public sealed class NameOfInputTests
             """
             <Scene>
               <Use template="InputEventSystem/StandardEventSystem" name="Events"/>
-              <Object name="Screen"><Canvas/><Use template="ui/KeySign" anchor="center" input="ContinueNextAction" onGamepad="RT"/></Object>
+              <Object name="Screen">
+                <Canvas/><Use template="ui/KeySign" anchor="center" input="ContinueNextAction"/><Use template="ui/KeySign" anchor="top" input="OpenMessage"/>
+              </Object>
             </Scene>
             """);
         game.Open("Signed");
@@ -23,11 +25,11 @@ public sealed class NameOfInputTests
         Assert.Equal([], game.Texts());
 
         game.Input.Press(Key.RightArrow);
-        Assert.Equal([Key.Space.GetLocalizedName().DisplayText], game.Texts());
+        Assert.Equal([Key.Space.GetLocalizedName().DisplayText, "F2"], game.Texts());
 
         input.HotkeysEnabled = false;
         game.RunFrame();
-        Assert.Equal([], game.Texts());
+        Assert.Equal(["F2"], game.Texts());
 
         game.Input.Press(GamepadButton.Right);
         Assert.Equal(["RT"], game.Texts());
