@@ -204,6 +204,9 @@ public sealed class Text : Visual, IMeasured
         return LayoutNeed.None with { Preferred = known.Height };
     }
 
+    /// <summary>How much of their width the letters keep, which become narrower before words are cut.</summary>
+    public float Narrowness => narrowness;
+
     /// <summary>How far an input field has moved the text to keep its caret in sight. What leaves the object is cut off.</summary>
     internal Vector2? Shift
     {

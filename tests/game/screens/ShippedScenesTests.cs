@@ -35,6 +35,12 @@ public sealed class ShippedScenesTests
 
         // On a board keys stay with the cards. What is explained beside them stands in the glossary, too.
         Assert.Empty(scene == nameof(VtrScenes.Playmat) ? [] : findUnexplained());
+
+        game.Host.Screen.Size = LongestTexts.SmallestWindow;
+        LongestTexts.Show();
+        game.Settle();
+        var cut = string.Join('\n', LongestTexts.FindCut(game));
+        Assert.True(cut.Length == 0, cut);
     }
 
     /// <summary>What has a tooltip but no control, so that only those who point can read it.</summary>

@@ -1,6 +1,4 @@
-using vantrel.server;
 using vrk.core.input.contexts;
-using vrk.core.settings.config;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -23,30 +21,27 @@ public sealed class WindowSizeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>No control lies under another or beyond the window's edge, and no words run under a control.</summary>
+    /// <summary>No control lies under another or beyond the window's edge, and no words run under a control or out of their place, in any language.</summary>
     [Theory]
     [MemberData(nameof(Scenes))]
     public void NothingCoversAControl(string scene)
     {
-        var texts = new LocalizationLookup();
-        texts.SetPairs(new TextFolder(Repository.Content).FilesOf(TextFolder.English).SelectMany(static file => new ConfigFile(file))
-            .Select(static text => KeyValuePair.Create(text.Key, LocalServer.WithFigures(text.Value))));
         var faults = new List<string>();
 
-        foreach (var size in (Vector2[])[new(800, 600), new(2560, 1080)])
+        foreach (var size in (Vector2[])[LongestTexts.SmallestWindow, new(2560, 1080)])
         {
             game.Host.Screen.Size = size;
             game.Engine.Scenes.Restart(scene);
             game.RunFrame();
-            L.Localizer = texts;
+            LongestTexts.Show();
             game.Settle();
-            faults.AddRange(findFaults().Select(fault => $"{size.X}x{size.Y}: {fault}"));
+            faults.AddRange(findFaults().Concat(LongestTexts.FindCut(game)).Select(fault => $"{size.X}x{size.Y}: {fault}"));
 
             foreach (var tab in all<Toggle>().Where(static toggle => toggle.Name.EndsWith("Tab", StringComparison.Ordinal)))
             {
                 tab.IsOn = true;
                 game.Settle();
-                faults.AddRange(findFaults().Select(fault => $"{size.X}x{size.Y}, {tab.Name}: {fault}"));
+                faults.AddRange(findFaults().Concat(LongestTexts.FindCut(game)).Select(fault => $"{size.X}x{size.Y}, {tab.Name}: {fault}"));
             }
         }
 
@@ -115,7 +110,7 @@ public sealed class WindowSizeTests : IDisposable
     private static Rect wordsOf(Text text)
     {
         var (box, words) = (text.Area, text.Lay().Bounds);
-        return Rect.FromMinMax(pointOf(words.Left, words.Bottom), pointOf(words.Right, words.Top));
+        return Rect.FromMinMax(pointOf(words.Left * text.Narrowness, words.Bottom), pointOf(words.Right * text.Narrowness, words.Top));
 
         Vector2 pointOf(float x, float y) => ScreenPoints.PointOf(text.Transform, new Vector2(box.XMin + x, box.YMax - y));
     }
