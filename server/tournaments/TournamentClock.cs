@@ -26,7 +26,7 @@ internal sealed class TournamentClock(LocalServer server)
     /// <summary>Does what is due when tournaments end and begin anew, for as long as the server runs.</summary>
     public async Task Follow()
     {
-        var begun = null as Guid[];
+        var (begun, table) = (null as Guid[], null as TournamentTable);
         var lastLook = now;
 
         while (!server.Stopping.IsCancellationRequested)
@@ -38,12 +38,13 @@ internal sealed class TournamentClock(LocalServer server)
                 server.Tournaments.Prizes.Settle();
                 var held = server.Tournaments.Held.Select(static one => one.ID).ToArray();
 
-                if (begun is not null && !held.SequenceEqual(begun))
+                // What the content changes clients ask for by themselves, once they have the texts for it.
+                if (begun is not null && table == server.Content.Get<TournamentTable>() && !held.SequenceEqual(begun))
                 {
                     TellOfChange([.. held.Except(begun)]);
                 }
 
-                begun = held;
+                (begun, table) = (held, server.Content.Get<TournamentTable>());
 
                 var look = now;
                 tellOfPacks(lastLook, look);
