@@ -29,7 +29,8 @@ public sealed class FeedbackTests : IDisposable
         Assert.Empty(game.Server.Feedback);
 
         game.Server.Web.Stop();
-        game.Input.Click(game.Find<Button>("send"));
+        game.Input.Click(game.Find<InputField>("address"));
+        game.Input.Press(Key.Return);
         answer("Thank you! Your words have arrived.");
         Assert.EndsWith("Card Feedback: The heron is too strong.", Assert.Single(game.Server.Feedback));
         Assert.Equal(FeedbackPromptChoice.Post, form.Result);
