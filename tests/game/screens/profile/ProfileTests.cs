@@ -56,6 +56,22 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHearsNothingOfADeck_ReadsThat_AndCanOpenItAgain()
+    {
+        game.WaitForThreads(() => game.Texts().Contains("Ottoline"));
+        var server = Assert.Single(game.Server.Sessions).Misbehaviour;
+        server.Deaf = true;
+        game.Input.Click(game.All<Button>("Rows")[0]);
+        game.WaitForThreads(() => !game.Server.IsAboutToAnswer());
+        server.Stop();
+        game.WaitForThreads(() => game.Texts().Contains("The server took too long to answer. Please try again."), HeadlessGame.FrameTime);
+        game.Settle();
+
+        game.Input.Click(game.All<Button>("Rows")[0]);
+        game.WaitForThreads(() => game.Texts().Contains("Units"));
+    }
+
+    [Fact]
     public void PortraitOnTheBar_LeadsToTheFirstPage()
     {
         ProfilePage.Find().Open = "Achievements";

@@ -32,7 +32,7 @@ public sealed class AsyncGetDetailedGameHistory(GameID gameID)
         session = SessionProvider.Find();
         session.AddListener<DetailedGameHistory>(take);
         session.AddListener<DetailedGameHistoryError>(fail);
-        session.AddListener<SessionProvider.Disconnected>(giveUp);
+        session.AddListener<SessionProvider.Disconnected>(GiveUp);
         session.Write(new GetDetailedGameHistory(gameID));
     }
 
@@ -41,6 +41,19 @@ public sealed class AsyncGetDetailedGameHistory(GameID gameID)
     {
         WasInterrupted = true;
         GameHistory = null;
+    }
+
+    /// <summary>
+    /// The server has forgotten this and all that it was asked before: what comes next answers the next question. Each session answers only what is
+    /// asked in it.
+    /// </summary>
+    public void GiveUp()
+    {
+        while (asked.Value.Waiting.TryDequeue(out var lost))
+        {
+            lost.stopListening();
+            lost.Interrupted();
+        }
     }
 
     private void take(DetailedGameHistory answer)
@@ -75,21 +88,13 @@ public sealed class AsyncGetDetailedGameHistory(GameID gameID)
         return true;
     }
 
-    /// <summary>The next session answers only what is asked in it.</summary>
-    private void giveUp()
-    {
-        asked.Value.Waiting.Clear();
-        stopListening();
-        Interrupted();
-    }
-
     private void stopListening()
     {
         if (session.Exists())
         {
             session.RemoveListener<DetailedGameHistory>(take);
             session.RemoveListener<DetailedGameHistoryError>(fail);
-            session.RemoveListener<SessionProvider.Disconnected>(giveUp);
+            session.RemoveListener<SessionProvider.Disconnected>(GiveUp);
         }
 
         session = null;

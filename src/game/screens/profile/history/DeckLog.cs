@@ -4,16 +4,21 @@ using vantrel.cards.data;
 using vantrel.collection;
 using vantrel.data;
 using vantrel.decks.model;
+using vantrel.notices;
 using vantrel.prompts;
 using vrk.core.archetypes;
 using vrk.core.data;
 using vrk.core.ui.lists;
+using vrk.core.zarnServer;
 
 namespace vantrel.profile.history;
 
 /// <summary>Opens the deck of the match that the player selects, and closes it when they select none.</summary>
 public sealed class DeckLog : Component
 {
+    /// <summary>How long the server may take, in seconds.</summary>
+    private const float patience = 60;
+
     /// <summary>That of the matches.</summary>
     [Authored]
     private SubscriptionProvider historyListProvider = null!;
@@ -114,12 +119,7 @@ public sealed class DeckLog : Component
         onWaiting.Invoke(true);
         var asked = request = new AsyncGetDetailedGameHistory(match.GameID!);
         asked.Request();
-
-        while (!asked.Initialized && asked.HistoryErrorMessage is null && !asked.WasInterrupted)
-        {
-            yield return null;
-        }
-
+        yield return new While(() => !asked.Initialized && asked.HistoryErrorMessage is null && !asked.WasInterrupted).InterruptAfter(patience);
         request = null;
         onWaiting.Invoke(false);
 
@@ -135,6 +135,11 @@ public sealed class DeckLog : Component
             if (asked.HistoryErrorMessage is { } problem)
             {
                 yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(problem.Error?.DisplayText ?? ""));
+            }
+            else if (!asked.WasInterrupted)
+            {
+                asked.GiveUp();
+                Toaster.Refuse(RequestCommand.LATE);
             }
 
             Event_DismissDeckLog();
