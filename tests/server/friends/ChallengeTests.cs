@@ -82,6 +82,21 @@ public sealed class ChallengeTests
         await Task.WhenAll(ann.HearOf("MatchFound"), ben.HearOf("MatchFound"));
     }
 
+    /// <summary>Nobody answers them any more: their friend waits for another match by then.</summary>
+    [Fact]
+    public async Task WhoeverAsksSomebodyWhoAsksTheComputerInTheSameMoment_HearsThatAtOnce()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        await ask(ben, ann);
+        await ann.HearOf("MatchRequested");
+        await ask(ann, server.Content.Get<CompanionSet>().All.First(one => server.Companions.PresenceOf(one.ID) == "Online" && !one.ComesLater).ID);
+        await ben.HearOf("MatchRequestRejected");
+        Assert.Equal("MatchRequestCancelled", (await ann.HearOneOf("MatchRequestCancelled", "MatchRequestSent")).Name);
+    }
+
     [Fact]
     public void FriendWhomTheComputerPlays_LooksAsEver_ButNotLikeThePlayer()
     {
@@ -197,8 +212,10 @@ public sealed class ChallengeTests
 
     private static async Task<string> refusal(Playing player) => (string)(await player.HearOf("MatchRequestWithSpecificClientFailed"))["failureType"]!["id"]!;
 
-    private static Task ask(Playing player, Playing opponent) =>
-        player.Say("RequestMatchWithSpecificClient", ("opponentID", opponent.AccountID), ("deck", deck()));
+    private static Task ask(Playing player, Playing opponent) => ask(player, Guid.Parse(opponent.AccountID));
+
+    private static Task ask(Playing player, Guid opponent) =>
+        player.Say("RequestMatchWithSpecificClient", ("opponentID", $"{opponent}"), ("deck", deck()));
 
     internal static Task Accept(Playing player, Playing opponent, string path, int cards = int.MaxValue) =>
         player.Say("AcceptMatchWithSpecificClient", ("path", path), ("opponentID", opponent.AccountID), ("deck", deck(cards)));
