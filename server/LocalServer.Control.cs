@@ -198,7 +198,11 @@ public sealed partial class LocalServer
     public void RefreshTournaments() => new TournamentClock(this).TellOfChange();
 
     /// <summary>Switches a part of the game on or off and tells all clients.</summary>
-    public void SwitchFeature(string name, bool open) => Features.Switch(name, open, Registry.Open);
+    public void SwitchFeature(string name, bool open)
+    {
+        Features.Switch(name, open, Registry.Open);
+        Matches.LeaveClosed();
+    }
 
     /// <summary>Reads the content files anew, packs those that are packed, and tells all clients what has changed.</summary>
     /// <exception cref="FormatException">Something in them is wrong; then the content stays as it is.</exception>

@@ -247,7 +247,7 @@ internal sealed class Tournaments
     public void End(Account account, TournamentRun run, HeldTournament held)
     {
         var hasBegun = hasBegunFor(run, held);
-        var isCutShort = held.Of.Live is null && !held.Of.IsOver(run.Wins, run.Losses) && server.Features.IsClosed("Event");
+        var isCutShort = held.Of.Live is null && !held.Of.IsOver(run.Wins, run.Losses) && isClosed(held);
         Reward[] prizes =
         [
             .. hasBegun ? PrizeRange.Find(held.Of.Prizes, held.PrizeWinsOf(run)) : [],
@@ -284,11 +284,13 @@ internal sealed class Tournaments
     private bool hasBegunFor(TournamentRun run, HeldTournament held) => held.Of.Live is null || run is not { Matches: [], Collection: [] }
         || (run.Shard is not null && (held.Of.Decks != DeckSource.Drafted || server.TournamentDrafts.HasCards(run)));
 
+    private bool isClosed(HeldTournament held) => server.Features.IsClosed(held.Of.IsOlder ? Features.OlderEvents : "Event");
+
     /// <param name="earlier">The player's runs there.</param>
     /// <returns>Why they can't enter, as the key of a text; none if they can, should they have the fee.</returns>
     private string? whyNotIn(Account account, HeldTournament held, TournamentRun[] earlier) =>
         now < held.Start || now >= held.LastStart ? "tournament.error.not_available"
-        : server.Features.IsClosed(held.Of.IsOlder ? "OlderEvent" : "Event") ? Features.Closed
+        : isClosed(held) ? Features.Closed
         : held.Of.IsForRegistered && account.Read<bool>(AccountAttributes.IsGuest) ? "tournament.error.registered"
         : Array.Exists(earlier, static one => one.IsActive) ? "tournament.error.already_joined"
 

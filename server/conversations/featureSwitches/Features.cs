@@ -15,6 +15,9 @@ internal sealed class Features(LocalServer server)
     /// <summary>What players read who want something of a part that is closed.</summary>
     public const string Closed = "landing.closed";
 
+    /// <summary>The older kind of tournaments.</summary>
+    public const string OlderEvents = "OlderEvent";
+
     private const string campaigns = "campaignfeature";
     private const string ranked = "rankedmatchfeature";
 
@@ -67,7 +70,7 @@ internal sealed class Features(LocalServer server)
         ["Demo"] = null,
         ["Event"] = "tournamentsv2",
         ["MicroCampaign"] = campaigns,
-        ["OlderEvent"] = "eventfeature",
+        [OlderEvents] = "eventfeature",
         ["Survival"] = "gauntletfeature",
         ["VantrelOneVsOne"] = ranked,
         ["VantrelOneVsOneCasual"] = "unrankedmatchfeature",

@@ -19,6 +19,7 @@ namespace vantrel.server.matches.live;
 internal sealed class Matches(LocalServer server)
 {
     private const int turnsBeforeShow = 6;
+    private const string locked = "matchmaking.error.LockedQueue";
 
     /// <summary>Whoever has it may wait for the database, so nobody who stores things together may wait for it.</summary>
     private readonly Lock turn = new();
@@ -67,7 +68,7 @@ internal sealed class Matches(LocalServer server)
 
         lock (turn)
         {
-            if (whyNot(entrant.Session, purpose?.Feature ?? queueName) is { } reason)
+            if (whyNot(entrant.Session, player.Part) is { } reason)
             {
                 return reason;
             }
@@ -121,13 +122,26 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
+    /// <summary>Part of the game has closed. Whoever waits there for an opponent goes home.</summary>
+    public void LeaveClosed()
+    {
+        lock (turn)
+        {
+            foreach (var player in queue.FindAll(one => server.Features.IsClosed(one.Part, one.Entrant.Account)))
+            {
+                queue.Remove(player);
+                player.Entrant.Session.Send(new MatchQueueJoinFailed(locked));
+            }
+        }
+    }
+
     /// <summary>Begins a match between two players who have agreed on it, or whom a feature has brought together.</summary>
     /// <inheritdoc cref="Begin(Session, MatchSetup, Purpose, string, Participant?)"/>
     public string? Begin(Entrant one, Entrant other, Purpose purpose, string mode = Game.Ranked)
     {
         lock (turn)
         {
-            if ((whyNot(one.Session, purpose.Feature) ?? whyNot(other.Session, purpose.Feature)) is { } reason)
+            if ((whyNot(one.Session, purpose.Part) ?? whyNot(other.Session, purpose.Part)) is { } reason)
             {
                 return reason;
             }
@@ -153,7 +167,7 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            if (whyNot(player.Session, purpose.Feature) is { } reason)
+            if (whyNot(player.Session, purpose.Part) is { } reason)
             {
                 return reason;
             }
@@ -373,7 +387,7 @@ internal sealed class Matches(LocalServer server)
     /// <param name="what">What the match would be played for, or the queue if that says more.</param>
     /// <returns>Why the player can't begin it, as a key that clients know; none if they can.</returns>
     private string? whyNot(Session session, string what) =>
-        isBusy(session) ?? (server.Features.IsClosed(what, session.Account!) ? "matchmaking.error.LockedQueue" : null);
+        isBusy(session) ?? (server.Features.IsClosed(what, session.Account!) ? locked : null);
 
     /// <returns>
     /// Why the player can't begin any match, as a key that clients know; none if they can. Whoever has left or signed in elsewhere meanwhile would never come
@@ -459,6 +473,9 @@ internal sealed class Matches(LocalServer server)
 
     private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice, Purpose For, Func<MatchSetup>? Alone, HashSet<Guid> Except)
     {
+        /// <summary>To which part of the game it belongs.</summary>
+        public string Part => For.Feature == "Versus" ? Queue : For.Part;
+
         /// <summary>Clients can ask for less to depend on it, never for more.</summary>
         public string Mode => Queue switch
         {

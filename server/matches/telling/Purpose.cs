@@ -1,4 +1,6 @@
+using vantrel.server.conversations.featureSwitches;
 using vantrel.server.matches.computer;
+using vantrel.server.tournaments;
 
 namespace vantrel.server.matches.telling;
 
@@ -11,6 +13,9 @@ internal sealed record Purpose(string Feature = "Versus")
 {
     /// <summary>What else clients are told when the match begins, all as texts, such as "SolitaireID", "RetryCommand" or "tournamentDefID".</summary>
     public IReadOnlyDictionary<string, string> Options { get; init; } = new Dictionary<string, string>();
+
+    /// <summary>With what the server closes it. The older kind of tournaments is a feature of its own.</summary>
+    public string Part => Options.ContainsKey(Tournaments.OlderOption) ? Features.OlderEvents : Feature;
 
     /// <summary>How well the computer plays; none for as well as suits the player.</summary>
     public Skill? Skill { get; init; }

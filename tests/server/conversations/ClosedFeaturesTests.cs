@@ -57,6 +57,18 @@ public sealed class ClosedFeaturesTests : IDisposable
         static JsonObject buy(Guid product) => new() { ["purchaseType"] = "VantrelBux", ["productIDs"] = new JsonArray($"{product}") };
     }
 
+    [Fact]
+    public async Task WhoeverWaitsForAnOpponent_HearsThatThereIsNone()
+    {
+        using var patient = LocalServer.Start(new LocalServerSettings { OpponentPatience = TimeSpan.FromMinutes(5) });
+        using var player = await Playing.Join(patient, "ann", 1);
+        await player.Queue("Kindling");
+        await player.HearOf("MatchQueueEntered");
+        patient.SwitchFeature("rankedmatchfeature", open: false);
+        Assert.Contains("LockedQueue", (await player.HearOf("MatchQueueJoinFailed")).ToJsonString(), StringComparison.Ordinal);
+        Assert.False(patient.Matches.IsWaiting(patient.Accounts.Find("ann")!));
+    }
+
     /// <summary>It waits for them, and if they don't want to wait they have what they have won.</summary>
     [Fact]
     public async Task ARunUnderWay_CanOnlyBeEnded()

@@ -56,6 +56,17 @@ public sealed class OlderTournamentTests : IDisposable
         Assert.Equal(-1, (int)(await other.HearOf("AsyncTournamentLeaderboardTopRankedStandings"))["PlayerRank"]!);
     }
 
+    [Theory]
+    [InlineData("eventfeature", "StartAsyncTournamentGameError")]
+    [InlineData("tournamentsv2", "MatchQueueEntered")]
+    public async Task TheirMatches_BeginUnlessTheServerHasClosedThem(string closed, string answer)
+    {
+        using var client = await enter();
+        server.SwitchFeature(closed, open: false);
+        await client.Send("VantrelStartAsyncTournamentGame", about(TournamentRuns.Of(Player).Single()));
+        await client.HearOf(answer);
+    }
+
     private static JsonObject about(TournamentRun run) => new() { ["EntryID"] = $"{run.ID}" };
 
     private async Task<RawClient> enter()
