@@ -1,3 +1,4 @@
+using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.prompts.offers;
 using vantrel.store;
@@ -12,7 +13,11 @@ public sealed class BuyLook : Subscriber
 
     public void Show()
     {
-        if (Data is { } look)
+        if (ScreenFeature.IsClosed(VtrScenes.Store))
+        {
+            CommandUtil.Execute(ScreenFeature.TellClosed());
+        }
+        else if (Data is { } look)
         {
             open = new ConfirmPurchasePrompt(look);
             CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, open));
