@@ -188,6 +188,20 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         Assert.Equal((false, false), (chat.ChatShown, PrompterUtil.IsPrompting));
     }
 
+    /// <summary>A blank would end their turn.</summary>
+    [Fact]
+    public void WhoeverClicksOnTheBoardWhileTheyAnswer_WritesOn()
+    {
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
+        game.Settle();
+        game.Input.Type("Wait");
+        game.Input.Click(500, 560);
+        game.Settle();
+        game.Input.Type(" a moment");
+        game.Settle();
+        Assert.Equal("Wait a moment", field.Text);
+    }
+
     /// <summary>Elsewhere it would lie over the button that leads on.</summary>
     [Fact]
     public void ShortAnswer_EndsWithTheMatch()
