@@ -229,6 +229,7 @@ public sealed class DeckEditorTests : IDisposable
         open("NewDeck");
         var cards = Archetypes.Find().All.Values.Where(static card => card.TryGetOne<NameLookup>()?.Name is "Kiln Hound" or "Nocthaven Whisperer");
         model.SetDeckCounts(cards.DistinctBy(static card => card.GetOne<NameLookup>().Name).ToDictionary(static card => card.ArchetypeID, static _ => 1));
+        model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
         game.Settle();
         Assert.Equal("Nocthaven Whisperer", nameOf(rows.Single(static row => row.Transform.Find("short")!.Object.ActiveSelf)));
 
