@@ -18,6 +18,9 @@ internal sealed class Comeback(Hands hands, Eyes eyes, WayHome home, string user
             return;
         }
 
+        // What players look for is kept until they close the game.
+        KeepChoices.Forget();
+
         // A deck that was just built is chosen there once.
         Tour.GoTo(game, Tour.Decks);
         var (before, entries, wasCalled) = (Tour.Around(game), game.Server.LedgerOf(username).Count, isCalled);
