@@ -751,6 +751,39 @@ public sealed class TournamentRunTests
         }
     }
 
+    /// <summary>They are called to their draft as they choose a deck for the other one.</summary>
+    [Theory]
+    [InlineData("Weekend League")]
+    [InlineData("Old Road Open")]
+    public void WhoeverPicksTheirCards_WhileTheyEnterAnother_ComesBackToTheirOwn(string other)
+    {
+        using var game = new SignedInGame("quiet-market", nameof(VtrScenes.TournamentSelect));
+        var own = VantrelTournamentUtil.ActiveTournaments.First(VantrelTournamentUtil.IsParticipating);
+
+        while (!game.Texts("Others").Contains(other))
+        {
+            game.Input.Click(game.Find<Button>("next"));
+            game.Settle();
+        }
+
+        game.Input.Click(game.All<Text>("Others").First(text => text.Value == other).Object.GetComponentInParents<Button>()!);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(other), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        comeTo(VtrScenes.GameDeckSelect);
+        CommandUtil.Execute(TournamentCommands.GetEnterTournamentCommand(own));
+        comeTo(VtrScenes.Draft);
+        game.Input.Press(Key.Escape);
+        comeTo(VtrScenes.Tournaments);
+        Assert.Contains("Pick your cards", game.Texts());
+
+        void comeTo(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(scene), HeadlessGame.FrameTime, what: $"{scene}");
+            game.Settle();
+        }
+    }
+
     /// <summary>The tournament can end while the player still opens them.</summary>
     [Fact]
     public void PackOfARunThatIsOver_IsRefused()

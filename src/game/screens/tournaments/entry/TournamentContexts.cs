@@ -12,7 +12,7 @@ public static class TournamentContexts
     /// <summary>Takes the place of the one before.</summary>
     public static DataComposition Create(TournamentID id, TournamentEntryID? entry = null, TournamentRoundID? round = null)
     {
-        Remove();
+        ContextObjectUtil.CleanupContextObject(TournamentContext.ContextName, warnIfMissing: false);
         var context = ContextObjectUtil.CreateContextObject(TournamentContext.ContextName);
         context.Add(new TournamentContext(id, entry, round));
 
@@ -26,7 +26,7 @@ public static class TournamentContexts
 
     /// <summary>For the screens on which players choose what they enter with. There they are told again what they pay.</summary>
     /// <param name="method">The name of another way in; empty for the usual one.</param>
-    public static void CreateForEntry(TournamentID id, TournamentBuyInData buyIn, CurrencyTypes? currency, string? method = null)
+    public static DataComposition CreateForEntry(TournamentID id, TournamentBuyInData buyIn, CurrencyTypes? currency, string? method = null)
     {
         var context = Create(id);
 
@@ -34,7 +34,7 @@ public static class TournamentContexts
         {
             context.Add(new EntryPrice(chosen, fee));
         }
-    }
 
-    public static void Remove() => ContextObjectUtil.CleanupContextObject(TournamentContext.ContextName, warnIfMissing: false);
+        return context;
+    }
 }

@@ -30,6 +30,8 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
         VtrScenes.TotemSelect, VtrScenes.DynamicContentScene, VtrScenes.Draft, VtrScenes.CardSelect, VtrScenes.PackOpening, VtrScenes.Rewards,
     ];
 
+    private DataComposition? context;
+
     /// <summary>Whatever has kept the player out, they have read it by then.</summary>
     public ErrorInfo Status => ErrorInfo.NONE;
 
@@ -102,7 +104,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
         finally
         {
             Engine.Current.Scenes.CurrentChanged -= follow;
-            TournamentContexts.Remove();
+            ContextObjectUtil.CleanupContextObject(TournamentContext.ContextName, context);
         }
 
         // The draft of such a round comes by itself.
@@ -117,7 +119,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
     {
         if (buyIn.RequiredDeckFormats.Count > 0 || buyIn.RequireArchetypeSelection)
         {
-            TournamentContexts.CreateForEntry(tournamentID, buyIn, currencyToUse, alternativeEntryMethod);
+            context = TournamentContexts.CreateForEntry(tournamentID, buyIn, currencyToUse, alternativeEntryMethod);
         }
 
         if (buyIn.RequireArchetypeSelection)

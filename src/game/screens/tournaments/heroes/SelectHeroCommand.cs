@@ -16,17 +16,19 @@ namespace vantrel.tournaments.heroes;
 /// <param name="limitedSelections">The heroes between whom they can choose; null for all.</param>
 public sealed class SelectHeroCommand(IEnumerable<ArchetypeID>? limitedSelections) : Command, IReceivesInterrupt, IIDSelection<ArchetypeID?>
 {
+    private DataComposition? context;
+
     public bool SelectionComplete => SelectedID is not null;
 
     /// <summary>Null until then, and if the player went elsewhere.</summary>
     public ArchetypeID? SelectedID { get; private set; }
 
-    public void Interrupted() => ContextObjectUtil.CleanupContextObject(CardPreviewContext.ContextName, warnIfMissing: false);
+    public void Interrupted() => ContextObjectUtil.CleanupContextObject(CardPreviewContext.ContextName, context);
 
     protected override IEnumerator execute()
     {
         ContextObjectUtil.CleanupContextObject(CardPreviewContext.ContextName, warnIfMissing: false);
-        var context = ContextObjectUtil.CreateContextObject(CardPreviewContext.ContextName);
+        context = ContextObjectUtil.CreateContextObject(CardPreviewContext.ContextName);
         var (choice, heroes) = (new SelectedData<ArchetypeID>(), new SupertypeFilterData());
         heroes.SelectedValues.Add(Supertypes.Hero);
         context.Add(

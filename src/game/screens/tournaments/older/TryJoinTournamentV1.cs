@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.context;
 using vantrel.decks.select;
 using vantrel.prompts;
 using vantrel.store.wallet;
@@ -29,7 +30,7 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
 
             if (format.RequiresInitialDeckSelection)
             {
-                TournamentContexts.CreateForEntry(tournamentID, tournamentData.GetOne<TournamentBuyInData>(), currencyToUse);
+                var context = TournamentContexts.CreateForEntry(tournamentID, tournamentData.GetOne<TournamentBuyInData>(), currencyToUse);
                 selection = format.LimitedType == LimitedTournamentTypes.SelectedSealedProduct
                     ? new SelectSealedProducts(format.SelectedProduct ?? [])
                     : new SelectDeck(
@@ -38,7 +39,7 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
                         cancelled: false,
                         format.LimitedType == LimitedTournamentTypes.SelectedSealedDeck ? format.SelectedDeck : null);
                 yield return selection;
-                TournamentContexts.Remove();
+                ContextObjectUtil.CleanupContextObject(TournamentContext.ContextName, context);
 
                 if (!selection.DeckSelected)
                 {

@@ -29,6 +29,7 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
     protected string? flavor;
 
     private ErrorInfo matchRequestError;
+    private DataComposition? context;
 
     public abstract bool DeckSelected { get; }
 
@@ -45,7 +46,7 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
     /// <summary>Has the player read on the screen why the last game didn't begin.</summary>
     public void ShowMatchRequestError(ErrorInfo error) => matchRequestError = error;
 
-    public virtual void Interrupted() => ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+    public virtual void Interrupted() => ContextObjectUtil.CleanupContextObject(ContextName, context);
 
     protected override IEnumerator execute()
     {
@@ -70,7 +71,7 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
         }
 
         ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
-        var context = ContextObjectUtil.CreateContextObject(ContextName);
+        context = ContextObjectUtil.CreateContextObject(ContextName);
         setupContextData(context);
         yield return openScreen();
 
