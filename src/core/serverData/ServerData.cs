@@ -13,7 +13,9 @@ public abstract class ServerData<TAnswer> : DataProvider, IAsyncData
     private readonly ServerFeed feed;
 
     /// <param name="hearsOfChanges">See <see cref="ServerFeed.HearsOfChanges"/>.</param>
-    protected ServerData(bool hearsOfChanges = false) => feed = new ServerFeed(ask, end) { HearsOfChanges = hearsOfChanges };
+    /// <param name="feature">See <see cref="ServerFeed.Feature"/>.</param>
+    protected ServerData(bool hearsOfChanges = false, string? feature = null) =>
+        feed = new ServerFeed(ask, end) { HearsOfChanges = hearsOfChanges, Feature = feature };
 
     public sealed override bool Initialized
     {

@@ -16,6 +16,9 @@ public sealed class ServerFeed(Action ask, Action? forget = null)
     /// <summary>Whether the server tells each change by itself, as it does with what players own: then nothing is ever out of date.</summary>
     public bool HearsOfChanges { get; init; }
 
+    /// <summary>The feature without which there is nothing to ask for, in lower case; none for what is always there.</summary>
+    public string? Feature { get; init; }
+
     /// <summary>Whether the server has answered in this session.</summary>
     public bool Initialized { get; private set; }
 
@@ -71,7 +74,7 @@ public sealed class ServerFeed(Action ask, Action? forget = null)
     /// <summary>What is known counts until the new answer is there: screens go on showing it.</summary>
     private void askAgain(AnswersOutdated news)
     {
-        if ((Initialized || loading) && !HearsOfChanges)
+        if ((Initialized || loading) && (news.Feature is { } feature ? feature == Feature : !HearsOfChanges))
         {
             IsRenewing = true;
             news.Add(this);

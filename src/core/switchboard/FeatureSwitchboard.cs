@@ -56,7 +56,7 @@ public sealed class FeatureSwitchboard : ServerData<AllFeatureStatuses_v2>
     {
         if (change.Platform == VRKApplication.platform)
         {
-            take(change.Feature, isOpen: true);
+            switchTo(change.Feature, isOpen: true);
         }
     }
 
@@ -64,8 +64,14 @@ public sealed class FeatureSwitchboard : ServerData<AllFeatureStatuses_v2>
     {
         if (change.Platform == VRKApplication.platform)
         {
-            take(change.Feature, isOpen: false);
+            switchTo(change.Feature, isOpen: false);
         }
+    }
+
+    private void switchTo(Feature feature, bool isOpen)
+    {
+        take(feature, isOpen);
+        session.DispatchOfflineMessage(new AnswersOutdated(NameOf(feature.FeatureName)), sanitize: false);
     }
 
     private void take(Feature feature, bool isOpen)

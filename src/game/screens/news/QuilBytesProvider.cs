@@ -32,7 +32,6 @@ public sealed class QuilBytesProvider : Component, IAsyncData, IVersionedModel
     private VtrCloudPrefsProvider cloudPrefs = null!;
     private StepTask? processing;
     private IReadOnlyList<DataComposition> told = [];
-    private bool wasClosed;
 
     /// <summary>Whether the news are shown at all. Otherwise the older ones are.</summary>
     public static bool IsOpen => Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature);
@@ -62,6 +61,7 @@ public sealed class QuilBytesProvider : Component, IAsyncData, IVersionedModel
         if (!IsOpen)
         {
             Initialized = true;
+            Version++;
             return;
         }
 
@@ -84,26 +84,6 @@ public sealed class QuilBytesProvider : Component, IAsyncData, IVersionedModel
         session.AddListener<ProductsOpened>(askAfterPurchase);
         session.AddListener<ProductsPurchased>(askAfterPurchase);
         session.AddListener<TournamentV2Joined>(askAfterEntry);
-    }
-
-    /// <summary>The server can close the news, and open them again, while the player is there.</summary>
-    protected override void OnFrame()
-    {
-        if (IsClosed == wasClosed)
-        {
-            return;
-        }
-
-        wasClosed = !wasClosed;
-
-        if (wasClosed)
-        {
-            Version++;
-        }
-        else if (IsOpen && Initialized)
-        {
-            Request();
-        }
     }
 
     /// <summary>Tournaments wait until the player has found their place in one of the ladders, unless the server says otherwise.</summary>

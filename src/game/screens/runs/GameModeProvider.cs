@@ -25,7 +25,7 @@ public sealed class GameModeProvider : Component, IAsyncData
 
     private readonly ServerFeed feed;
 
-    public GameModeProvider() => feed = new ServerFeed(ask, forget) { HearsOfChanges = true };
+    public GameModeProvider() => feed = new ServerFeed(ask, forget) { HearsOfChanges = true, Feature = CrucibleEventState.Feature };
 
     /// <summary>Whether the server has told of all runs.</summary>
     public bool Initialized => loading.All(static state => state.Initialized);

@@ -9,7 +9,7 @@ namespace vantrel.runs.crucible;
 /// <summary>The player's crucible.</summary>
 public sealed class CrucibleEventState : AskedEventState
 {
-    private const string feature = "cruciblefeature";
+    public const string Feature = "cruciblefeature";
 
     /// <summary>Places count from 0.</summary>
     private static readonly int[] miniBosses = [7];
@@ -22,7 +22,7 @@ public sealed class CrucibleEventState : AskedEventState
     {
     }
 
-    public static bool IsOpen => Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature);
+    public static bool IsOpen => Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(Feature);
 
     /// <summary>Null without a run.</summary>
     public CrucibleModeStatus? CurrentStatus { get; private set; }

@@ -11,7 +11,7 @@ public sealed class CrucibleInfoProvider : Component, IAsyncData
     private AvailableCrucibleHeroes? heroes;
     private CrucibleModeRewards? rewards;
 
-    public CrucibleInfoProvider() => feed = new ServerFeed(ask, forget);
+    public CrucibleInfoProvider() => feed = new ServerFeed(ask, forget) { Feature = CrucibleEventState.Feature };
 
     /// <summary>In the server's order.</summary>
     public IReadOnlyList<HeroInfo> AllHeroes => heroes?.Heroes ?? [];
