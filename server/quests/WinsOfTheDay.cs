@@ -23,7 +23,8 @@ internal sealed class WinsOfTheDay : Aftermath
     {
         var (server, account, feature) = (played.Server, played.Account, played.Game.For.Feature);
 
-        if (!played.HasWon || !Occasions.CountForQuests(feature))
+        // Whoever wins meanwhile has their first win of the day still before them.
+        if (!played.HasWon || !Occasions.CountForQuests(feature) || server.Features.IsClosed("WinStreak"))
         {
             return;
         }

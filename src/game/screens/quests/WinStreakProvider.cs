@@ -7,10 +7,12 @@ using vrk.core.switchboard;
 
 namespace vantrel.quests;
 
-/// <summary>What each win of a day brings.</summary>
+/// <summary>What each win of a day brings. Nothing while the server keeps that closed.</summary>
 [LoadedAtSignIn]
-public sealed class WinStreakProvider : ServerData<DailyWinRewardSchedule>
+public sealed class WinStreakProvider() : ServerData<DailyWinRewardSchedule>(feature: feature)
 {
+    private const string feature = "winstreakfeature";
+
     private Dictionary<string, ModeRewardSchedule> scheduleData = [];
 
     public ModeRewardSchedule? GetRewardScheduleForGameMode(string mode) => scheduleData.GetValueOrDefault(mode);
@@ -36,7 +38,7 @@ public sealed class WinStreakProvider : ServerData<DailyWinRewardSchedule>
 
     protected override void ask()
     {
-        if (Finder.FindOrThrow<FeatureSwitchboard>().GetStatus("winstreakfeature"))
+        if (Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(feature))
         {
             session.WriteSimpleMessage("GetDailyWinRewardSchedule");
         }
