@@ -202,6 +202,7 @@ public sealed partial class LocalServer
     {
         Features.Switch(name, open, Registry.Open);
         Matches.LeaveClosed();
+        Challenges.LeaveClosed();
     }
 
     /// <summary>Reads the content files anew, packs those that are packed, and tells all clients what has changed.</summary>

@@ -113,6 +113,25 @@ internal sealed class Challenges(LocalServer server)
         }
     }
 
+    /// <summary>Part of the game has closed. If that is the friends, only those who have said yes still get to their match.</summary>
+    public void LeaveClosed()
+    {
+        if (!server.Features.IsClosed("Social"))
+        {
+            return;
+        }
+
+        lock (turn)
+        {
+            foreach (var challenge in open.FindAll(static one => !one.IsAccepted))
+            {
+                end(challenge, null, "Unavailable");
+            }
+        }
+
+        server.Companions.Challenges.EndAll();
+    }
+
     /// <summary>Ends what two players have asked each other.</summary>
     public void EndBetween(Account one, Account other)
     {

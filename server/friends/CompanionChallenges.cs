@@ -95,6 +95,20 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
         }
     }
 
+    /// <summary>Nobody can play against them any more.</summary>
+    public void EndAll()
+    {
+        lock (turn)
+        {
+            foreach (var (player, (_, path)) in challenges)
+            {
+                server.Registry.Of(server.Accounts.Find(player)!)?.Send(new MatchRequestRejected(path, "Unavailable"));
+            }
+
+            challenges.Clear();
+        }
+    }
+
     /// <summary>Asks a player for a match, if they could play now.</summary>
     public void Ask(Companion companion, Account player)
     {

@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
+using vantrel.server.conversations.featureSwitches;
 using vantrel.server.friends;
 using vantrel.server.tournaments;
 using vantrel.server.wire;
@@ -27,6 +28,11 @@ internal sealed class OwnAccountService : AccountWebService
     {
         var invitation = (Invitation)Json.Read("sendInvitationEmail", body, typeof(Invitation));
         var inviter = server.Tokens.Check(invitation.From);
+
+        if (server.Features.IsClosed("FriendReferral"))
+        {
+            throw new AccountServiceException(403, new AccountServiceError(3, "Nobody can be invited now.", Features.Closed));
+        }
 
         if (!invitation.To.Contains('@'))
         {

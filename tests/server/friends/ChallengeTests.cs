@@ -177,6 +177,7 @@ public sealed class ChallengeTests
     [InlineData("gone", "MatchRequestRejected", null)]
     [InlineData("bad deck", "MatchRequestRejected", "MatchRequestCancelled")]
     [InlineData("busy", "MatchRequestRejected", null)]
+    [InlineData("friends closed", "MatchRequestRejected", "MatchRequestCancelled")]
     public async Task ChallengeThatEnds_LeavesNobodyWaiting(string how, string challengerHears, string? askedHears)
     {
         using var server = LocalServer.Start();
@@ -193,6 +194,7 @@ public sealed class ChallengeTests
             "unfriended" => ben.Say("RemoveFriend", ("accountID", ann.AccountID)),
             "bad deck" => Accept(ben, ann, path, cards: 3),
             "busy" => queue(),
+            "friends closed" => Task.Run(() => server.SwitchFeature("socialfeature", open: false)),
             _ => Task.Run(() => server.SessionOf("ben")!.End("They leave.")),
         });
 

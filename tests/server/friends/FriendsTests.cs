@@ -187,6 +187,9 @@ public sealed class FriendsTests : IDisposable
             await Web.Get(server, $"/account/v1/resendVerifyEmail?accountID={id("annabel")}", "vrk_platform_token", token.ToJsonString()));
 
         Assert.Equal(HttpStatusCode.NotImplemented, await invite(token.DeepClone()));
+        server.SwitchFeature("friendreferralfeature", open: false);
+        Assert.Equal(HttpStatusCode.Forbidden, await invite(token.DeepClone()));
+        server.SwitchFeature("friendreferralfeature", open: true);
         token["signature"] = "forged";
         Assert.Equal(HttpStatusCode.Forbidden, await invite(token));
         Assert.Single(server.Feedback);

@@ -46,6 +46,7 @@ public static class ScreenFeature
     {
         GameModes.Campaign or GameModes.ChapterBattle or GameModes.Story => campaigns,
         GameModes.Casual => "unrankedmatchfeature",
+        GameModes.Challenge => "socialfeature",
         GameModes.Crucible => "cruciblefeature",
         GameModes.Draft => "draftfeature",
         GameModes.Event => "tournamentsv2",

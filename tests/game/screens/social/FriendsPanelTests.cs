@@ -262,6 +262,20 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Contains("Madame Sleet is choosing a deck…", game.Texts());
     }
 
+    [Fact]
+    public void WhoeverChoosesADeckAgainstAFriend_WhileTheServerClosesThat_ReadsWhyThereIsNoMatch()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        friends.ChallengeFriend(find("Madame Sleet"));
+        game.WaitForThreads(() => game.Texts().Contains("Against Madame Sleet, just for fun"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Server.SwitchFeature("socialfeature", open: false);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Any(static text => text.EndsWith("This can’t be played at the moment.", StringComparison.Ordinal)),
+            HeadlessGame.FrameTime);
+    }
+
     [Theory]
     [InlineData("Add")]
     [InlineData("Bring")]

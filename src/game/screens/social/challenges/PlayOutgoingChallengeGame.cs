@@ -39,10 +39,7 @@ public sealed class PlayOutgoingChallengeGame(AccountID opponent) : ChallengeGam
             _ => null,
         };
 
-        if (why is not null)
-        {
-            yield return tell(why);
-        }
+        yield return why is not null ? tell(why) : base.postMatchRequestWhenFailed(request);
     }
 
     protected override void listen() => friends.OnFriendRemoved += interruptIfGone;
