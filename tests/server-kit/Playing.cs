@@ -50,20 +50,14 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
     public Task SayInMatch(string name, params (string Key, JsonNode? Value)[] members) => Say(name, [("gameID", (string)Found!["gameID"]!), .. members]);
 
     /// <summary>Wants to play with a theme deck.</summary>
-    public Task Queue(string deck) =>
-        Queue(CardSet.Shipped.Decks.Single(one => one.Name == deck).Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count)));
+    /// <param name="isForFun">Whether nothing depends on it, whatever the queue.</param>
+    public Task Queue(string deck, string queue = "VantrelOneVsOne", bool isForFun = false) => enter(
+        queue,
+        CardSet.Shipped.Decks.Single(one => one.Name == deck).Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count)),
+        market: [],
+        isForFun ? new JsonObject { ["practice"] = "true" } : []);
 
-    public Task Queue(IEnumerable<Guid> deck, params Guid[] market) => Say(
-        "RequestQueueMatch",
-        ("deck", new JsonObject
-        {
-            ["deckID"] = Guid.Empty.ToString(),
-            ["deckName"] = "Mine",
-            ["attributes"] = new JsonArray(),
-            ["piles"] = new JsonObject { ["GeneralPile"] = pile(deck), ["ConjurePile"] = pile(market) },
-        }),
-        ("queueName", "VantrelOneVsOne"),
-        ("clientOptions", new JsonObject()));
+    public Task Queue(IEnumerable<Guid> deck, params Guid[] market) => enter("VantrelOneVsOne", deck, market, []);
 
     /// <summary>Goes on with the match of which the server spoke at the sign-in.</summary>
     public async Task<JsonObject> ComeBack()
@@ -205,6 +199,18 @@ internal sealed class Playing(LocalServer? server, RawClient client, string user
     public void Dispose() => client.Dispose();
 
     private static JsonArray pile(IEnumerable<Guid> cards) => [.. cards.Select(card => (JsonNode)card.ToString())];
+
+    private Task enter(string queue, IEnumerable<Guid> deck, Guid[] market, JsonObject options) => Say(
+        "RequestQueueMatch",
+        ("deck", new JsonObject
+        {
+            ["deckID"] = Guid.Empty.ToString(),
+            ["deckName"] = "Mine",
+            ["attributes"] = new JsonArray(),
+            ["piles"] = new JsonObject { ["GeneralPile"] = pile(deck), ["ConjurePile"] = pile(market) },
+        }),
+        ("queueName", queue),
+        ("clientOptions", options));
 
     /// <returns>Whether the player is asked anew after that.</returns>
     private async Task<bool> talkRubbish(JsonObject offer)

@@ -36,7 +36,6 @@ internal sealed class Features(LocalServer server)
         "forgefeature",
         "gauntletfeature",
         "leaguefeature",
-        "newmarketrules",
         "friendreferralfeature",
         "privacypolicyfeature",
         "profilefeature",
@@ -52,7 +51,8 @@ internal sealed class Features(LocalServer server)
         "unrankedmatchfeature",
         "winstreakfeature",
 
-        // The forms of decks, sets and formats that the server speaks.
+        // The forms of decks, sets and formats that the server speaks, and its rules for decks, beside which it knows no older ones.
+        "newmarketrules",
         "serverdataversion1_47",
         "serverdataversion1_48",
         "serverdataversion1_49",
@@ -69,6 +69,7 @@ internal sealed class Features(LocalServer server)
         ["ChapterBattle"] = campaigns,
         ["Demo"] = null,
         ["Event"] = "tournamentsv2",
+        ["Expedition"] = "rankedexpedition",
         ["MicroCampaign"] = campaigns,
         [OlderEvents] = "eventfeature",
         ["Survival"] = "gauntletfeature",

@@ -402,6 +402,9 @@ internal sealed class Matches(LocalServer server)
     private void begin(Entrant one, Entrant? other, string mode, Purpose purpose, MatchSetup? setup = null, Participant? opponent = null)
     {
         var cards = server.Cards;
+
+        // Such a deck can be played with all others. Without a ladder of its own the match counts for theirs.
+        mode = mode == Game.Expedition && server.Features.IsClosed(mode) ? Game.Ranked : mode;
         var first = person(one);
 
         setup = (other is null ? PreparedMatch.TakeNext(one.Account, cards.Set) : null) ?? setup;
@@ -473,8 +476,12 @@ internal sealed class Matches(LocalServer server)
 
     private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice, Purpose For, Func<MatchSetup>? Alone, HashSet<Guid> Except)
     {
-        /// <summary>To which part of the game it belongs.</summary>
-        public string Part => For.Feature == "Versus" ? Queue : For.Part;
+        /// <summary>To which part of the game it belongs. Whoever plays for fun does so in any queue.</summary>
+        public string Part => For.Feature != "Versus" ? For.Part : Queue switch
+        {
+            "VantrelOneVsOne" or "VantrelOneVsOneExpedition" when IsPractice => "VantrelOneVsOneCasual",
+            _ => Queue,
+        };
 
         /// <summary>Clients can ask for less to depend on it, never for more.</summary>
         public string Mode => Queue switch

@@ -4,6 +4,8 @@ using vantrel.server.campaigns.puzzles;
 using vantrel.server.cards;
 using vantrel.server.decks;
 using vantrel.server.economy.ledger;
+using vantrel.server.matches.telling;
+using vantrel.server.quests;
 using vantrel.server.runs;
 using vantrel.server.runs.crucible;
 using vantrel.server.runs.draft;
@@ -67,6 +69,49 @@ public sealed class ClosedFeaturesTests : IDisposable
         patient.SwitchFeature("rankedmatchfeature", open: false);
         Assert.Contains("LockedQueue", (await player.HearOf("MatchQueueJoinFailed")).ToJsonString(), StringComparison.Ordinal);
         Assert.False(patient.Matches.IsWaiting(patient.Accounts.Find("ann")!));
+    }
+
+    /// <summary>Players can play for fun in each queue.</summary>
+    [Theory]
+    [InlineData("unrankedmatchfeature", "MatchQueueJoinFailed")]
+    [InlineData("rankedmatchfeature", "MatchFound")]
+    public async Task WhatAMatchIsPlayedFor_DecidesWhetherItIsClosed(string feature, string answer)
+    {
+        using var player = await Playing.Join(server, "ann", 1);
+        server.SwitchFeature(feature, open: false);
+        await player.Queue("Kindling", isForFun: true);
+        Assert.Equal(answer, (await player.HearOneOf("MatchFound", "MatchQueueJoinFailed")).Name);
+    }
+
+    /// <summary>Players see only that ladder.</summary>
+    [Fact]
+    public async Task WithoutALadderForExpedition_ItsMatchesCountForTheOther()
+    {
+        using var player = await Playing.Join(server, "ann", 1);
+        server.SwitchFeature("rankedexpedition", open: false);
+        await player.Queue("Kindling", "VantrelOneVsOneExpedition");
+        await player.HearOf("MatchFound");
+        Assert.Equal(Game.Ranked, server.Matches.Of(Player)!.Value.Match.Game.Mode);
+    }
+
+    /// <summary>Once it is open again they have it before them.</summary>
+    [Fact]
+    public async Task ClosedWinsOfTheDay_BringNothing_AndNoneIsLost()
+    {
+        using var player = await Playing.Join(server, "ann", 1);
+        server.SwitchFeature("winstreakfeature", open: false);
+        await win();
+        Assert.Equal(0, Player.Read<int>(GoalAttributes.WinsToday));
+        server.SwitchFeature("winstreakfeature", open: true);
+        await win();
+        Assert.Equal(1, Player.Read<int>(GoalAttributes.WinsToday));
+
+        async Task win()
+        {
+            await player.Queue("Kindling");
+            await player.HearOf("MatchFound");
+            await player.Win();
+        }
     }
 
     /// <summary>It waits for them, and if they don't want to wait they have what they have won.</summary>

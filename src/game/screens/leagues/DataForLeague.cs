@@ -1,4 +1,5 @@
 using vantrel.context;
+using vrk.core.switchboard;
 
 namespace vantrel.leagues;
 
@@ -12,8 +13,14 @@ public sealed class DataForLeague : VersionedView<LeagueProvider>
     [Authored]
     private bool isOfNextMatch;
 
+    private FeatureSwitchboard? features;
+
+    /// <summary>Which ladder there is follows from what the server has open.</summary>
+    protected override ulong currentModelVersion => base.currentModelVersion + Versions.Of(features);
+
     protected override void OnStarted()
     {
+        Finder.TryFind(out features);
         base.OnStarted();
         Model = Finder.TryFind(out LeagueProvider? leagues) ? leagues : null;
     }

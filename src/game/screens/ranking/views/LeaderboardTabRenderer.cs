@@ -1,4 +1,5 @@
 using vantrel.leagues;
+using vrk.core.switchboard;
 using vrk.engine.ui;
 
 namespace vantrel.ranking.views;
@@ -17,6 +18,10 @@ public sealed class LeaderboardTabRenderer : VersionedSubscriber<LeaderboardScen
     private Toggle friends = null!;
 
     private LeaderboardScene scene = null!;
+    private FeatureSwitchboard features = null!;
+
+    /// <summary>The server can close a ladder while the player looks at it.</summary>
+    protected override ulong version => base.version + features.Version;
 
     public void Event_Chosen()
     {
@@ -31,14 +36,19 @@ public sealed class LeaderboardTabRenderer : VersionedSubscriber<LeaderboardScen
         }
     }
 
-    protected override void start() => scene = Finder.FindOrThrow<LeaderboardScene>();
+    protected override void start() => (scene, features) = (Finder.FindOrThrow<LeaderboardScene>(), Finder.FindOrThrow<FeatureSwitchboard>());
 
     protected override void dirtyUpdate()
     {
+        if (Model!.Tab == VantrelLeagues.Expedition && !Leaderboards.HasExpedition)
+        {
+            scene.SetTab(Leaderboards.OfNextMatch);
+        }
+
         for (var i = 0; i < tabs.Length; i++)
         {
             toggles[i].Object.SetActive(tabs[i] != VantrelLeagues.Expedition || Leaderboards.HasExpedition);
-            toggles[i].IsOn |= tabs[i] == Model!.Tab;
+            toggles[i].IsOn |= tabs[i] == Model.Tab;
         }
     }
 }
