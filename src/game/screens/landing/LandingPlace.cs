@@ -1,10 +1,13 @@
 using vantrel.navigation;
+using vantrel.runs;
 using vrk.core.switchboard;
 using vrk.engine.ui;
 
 namespace vantrel.landing;
 
-/// <summary>One of the places to which the home screen leads. Nothing of it is there while the server keeps it closed.</summary>
+/// <summary>
+/// One of the places to which the home screen leads. While the server keeps it closed it is there only for players in a run, who can still end that.
+/// </summary>
 public sealed class LandingPlace : FeatureBehaviour
 {
     [Authored]
@@ -20,14 +23,19 @@ public sealed class LandingPlace : FeatureBehaviour
     [Authored]
     private LayoutItem room = null!;
 
-    public void Enter() =>
-        CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(VtrScenesUtil.GetGoToSceneCommand(scene, sceneContext)));
+    private BuyInData.Mode mode => EnumUtil.ParseOrDefault(sceneContext, BuyInData.Mode.None);
+
+    private bool isInRun =>
+        GameModeProvider.Find().GetStateForMode(BuyInData.TranslateToGameMode(mode)) is { State: not EventState.EventStatus.Initial };
+
+    public void Enter() => CommandUtil.Execute(
+        new EndorseSceneTransition().ThenMaybe(isInRun ? new GoToLanding(mode) : VtrScenesUtil.GetGoToSceneCommand(scene, sceneContext)));
 
     protected override void start() => Feature = ScreenFeature.Of(scene, sceneContext) ?? "";
 
     protected override void dirtyUpdate()
     {
-        var isClosed = Feature.Length > 0 && Bulwarked;
+        var isClosed = Feature.Length > 0 && Bulwarked && !isInRun;
         tile.SetActive(!isClosed);
         room.Ignore = isClosed;
     }

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.landing;
 using vantrel.match.start;
+using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.util;
 
@@ -42,6 +43,14 @@ public sealed class BuyInModeSelector : VersionedSubscriber<BuyInData>
                 CommandUtil.Execute(launch);
             }
 
+            yield break;
+        }
+
+        // Players can come back for it from the store, for example.
+        if (ScreenFeature.IsClosed(gameMode))
+        {
+            provider.SetMode(BuyInData.Mode.None);
+            CommandUtil.Execute(ScreenFeature.TellClosed());
             yield break;
         }
 
