@@ -98,6 +98,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     [Authored]
     public bool IsWrittenOn { get; set; }
 
+    /// <summary>Whether it is for more than a name or a number: nobody wants to lose what they have begun there.</summary>
+    public bool IsLetter => Multiline || IsWrittenOn;
+
     /// <summary>Several filters can be added: each gets what the one before has left.</summary>
     public CharacterFilter? Filter { get; set; }
 
@@ -115,7 +118,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>Whether what the player types goes into this field.</summary>
     public bool IsEditing { get; private set; }
 
-    /// <summary>Whether the last edit was given up by Escape, which brought the old text back if it is one line.</summary>
+    /// <summary>Whether the last edit was given up by Escape, which brought the old text back unless it is a letter.</summary>
     public bool WasCancelled { get; private set; }
 
     /// <summary>Whether an edit has ended in this frame, perhaps by a key that means something to others too.</summary>
@@ -305,7 +308,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         Edit();
 
         // With the keys one mostly comes to write something else; a pointer puts the caret where it wants it.
-        if (cause is not PointerEvent && !IsWrittenOn && !Multiline)
+        if (cause is not PointerEvent && !IsLetter)
         {
             edit.Select(0, edit.Text.Length);
         }
@@ -401,7 +404,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         Object.Game.Input.Keyboard.EndText();
 
         // Whoever leaves a letter by Escape doesn't mean to lose all of it.
-        if (isCancelled && !Multiline)
+        if (isCancelled && !IsLetter)
         {
             Text = before;
         }

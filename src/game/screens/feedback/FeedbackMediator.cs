@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using vantrel.prompts;
 using vrk.core.account;
 using vrk.core.localization;
@@ -9,8 +10,8 @@ namespace vantrel.feedback;
 /// <summary>Sends what the player has written, with what it is about. Until everything has arrived nothing of it is lost.</summary>
 public sealed class FeedbackMediator : Component
 {
-    /// <summary>A match that begins closes the form, and so may a key that was meant for something else. The next one goes on with this.</summary>
-    private static readonly PerPlayer<Letter> unsent = new(static () => new Letter());
+    /// <summary>Where the player wants to be answered, for their next letter.</summary>
+    private static readonly PerPlayer<StrongBox<string>> lastAddress = new(static () => new(""));
 
     [Authored]
     private InputField feedbackField = null!;
@@ -35,12 +36,7 @@ public sealed class FeedbackMediator : Component
         }
     }
 
-    protected override void OnStarted()
-    {
-        (feedbackField.Text, emailField.Text) = (unsent.Value.Words, unsent.Value.Address);
-        feedbackField.OnChanged.AddListener(static words => unsent.Value.Words = words);
-        emailField.OnChanged.AddListener(static address => unsent.Value.Address = address);
-    }
+    protected override void OnStarted() => emailField.Text = lastAddress.Value.Value!;
 
     private IEnumerator post()
     {
@@ -50,20 +46,19 @@ public sealed class FeedbackMediator : Component
             ProvidedEmail = emailField.Text,
         });
         yield return sent.WithSpinner(VantrelModalScope.Application);
+
+        if (sent.Status.Succeeded)
+        {
+            lastAddress.Value.Value = emailField.Text;
+            feedbackField.Text = "";
+        }
+
         yield return new DisplayVantrelPrompt(
             VantrelModalScope.Application, new OkPrompt(sent.Status.Succeeded ? "feedback.sent.success" : "feedback.sent.failure"));
 
         if (sent.Status.Succeeded)
         {
-            unsent.Value.Words = "";
             onPosted.Invoke();
         }
-    }
-
-    private sealed class Letter
-    {
-        public string Words { get; set; } = "";
-
-        public string Address { get; set; } = "";
     }
 }

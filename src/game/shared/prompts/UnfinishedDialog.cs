@@ -7,13 +7,14 @@ namespace vantrel.prompts;
 
 /// <summary>
 /// Keeps what the player has written and chosen in a dialog that is taken from them, as by a match or the end of their session. They find it when
-/// they open that again. It has nothing to keep once there was an answer.
+/// they open that again. It has nothing to keep once there was an answer, except for a letter: whoever sends that empties its field.
 /// </summary>
 internal sealed class UnfinishedDialog : Component
 {
     private static readonly PerPlayer<Dictionary<string, object?[]>> interrupted = new(static () => []);
 
     private readonly List<Selectable> controls = [];
+    private InputField[] letters = [];
     private string name = "";
 
     /// <summary>What the dialog itself has shown; null before that, and after an answer.</summary>
@@ -31,7 +32,7 @@ internal sealed class UnfinishedDialog : Component
     }
 
     /// <summary>The player has given an answer, or closed it.</summary>
-    public void End() => offered = null;
+    public void End() => offered = Array.Exists(letters, static letter => letter.Text.Length > 0) ? offered : null;
 
     /// <summary>By now all is shown that the dialog shows by itself.</summary>
     protected override void OnFrame()
@@ -45,6 +46,7 @@ internal sealed class UnfinishedDialog : Component
         }
 
         offered = [.. controls.Select(read)];
+        letters = [.. controls.OfType<InputField>().Where(static field => field.IsLetter)];
 
         if (interrupted.Value.Remove(name, out var left))
         {

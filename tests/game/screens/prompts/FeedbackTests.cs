@@ -1,5 +1,7 @@
 using vantrel.feedback;
 using vantrel.prompts;
+using vantrel.social.referral;
+using vrk.core.ui.prompts;
 using vrk.engine.ui;
 
 namespace vantrel.tests.prompts;
@@ -37,7 +39,7 @@ public sealed class FeedbackTests : IDisposable
         Assert.False(PrompterUtil.IsPrompting);
 
         open();
-        Assert.Equal("", game.Find<InputField>("words").Text);
+        Assert.Equal(("", true), (game.Find<InputField>("words").Text, game.Find<Toggle>("General").IsOn));
     }
 
     /// <summary>One press of the key for back is enough. A match that begins closes the form too.</summary>
@@ -45,22 +47,43 @@ public sealed class FeedbackTests : IDisposable
     public void HalfALetter_IsStillThere_WhenTheFormIsOpenedAgain()
     {
         open();
+        game.Input.Click(game.Find<Toggle>("Fault"));
+        leaveHalf();
+        open();
+        Assert.Equal("The heron", game.Find<InputField>("words").Text);
+        Assert.True(game.Find<Toggle>("Fault").IsOn);
+        Assert.True(game.Find<Button>("send").Interactable);
+    }
+
+    [Fact]
+    public void HalfAnInvitation_IsStillThere_WhenItsPageIsOpenedAgain()
+    {
+        open(new ReferAFriendPrompt(""));
+        leaveHalf();
+        open(new ReferAFriendPrompt(""));
+        Assert.Equal("The heron", game.Find<InputField>("words").Text);
+    }
+
+    private void leaveHalf()
+    {
         game.Input.Click(game.Find<InputField>("words"));
         game.Input.Type("The heron");
         game.Input.Press(Key.Escape);
         game.RunUntil(static () => !PrompterUtil.IsPrompting);
-
-        open();
-        Assert.Equal("The heron", game.Find<InputField>("words").Text);
-        Assert.True(game.Find<Button>("send").Interactable);
+        game.Settle();
     }
 
     private FeedbackPrompt open()
     {
         var form = new FeedbackPrompt();
+        open(form);
+        return form;
+    }
+
+    private void open(IPrompt form)
+    {
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, form));
         game.RunFrames(15);
-        return form;
     }
 
     private void answer(string expected)

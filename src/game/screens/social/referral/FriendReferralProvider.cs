@@ -34,7 +34,7 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
     {
         if (emailInput.FinalText is { Length: > 0 } email && !isSending)
         {
-            StartTask(send(email, string.IsNullOrWhiteSpace(messageInput.Text) ? L.LT(placeholder) : messageInput.Text));
+            StartTask(send(email, messageInput.Text));
         }
     }
 
@@ -59,15 +59,15 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
     {
         isSending = true;
         (outcome.Key, refusal.Key) = ("social.connecting", "");
-        var mail = new FriendReferralCommand(email, message);
+        var mail = new FriendReferralCommand(email, string.IsNullOrWhiteSpace(message) ? L.LT(placeholder) : message);
         yield return mail;
         isSending = false;
         (outcome.Key, refusal.Key) = mail.Status.Succeeded ? (mail.Outcome, "") : ("", mail.Outcome);
 
-        // Whoever tries it again needn't write the address again.
-        if (mail.Status.Succeeded)
+        // Whoever tries it again needn't write it again, and the next invitation may be begun already.
+        if (mail.Status.Succeeded && (emailInput.FinalText, messageInput.Text) == (email, message))
         {
-            emailInput.Text = "";
+            emailInput.Text = messageInput.Text = "";
         }
     }
 
