@@ -24,18 +24,21 @@ public sealed class EnforceValidUserScreenName : Command
     protected override IEnumerator execute()
     {
         var session = SessionProvider.Find();
+        var name = "";
 
         while (session.Initialized && AccountProvider.Find().Account.IsCurrentScreenNameTemp())
         {
             var question = new GuestNameInput(
-                "landing.screennamerules.label", "login.selectusername.submit", title: "guest.inputscreenname.header.label", textValidateFunc: IsValid);
+                "landing.screennamerules.label", "login.selectusername.submit", title: "guest.inputscreenname.header.label", textValidateFunc: IsValid,
+                initialInput: name);
             yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
 
-            if (question.Result is not { } name)
+            if (question.Result is not { } chosen)
             {
                 continue;
             }
 
+            name = chosen;
             var request = new WriteToSessionAndAwaitResponse<AccountPropertiesUpdated, VantrelScreenNameError>(session, new VantrelSetScreenName(name));
             var asking = request.WithInterrupt();
             yield return asking.InterruptAfter(SetScreenNameTimeout).WithSpinnerWithoutMessage();

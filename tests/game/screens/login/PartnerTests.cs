@@ -38,6 +38,16 @@ public sealed class PartnerTests : IDisposable
         Assert.False(game.Find<Button>("submit").IsInteractable());
         field.Text = "Lunarian";
         game.RunFrame();
+        var session = Assert.Single(server.Sessions);
+        session.Misbehaviour.Refusal = "Somebody has it.";
+        game.Input.Click(game.Find<Button>("submit"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Somebody has it."), elapsed: 0.01);
+        session.Misbehaviour.Stop();
+        game.RunFrames(20);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("What shall we call you?"), elapsed: 0.01);
+        game.RunFrames(20);
+        Assert.Equal("Lunarian", game.Find<InputField>("Prompts").Text);
         game.Input.Click(game.Find<Button>("submit"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
         Assert.Equal("Lunarian", AccountProvider.Find().Account.GetAttribute(VantrelAttributes.ScreenName).Value);
