@@ -99,8 +99,9 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
     {
         if (!said.TargetWasOnline)
         {
+            var lost = said.Message;
             said.Message = L.Localize(errorMessage, said.ToUserInfo.DisplayName);
-            OnPrivateMessageError?.Invoke(compose(said, unread: false));
+            OnPrivateMessageError?.Invoke(compose(said, unread: false, lost));
         }
         else if (account.Initialized && said.UserInfo.AccountID.Equals(localPlayerAccountID))
         {
@@ -116,9 +117,9 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
         }
     }
 
-    private static PrivateChatMessage compose(NotifyPrivateChat said, bool unread)
+    private static PrivateChatMessage compose(NotifyPrivateChat said, bool unread, string lost = "")
     {
-        var message = new PrivateChatMessage(said, unread);
+        var message = new PrivateChatMessage(said, unread) { Lost = lost };
         _ = new DataComposition(message);
         return message;
     }
@@ -134,4 +135,7 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
         all.Add(message);
         markDirty();
     }
+
+    /// <summary>Takes back what was never said.</summary>
+    protected void remove(AccountID other, IPrivateChatMessage message) => allMessagesByAccount.Value.GetValueOrDefault(other)?.Remove(message);
 }

@@ -40,6 +40,9 @@ public sealed class PrivateChatMessage(
     /// <summary>When this device heard of it.</summary>
     public DateTimeOffset Time { get; private init; } = Engine.Current.Host.Now;
 
+    /// <summary>In a message that says that words haven't arrived: these.</summary>
+    public string Lost { get; init; } = "";
+
     public bool Unread
     {
         get => unread;
@@ -51,5 +54,9 @@ public sealed class PrivateChatMessage(
     }
 
     public override DataComponent Clone() =>
-        new PrivateChatMessage(senderID, senderUsername, recipientID, recipientUsername, message, unread, purpose, targetWasOnline) { Time = Time };
+        new PrivateChatMessage(senderID, senderUsername, recipientID, recipientUsername, message, unread, purpose, targetWasOnline)
+        {
+            Time = Time,
+            Lost = Lost,
+        };
 }

@@ -8,7 +8,8 @@ namespace vrk.core.ui.fields;
 /// </summary>
 public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveHandler
 {
-    private readonly List<string> inputHistory = [];
+    private readonly Dictionary<object, Past> pasts = [];
+    private Past past = new();
 
     /// <summary>The most texts that are kept.</summary>
     [Authored]
@@ -22,22 +23,20 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
 
     private InputField inputField = null!;
 
-    /// <summary>The text shown. After one was written it is the place behind the newest.</summary>
-    private int historyIdx;
-
-    /// <summary>What the player was writing when they began to look back.</summary>
-    private string unsent = "";
-
-    /// <summary>The old text that was sent once more. Below 0 it is one that is no longer kept.</summary>
-    private int? historyRepeatIdx;
-
     private static Keyboard keyboard => Engine.Current.Input.Keyboard;
 
     private bool isRecalling => keyboard.IsHeld(previousKeyCode) || keyboard.IsHeld(nextKeyCode);
 
+    /// <summary>From now on the player writes to somebody else, and finds what they wrote to them alone.</summary>
+    public void TurnTo(object receiver)
+    {
+        past = pasts.GetValueOrDefault(receiver) ?? new Past();
+        pasts[receiver] = past;
+    }
+
     public void HandleWhileSelected(UiEvent frame)
     {
-        if (!inputField.IsEditing || inputHistory.Count == 0)
+        if (!inputField.IsEditing || past.Texts.Count == 0)
         {
             return;
         }
@@ -61,7 +60,7 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
     /// <summary>A gamepad leads out of the field all the same.</summary>
     public void HandleMove(MoveEvent move)
     {
-        if (inputField.IsEditing && inputHistory.Count > 0 && isRecalling)
+        if (inputField.IsEditing && past.Texts.Count > 0 && isRecalling)
         {
             move.Use();
         }
@@ -80,42 +79,56 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
             return;
         }
 
-        historyRepeatIdx = null;
+        past.Repeated = null;
 
         if (isOld(text))
         {
-            historyRepeatIdx = historyIdx;
+            past.Repeated = past.Place;
 
-            if (historyIdx == inputHistory.Count - 1)
+            if (past.Place == past.Texts.Count - 1)
             {
                 return;
             }
         }
 
-        inputHistory.Add(text);
-        var surplus = Math.Max(0, inputHistory.Count - maxHistory);
-        inputHistory.RemoveRange(0, surplus);
-        historyRepeatIdx -= surplus;
-        historyIdx = inputHistory.Count;
+        past.Texts.Add(text);
+        var surplus = Math.Max(0, past.Texts.Count - maxHistory);
+        past.Texts.RemoveRange(0, surplus);
+        past.Repeated -= surplus;
+        past.Place = past.Texts.Count;
     }
 
     private void recall(int step)
     {
         if (!isOld(inputField.Text))
         {
-            unsent = inputField.Text;
+            past.Unsent = inputField.Text;
         }
 
-        var last = unsent.Length > 0 ? inputHistory.Count : inputHistory.Count - 1;
-        historyIdx = historyRepeatIdx ?? (step < 0 ? Math.Max(historyIdx - 1, 0) : Math.Min(historyIdx + 1, last));
-        historyRepeatIdx = null;
+        var last = past.Unsent.Length > 0 ? past.Texts.Count : past.Texts.Count - 1;
+        past.Place = past.Repeated ?? (step < 0 ? Math.Max(past.Place - 1, 0) : Math.Min(past.Place + 1, last));
+        past.Repeated = null;
 
-        if (historyIdx >= 0)
+        if (past.Place >= 0)
         {
-            inputField.Text = historyIdx < inputHistory.Count ? inputHistory[historyIdx] : unsent;
+            inputField.Text = past.Place < past.Texts.Count ? past.Texts[past.Place] : past.Unsent;
         }
     }
 
     /// <summary>Whether it is the old text on which the player is, as it was.</summary>
-    private bool isOld(string text) => historyIdx >= 0 && historyIdx < inputHistory.Count && inputHistory[historyIdx] == text;
+    private bool isOld(string text) => past.Place >= 0 && past.Place < past.Texts.Count && past.Texts[past.Place] == text;
+
+    private sealed class Past
+    {
+        public List<string> Texts { get; } = [];
+
+        /// <summary>Of the text shown. After one was written it is the place behind the newest.</summary>
+        public int Place { get; set; }
+
+        /// <summary>What the player was writing when they began to look back.</summary>
+        public string Unsent { get; set; } = "";
+
+        /// <summary>Of the old text that was sent once more. Below 0 it is one that is no longer kept.</summary>
+        public int? Repeated { get; set; }
+    }
 }

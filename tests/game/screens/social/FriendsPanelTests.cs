@@ -568,6 +568,28 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLooksBackAtWhatTheyWrote_FindsOnlyWhatWasForThatFriend()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var (sleet, lowe) = (find("Madame Sleet"), find("Hesper Lowe"));
+        chat.Talk(sleet);
+        game.Settle();
+        game.Input.Type("Hello");
+        game.Input.Press(Key.Return);
+        game.Input.Type("Between us");
+        game.Input.Press(Key.UpArrow);
+        chat.Talk(lowe);
+        game.Settle();
+        game.Input.Press(Key.UpArrow);
+        Assert.Equal("", chat.SavedMessageInput);
+
+        chat.Talk(sleet);
+        game.Settle();
+        game.Input.Press(Key.DownArrow);
+        Assert.Equal("Between us", chat.SavedMessageInput);
+    }
+
+    [Fact]
     public void WhateverIsSaid_OnceTheFriendsAreClosed_IsNews()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
@@ -650,7 +672,7 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal(1, chat.Quantity);
         chat.Talk(friend);
         game.Settle();
-        Assert.Equal(0, chat.Quantity);
+        Assert.Equal((0, "Half of it, and the rest "), (chat.Quantity, chat.SavedMessageInput));
     }
 
     /// <summary>How its times are written is up to the account, which is gone first.</summary>
@@ -695,6 +717,28 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal(["Tomorrow at the same time?"], chat.UnreadIncomingChatMessages.Select(static message => message.Message));
         chat.Talk(find("Hesper Lowe"));
         Assert.Equal("Between us", chat.SavedMessageInput);
+    }
+
+    [Fact]
+    public void WhatTheSessionTookWithIt_CanBeSentOnceMore()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        chat.Talk(find("Madame Sleet"));
+        game.Settle();
+        game.Server.Sessions[0].Misbehaviour.Silent = true;
+        game.Input.Type("Hello!");
+        game.Input.Press(Key.Return);
+        game.Input.Type("Are you there?");
+        game.Input.Press(Key.Return);
+        game.Input.Type("I am");
+        SessionProvider.Find().Terminate();
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), elapsed: 0.01);
+        game.RunFrames(15);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing) && VantrelChatProvider.Find().Initialized, elapsed: 0.01);
+        chat.Talk(find("Madame Sleet"));
+        Assert.Equal("Hello! Are you there? I am", chat.SavedMessageInput);
+        Assert.Empty(chat.ActiveChatMessages);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using vantrel.social.friends;
+using vrk.core.ui.fields;
 using vrk.engine.ui;
 
 namespace vantrel.social.chat;
@@ -13,7 +14,7 @@ public sealed class SaveMessageInput : VersionedSubscriber<ChatData>
     public void SaveCurrentMessageInput(string text)
     {
         // Another conversation may have opened since the last frame: this wasn't meant for that friend.
-        if (Model is { } chat && chat.LastActiveChatFriend == receiver && !field.WasCancelled)
+        if (Model is { } chat && chat.LastActiveChatFriend == receiver)
         {
             chat.SavedMessageInput = text;
         }
@@ -24,6 +25,12 @@ public sealed class SaveMessageInput : VersionedSubscriber<ChatData>
     protected override void dirtyUpdate()
     {
         receiver = Model!.LastActiveChatFriend;
+
+        if (receiver is not null && Object.TryGetComponent<InputFieldHistory>(out var history))
+        {
+            history.TurnTo(receiver.AccountID);
+        }
+
         field.SetQuietly(Model.SavedMessageInput);
     }
 }

@@ -118,6 +118,9 @@ public sealed class ChatData : QuantityLookup, IDisposable
         return all;
     }
 
+    /// <summary>Words to a friend were never said. They stand before what the player has begun to write to them since.</summary>
+    public void TakeBack(AccountID friend, string words) => drafts.Value[friend] = $"{words} {drafts.Value.GetValueOrDefault(friend)}";
+
     /// <summary>Opens the conversation with somebody.</summary>
     /// <param name="friend">With whom.</param>
     /// <param name="shortly">Whether there is only room for an answer, and none for the list of friends.</param>
@@ -230,7 +233,10 @@ public sealed class ChatData : QuantityLookup, IDisposable
         log(message);
     }
 
-    /// <summary>The player reads it below what hasn't arrived, or as news if they look at something else by now, as after a short answer.</summary>
+    /// <summary>
+    /// The player reads it below what hasn't arrived, or as news if they look at something else by now, as after a short answer. Then they find their
+    /// words in the field, to send them once more.
+    /// </summary>
     private void noteFailed(IPrivateChatMessage failed)
     {
         if (socialProvider.GetFriendByAccountID(failed.RecipientID) is { } friend)
@@ -239,6 +245,12 @@ public sealed class ChatData : QuantityLookup, IDisposable
             var message = new VantrelChatMessage((PrivateChatMessage)failed, socialProvider, senderNameVisible: false) { HasFailed = true };
             log(message);
             announce(message);
+
+            // Who has the conversation before them sees the words there, and may be writing the next ones.
+            if (failed is { Unread: true, Purpose: null })
+            {
+                drafts.Value[friend.AccountID] = $"{drafts.Value.GetValueOrDefault(friend.AccountID)}{((PrivateChatMessage)failed).Lost} ";
+            }
         }
     }
 

@@ -9,6 +9,9 @@ namespace vantrel.social.chat;
 /// <summary>What the player and their friends say to each other, with all that the screens about friends show.</summary>
 public sealed class VantrelChatProvider : ChatProvider
 {
+    /// <summary>What the player has said since the server last had heard all of it.</summary>
+    private readonly List<PrivateChatMessage> unheard = [];
+
     private IVantrelSocialProvider? socialProvider;
     private FriendsData? friendsData;
     private SocialNotificationCountData? count;
@@ -20,6 +23,14 @@ public sealed class VantrelChatProvider : ChatProvider
     public ChatData? ChatData { get; private set; }
 
     public static VantrelChatProvider Find() => Finder.FindOrThrow<VantrelChatProvider>();
+
+    protected override void OnFrame()
+    {
+        if (unheard.Count > 0 && SessionProvider.Find() is { Initialized: true, Reconnecting: false, Session.IsQuiet: true })
+        {
+            unheard.Clear();
+        }
+    }
 
     protected override void OnDisabled() => ChatData?.HideChat();
 
@@ -66,6 +77,19 @@ public sealed class VantrelChatProvider : ChatProvider
         }
     }
 
+    /// <summary>Words that the session has taken with it wait in their conversation, to be sent once more.</summary>
+    protected override void reset()
+    {
+        foreach (var message in Enumerable.Reverse(unheard))
+        {
+            remove(message.RecipientID, message);
+            ChatData?.TakeBack(message.RecipientID, message.Message);
+        }
+
+        unheard.Clear();
+        base.reset();
+    }
+
     /// <summary>The player sees their own words at once. The server says only if they don't arrive.</summary>
     protected override void onSentOutgoingChatMessage(PrivateChat said)
     {
@@ -75,6 +99,12 @@ public sealed class VantrelChatProvider : ChatProvider
                 self.AccountID, self.Screenname, friend.AccountID, friend.Screenname, said.Message ?? "", unread: false, said.Purpose, friend.IsOnline);
             _ = new DataComposition(message);
             store(friend.AccountID, message);
+
+            if (said.Purpose is null)
+            {
+                unheard.Add(message);
+            }
+
             firePrivateMessageSentEvent(message);
         }
     }
