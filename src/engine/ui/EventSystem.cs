@@ -8,6 +8,11 @@ namespace vrk.engine.ui;
 /// </summary>
 public sealed class EventSystem : Component
 {
+    /// <summary>In pixels of an ordinary screen.</summary>
+    private const float leastDrag = 10;
+
+    private const float usualDotsPerInch = 96;
+
     private readonly List<InputModule> modules = [];
     private SceneObject? selected;
     private bool modulesKnown;
@@ -24,9 +29,10 @@ public sealed class EventSystem : Component
     [Authored]
     public bool SendsNavigation { get; set; } = true;
 
-    /// <summary>How far a pressed pointer moves before it drags, in pixels.</summary>
-    [Authored]
-    public float DragThreshold { get; set; } = 10;
+    /// <summary>
+    /// How far a pressed pointer moves before it drags, in pixels. On finer screens these are more: a fingertip rolls as far there while it taps.
+    /// </summary>
+    public float DragThreshold => leastDrag * Math.Max(1, Object.Game.Host.Screen.DotsPerInch / usualDotsPerInch);
 
     /// <summary>
     /// Answers for all controls what each of them would otherwise have to answer by itself: it hears of every event that it handles, before the

@@ -54,6 +54,23 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(0, content.AnchoredPosition.Y, 0.01);
     }
 
+    /// <summary>A fingertip rolls by a millimeter or two while it taps. On a fine screen these are many pixels.</summary>
+    [Theory]
+    [InlineData(96, 8)]
+    [InlineData(288, 24)]
+    public void TapThatTrembles_IsNoDrag(float dotsPerInch, float way)
+    {
+        screen.Game.Host.Screen.DotsPerInch = dotsPerInch;
+        var (devices, place) = (screen.Game.Host.Devices, screen.Input.PointOf(rows[1]));
+        devices.Touch(1, TouchPhase.Began, place);
+        screen.Game.RunFrame();
+        devices.Touch(1, TouchPhase.Moved, place + new Vector2(0, way));
+        screen.Game.RunFrame();
+        devices.Touch(1, TouchPhase.Ended, place + new Vector2(0, way));
+        screen.Game.RunFrame();
+        Assert.Equal((1, 0), (clicks, (int)content.AnchoredPosition.Y));
+    }
+
     [Fact]
     public void QuickDrag_GoesOnForAWhile()
     {
