@@ -15,8 +15,9 @@ namespace vantrel.match.emotes;
 /// <summary>
 /// Choosing a player's picture opens what can be said to them, or done about what they say. It closes when anything else is pressed, and when
 /// the player is asked something. While the player holds a card, or can be chosen for something, that comes of it instead. Whoever can attack
-/// themselves, with a relic, does so by a short press, and speaks by a long one. The picture of a computer opens nothing, as it says nothing,
-/// nor does that of a player who has nothing to say. A finger that stays on the picture needn't let go.
+/// themselves, with a relic, does so by a short press, and speaks by a long one. Beside the first hand the opponent's picture takes a long one, too.
+/// The picture of a computer opens nothing, as it says nothing, nor does that of a player who has nothing to say. A finger that stays on the picture
+/// needn't let go.
 /// </summary>
 public sealed class DisplayEmoteOptionsOnSelect : Component
 {
@@ -140,7 +141,11 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
         && (entity != EntityNames.Player1Player || EmotesDataProvider.HasPlaymatPhrases)
         && !(Finder.TryFind(out RevealDialogInstantiator? dialogs) && dialogs.IsAsking)
         && !(Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is not null)
+        && (isLong || !isFirstHand())
         && (!canBeChosen(match) || (isLong && isFree()));
+
+    /// <summary>Whether it is the picture beside the first hand. Nobody is to do anything about the opponent there by mistake.</summary>
+    private bool isFirstHand() => entity == EntityNames.Player2Player && selection.Exists() && selection.CurrentOffer is IMulliganChoice;
 
     private bool canBeChosen(CurrentMatch match) =>
         selection.Exists()
