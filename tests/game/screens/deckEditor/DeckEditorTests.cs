@@ -452,6 +452,26 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal(count - 1, model.Deck.TotalCardCount);
     }
 
+    /// <summary>The mouse finds that as soon as it comes to the row.</summary>
+    [Fact]
+    public void FingerThatHasReadACard_GivesTheDeckAnotherCopy()
+    {
+        open("edit");
+        var (count, row) = (model.Deck.TotalCardCount, rows.First(static row => row.Stack!.Count > 1));
+        var tools = row.Transform.Find("tools")!.Object;
+        game.Input.Touch(game.Input.PointOf(row));
+        Assert.Equal((count - 1, false), (model.Deck.TotalCardCount, tools.ActiveSelf));
+
+        game.Input.Touch(game.Input.PointOf(row), frames: 40);
+        var buttons = new List<Button>();
+        tools.GetComponentsInChildren(buttons);
+        game.Input.Touch(game.Input.PointOf(buttons[^1]));
+        Assert.Equal((count, true), (model.Deck.TotalCardCount, tools.ActiveSelf));
+
+        game.Input.Touch(game.Input.PointOf(game.Find<AvailableCardArea>()), frames: 40);
+        Assert.False(tools.ActiveSelf);
+    }
+
     /// <summary>A large card would lie over what it comes to.</summary>
     [Theory]
     [InlineData(0, -20)]

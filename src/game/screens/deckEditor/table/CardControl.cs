@@ -15,7 +15,10 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
     private const float shakeWidth = 4;
     private const double shakeTime = 0.3;
 
-    /// <summary>What else can be done with the card, shown while the mouse is on it. Under a finger it would only lie in the way of the card.</summary>
+    /// <summary>
+    /// What else can be done with the card, shown while the mouse is on it. Under a finger it would only lie in the way of the card: one that has read
+    /// the card leaves it there, until another press is for something else.
+    /// </summary>
     [Authored]
     private SceneObject? tools;
 
@@ -32,6 +35,9 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
     /// <summary>Stays on the card for too long to choose it.</summary>
     private Press? held;
     private StepTask? shaking;
+
+    /// <summary>Whether a finger has left the tools there.</summary>
+    private bool areLeft;
 
     /// <summary>As long as a pointer is held on the card, which card that is: lists and offers can have given its object another one at the end.</summary>
     private (PointerEvent Pointer, ArchetypeStack? Stack)? pressed;
@@ -82,9 +88,13 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
         }
     }
 
-    public void HandleEnter(PointerEvent pointer) => showTools(pointer.Id < 0);
+    public void HandleEnter(PointerEvent pointer) => showTools(areLeft || pointer.Id < 0);
 
-    public void HandleExit(PointerEvent pointer) => showTools(false);
+    public void HandleExit(PointerEvent pointer)
+    {
+        areLeft |= held is not null && tools.Exists();
+        showTools(areLeft);
+    }
 
     /// <summary>Up and down, players move the list in which the card stands.</summary>
     public void HandleDragBegin(PointerEvent pointer)
@@ -135,6 +145,11 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
     {
         held = held is { Up: null } ? held : null;
         pressed = pressed?.Pointer.Pressed == Object ? pressed : null;
+
+        if (areLeft && InputManager.Find().Presses is [.., { Up: null } press] && !press.Down.Contains(tools!.Transform))
+        {
+            takeLeftTools();
+        }
     }
 
     /// <summary>
@@ -150,6 +165,16 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
 
         (isDragged, held) = (false, null);
         pressed = pressed is { } press ? (press.Pointer, null) : null;
+        takeLeftTools();
+    }
+
+    private void takeLeftTools()
+    {
+        if (areLeft)
+        {
+            areLeft = false;
+            showTools(false);
+        }
     }
 
     private void showTools(bool areShown)
