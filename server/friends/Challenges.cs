@@ -37,7 +37,7 @@ internal sealed class Challenges(LocalServer server)
             // Whoever asks second may not have heard of it yet.
             if (take(one => one.Challenger.Account.ID == opponent.ID && one.Opponent.ID == challenger.Account.ID) is { } theirs)
             {
-                return TryBegin(theirs, challenger) ? null : "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";
+                return tryBegin(theirs, challenger) ? null : "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";
             }
 
             if (server.Registry.Of(opponent) is not { } other)
@@ -76,6 +76,17 @@ internal sealed class Challenges(LocalServer server)
 
         _ = wait(asked);
         return null;
+    }
+
+    /// <summary>Asks a friend whom the computer plays. Whoever has asked the player in this very moment would wait for somebody who plays by then.</summary>
+    /// <inheritdoc cref="Ask(Entrant, Account)"/>
+    public string? Ask(Entrant challenger, Companion companion)
+    {
+        lock (turn)
+        {
+            EndAllOf(challenger.Account);
+            return server.Companions.Challenges.Accept(companion, challenger);
+        }
     }
 
     /// <summary>Whether the player has asked somebody or was asked, and there is no answer yet.</summary>
@@ -157,20 +168,14 @@ internal sealed class Challenges(LocalServer server)
         }
     }
 
-    /// <summary>Takes a challenge that the player has been asked; none if it is over.</summary>
-    public Challenge? Take(string path, Account opponent) => take(one => $"{one.Path}" == path && one.Opponent.ID == opponent.ID);
-
-    /// <summary>Begins the match for which a player was asked. If one of them plays or waits for somebody else by now, the challenger hears that.</summary>
+    /// <summary>Begins the match for which a player was asked, unless that is over.</summary>
     /// <returns>Whether it begins.</returns>
-    public bool TryBegin(Challenge challenge, Entrant opponent)
+    public bool TryBegin(string path, Entrant opponent)
     {
-        if (server.Matches.Begin(challenge.Challenger, opponent, new Purpose("FriendChallenge"), Game.Casual) is null)
+        lock (turn)
         {
-            return true;
+            return take(one => $"{one.Path}" == path && one.Opponent.ID == opponent.Account.ID) is { } challenge && tryBegin(challenge, opponent);
         }
-
-        challenge.Challenger.Session.Send(new MatchRequestRejected($"{challenge.Path}", "Unavailable"));
-        return false;
     }
 
     /// <summary>Clients know only one challenge at a time, also if the computer plays the other one.</summary>
@@ -180,17 +185,26 @@ internal sealed class Challenges(LocalServer server)
 
     private Challenge? take(Predicate<Challenge> isMeant)
     {
-        lock (turn)
+        var challenge = open.Find(isMeant);
+
+        if (challenge is not null)
         {
-            var challenge = open.Find(isMeant);
-
-            if (challenge is not null)
-            {
-                open.Remove(challenge);
-            }
-
-            return challenge;
+            open.Remove(challenge);
         }
+
+        return challenge;
+    }
+
+    /// <summary>If one of them plays or waits for somebody else by now, the challenger hears that, and only then can anybody else ask them.</summary>
+    private bool tryBegin(Challenge challenge, Entrant opponent)
+    {
+        if (server.Matches.Begin(challenge.Challenger, opponent, new Purpose("FriendChallenge"), Game.Casual) is null)
+        {
+            return true;
+        }
+
+        challenge.Challenger.Session.Send(new MatchRequestRejected($"{challenge.Path}", "Unavailable"));
+        return false;
     }
 
     private void end(Challenge challenge, Account? by, string why)

@@ -26,14 +26,17 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
         lock (turn)
         {
             challenges[challenger.Account.ID] = (companion, path);
+            challenger.Session.Send(new MatchRequestSent(path, companion.ID));
         }
 
-        challenger.Session.Send(new MatchRequestSent(path, companion.ID));
         _ = companions.AfterThinking(() =>
         {
-            if (Take(challenger.Account, companion, path) && BeginMatch(companion, challenger) is not null)
+            lock (turn)
             {
-                challenger.Session.Send(new MatchRequestRejected(path, "Unavailable"));
+                if (isOpen(companion, challenger.Account, path) && !TryBegin(companion, challenger, path))
+                {
+                    challenger.Session.Send(new MatchRequestRejected(path, "Unavailable"));
+                }
             }
         });
         return null;
@@ -48,12 +51,13 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
         return server.Matches.Begin(player, setup, new Purpose("FriendChallenge"), Game.Casual, friend);
     }
 
-    /// <summary>Whether the challenge is still open. It no longer is afterwards.</summary>
-    public bool Take(Account player, Companion companion, string path)
+    /// <summary>Begins the match for which one of them has asked the other, unless that is over. It is afterwards.</summary>
+    /// <returns>Whether it begins.</returns>
+    public bool TryBegin(Companion companion, Entrant player, string path)
     {
         lock (turn)
         {
-            return challenges.TryGetValue(player.ID, out var open) && open.Companion == companion && open.Path == path && challenges.Remove(player.ID);
+            return isOpen(companion, player.Account, path) && challenges.Remove(player.Account.ID) && BeginMatch(companion, player) is null;
         }
     }
 
@@ -66,32 +70,17 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
         }
     }
 
-    /// <summary>The player doesn't want to play.</summary>
-    /// <param name="path">What they have refused; none for whatever there is.</param>
-    public void Forget(Account player, string? path = null)
+    /// <summary>Ends it before there is a match. The player hears of it whoever has asked, as they may be waiting for that to go elsewhere.</summary>
+    /// <param name="path">What is over; none for whatever there is.</param>
+    public void End(Account player, string? path = null)
     {
         lock (turn)
         {
             if (challenges.TryGetValue(player.ID, out var open) && (path is null || open.Path == path))
             {
                 challenges.Remove(player.ID);
+                server.Registry.Of(player)?.Send(new MatchRequestCancelled(open.Path));
             }
-        }
-    }
-
-    /// <summary>The player doesn't want to wait.</summary>
-    public void Cancel(Account player, string path)
-    {
-        bool wasOpen;
-
-        lock (turn)
-        {
-            wasOpen = challenges.TryGetValue(player.ID, out var open) && open.Path == path && challenges.Remove(player.ID);
-        }
-
-        if (wasOpen)
-        {
-            server.Registry.Of(player)?.Send(new MatchRequestCancelled(path));
         }
     }
 
@@ -130,9 +119,12 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
             {
                 return;
             }
+
+            session.Send(new MatchRequested(path, companion.ID, []));
         }
 
-        session.Send(new MatchRequested(path, companion.ID, []));
-        _ = companions.After(TimeSpan.FromSeconds(60), () => Cancel(player, path));
+        _ = companions.After(TimeSpan.FromSeconds(60), () => End(player, path));
     }
+
+    private bool isOpen(Companion companion, Account player, string path) => challenges.GetValueOrDefault(player.ID) == (companion, path);
 }

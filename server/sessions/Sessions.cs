@@ -153,7 +153,7 @@ internal sealed class Sessions(LocalServer server)
         // Also if the player has signed in elsewhere: that client knows nothing of them.
         server.Challenges.EndAllOf(account);
         server.Invitations.EndAllOf(account);
-        server.Companions.Challenges.Forget(account);
+        server.Companions.Challenges.End(account);
 
         server.PatientWriter.Write(session.Who, () => DeleteIfClosed(account));
     }

@@ -24,24 +24,11 @@ internal sealed class AcceptMatchWithSpecificClient : Request
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
             server.Challenges.End(Path, account, "Unavailable");
             server.Invitations.End(Path, account, "Unavailable");
-            server.Companions.Challenges.Forget(account, Path);
+            server.Companions.Challenges.End(account, Path);
         }
-        else if (server.Companions.Find(OpponentID) is { } companion)
-        {
-            if (!server.Companions.Challenges.Take(account, companion, Path) || server.Companions.Challenges.BeginMatch(companion, entrant) is not null)
-            {
-                session.Send(new MatchRequestCancelled(Path));
-            }
-        }
-        else if (server.Invitations.Accept(Path, entrant))
-        {
-            // They wait until the other one has agreed.
-        }
-        else if (server.Challenges.Take(Path, account) is not { } challenge)
-        {
-            session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidAccount"));
-        }
-        else if (!server.Challenges.TryBegin(challenge, entrant))
+        else if (!(server.Companions.Find(OpponentID) is { } companion
+            ? server.Companions.Challenges.TryBegin(companion, entrant, Path)
+            : server.Invitations.Accept(Path, entrant) || server.Challenges.TryBegin(Path, entrant)))
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidAccount"));
         }

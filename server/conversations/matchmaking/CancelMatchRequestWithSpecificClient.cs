@@ -13,6 +13,6 @@ internal sealed class CancelMatchRequestWithSpecificClient : Request
     {
         session.Server.Challenges.End(Path, account, "Canceled");
         session.Server.Invitations.End(Path, account, "Canceled");
-        session.Server.Companions.Challenges.Cancel(account, Path);
+        session.Server.Companions.Challenges.End(account, Path);
     }
 }

@@ -16,6 +16,6 @@ internal sealed class RejectMatchWithSpecificClient : Request
     {
         session.Server.Challenges.End(Path, account, "Rejected");
         session.Server.Invitations.End(Path, account, "Rejected");
-        session.Server.Companions.Challenges.Forget(account, Path);
+        session.Server.Companions.Challenges.End(account, Path);
     }
 }

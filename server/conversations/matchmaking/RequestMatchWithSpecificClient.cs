@@ -36,14 +36,9 @@ internal sealed class RequestMatchWithSpecificClient : Request
         // Whoever has asked them in this very moment would wait for an answer from somebody who plays by then.
         server.Invitations.EndAllOf(account);
 
-        if (server.Companions.Find(OpponentID) is not null)
-        {
-            server.Challenges.EndAllOf(account);
-        }
-
         var reason = server.Accounts.Find(OpponentID) is not { } opponent ? Challenges.NotAFriend
             : server.Companions.Find(OpponentID) is not { } companion ? server.Challenges.Ask(challenger, opponent)
-            : server.Friends.Are(account, opponent) ? server.Companions.Challenges.Accept(companion, challenger)
+            : server.Friends.Are(account, opponent) ? server.Challenges.Ask(challenger, companion)
             : Challenges.NotAFriend;
 
         if (reason is not null)

@@ -97,6 +97,19 @@ public sealed class ChallengeTests
         Assert.Equal("MatchRequestCancelled", (await ann.HearOneOf("MatchRequestCancelled", "MatchRequestSent")).Name);
     }
 
+    /// <summary>Their client takes them nowhere else before that.</summary>
+    [Fact]
+    public async Task WhoeverAsksTheComputer_AndThinksBetterOfIt_HearsThatItIsOver()
+    {
+        using var server = LocalServer.Start(new() { Time = new EndlessThought() });
+        using var ann = await Playing.Join(server, "ann", 1);
+        var companion = server.Content.Get<CompanionSet>().All.First(one => server.Companions.PresenceOf(one.ID) == "Online" && !one.ComesLater);
+        await ask(ann, companion.ID);
+        var path = (string)(await ann.HearOf("MatchRequestSent"))["path"]!;
+        await ann.Say("RejectMatchWithSpecificClient", ("path", path), ("opponentID", $"{companion.ID}"));
+        Assert.Equal(path, (string)(await ann.HearOf("MatchRequestCancelled"))["path"]!);
+    }
+
     [Fact]
     public void FriendWhomTheComputerPlays_LooksAsEver_ButNotLikeThePlayer()
     {
@@ -235,4 +248,11 @@ public sealed class ChallengeTests
             ]),
         },
     };
+
+    /// <summary>However slow the test is, the computer hasn't answered by then.</summary>
+    private sealed class EndlessThought : TimeProvider
+    {
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+            base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, period);
+    }
 }
