@@ -142,7 +142,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
     private IEnumerator follow(MatchmakingState state, MatchmakingProvider matchmaking, CurrentMatch match)
     {
-        var silence = 0.0;
+        var (silence, silenceAfterwards) = (0.0, 0.0);
 
         while (state.IsRequesting)
         {
@@ -151,6 +151,10 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             if (cancelRequested && state.Status == Statuses.Waiting)
             {
                 cancelRequested = !matchmaking.TryCancelRequest();
+            }
+            else if (state.Status == Statuses.Canceling && (silenceAfterwards += SessionProvider.ListeningDelta) > longestSilence)
+            {
+                matchmaking.TerminateRequest(CoreErrors.GENERIC_INTERRUPTION);
             }
             else if (silence > longestSilence && state is { Status: Statuses.Requesting, Request: not IRequestForGame })
             {

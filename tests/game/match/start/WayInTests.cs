@@ -275,6 +275,19 @@ public sealed class WayInTests : IDisposable
         waitFor(VtrScenes.Playmat);
     }
 
+    [Fact]
+    public void WhoeverGoesBackFromTheQueue_IsHomeSoon_AlsoIfTheServerNeverSaysSo()
+    {
+        CommandUtil.Execute(new PlayWithFirstDeck());
+        game.WaitForThreads(() => MatchmakingProvider.Find().Current is { Status: Statuses.Waiting }, HeadlessGame.FrameTime);
+        game.Settle();
+        game.Server.Sessions[0].Misbehaviour.Deaf = true;
+        Finder.FindOrThrow<MatchQueueScene>().Event_CancelQueue();
+        waitFor(VtrScenes.Landing);
+        game.Settle();
+        Assert.Empty(game.Texts("Prompts"));
+    }
+
     /// <summary>Friends come before strangers.</summary>
     [Fact]
     public void WhoeverLooksForAMatch_CanPlayWithAFriendInstead()
