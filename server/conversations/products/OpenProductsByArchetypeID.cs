@@ -15,7 +15,7 @@ internal sealed class OpenProductsByArchetypeID : Request
     {
         var wasSure = session.Server.Packs.IsLegendNext(account);
 
-        if (session.Server.Packs.Open(account, ArchetypeID) is not { } contents)
+        if (session.Server.Packs.Open(account, ArchetypeID, session) is not { } contents)
         {
             session.Send(new ProductsOpenedFailure("packopening.gone"));
             return;

@@ -4,6 +4,7 @@ using vantrel.server.cards.live;
 using vantrel.server.conversations.collection;
 using vantrel.server.conversations.wallet;
 using vantrel.server.matches.state;
+using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.wire;
@@ -122,12 +123,12 @@ internal sealed class Ledger
     /// <param name="reason">Says in a few words what happened, for whoever looks into the ledger.</param>
     /// <param name="changes">If the account would have less than nothing of anything afterwards, the event is refused.</param>
     /// <param name="together">What else the feature notes with it. If it throws, nothing has happened.</param>
-    /// <param name="isAnswered">
-    /// Whether the feature's own answer has the items, as ProductsOpened and ProductsFulfilled do. Told twice, they would count twice, so
-    /// nothing is answered when the outcome <see cref="Outcome.IsRepeated"/>.
+    /// <param name="answeredTo">
+    /// Who hears of the items in the feature's own answer, as ProductsOpened and ProductsFulfilled have them; none if it has none. Told twice, they
+    /// would count twice, so nothing is answered when the outcome <see cref="Outcome.IsRepeated"/>.
     /// </param>
     public Outcome Enter(
-        Account account, string cause, string reason, IReadOnlyList<Change> changes, Action? together = null, bool isAnswered = false) =>
+        Account account, string cause, string reason, IReadOnlyList<Change> changes, Action? together = null, Session? answeredTo = null) =>
             account.Database.Together(() =>
         {
             Begin(account);
@@ -143,7 +144,7 @@ internal sealed class Ledger
             }
 
             store(account, cause, reason, server.Time.GetUtcNow().ToUnixTimeMilliseconds(), changes);
-            account.Database.OnceStored(() => tell(account, changes, isAnswered));
+            account.Database.OnceStored(() => tell(account, changes, answeredTo));
 
             if (changes.OfType<Copies>().Any(copies => copies.Amount > 0 && Printings.Of(server.Cards.Set).Find(copies.Archetype) is not null))
             {
@@ -222,7 +223,7 @@ internal sealed class Ledger
         };
     }
 
-    private void tell(Account account, IReadOnlyList<Change> changes, bool isAnswered)
+    private void tell(Account account, IReadOnlyList<Change> changes, Session? answeredTo)
     {
         if (server.Registry.Of(account) is not { } session)
         {
@@ -244,6 +245,9 @@ internal sealed class Ledger
         {
             return;
         }
+
+        // Whoever has signed in elsewhere just then never hears that answer.
+        var isAnswered = session == answeredTo;
 
         if (!isAnswered && copies.Where(some => some.Amount > 0).SelectMany(Item.Of).ToArray() is { Length: > 0 } gained)
         {

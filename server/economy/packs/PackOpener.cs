@@ -4,6 +4,7 @@ using vantrel.server.cards.live;
 using vantrel.server.economy.ledger;
 using vantrel.server.notifications;
 using vantrel.server.rewards;
+using vantrel.server.sessions;
 
 namespace vantrel.server.economy.packs;
 
@@ -22,8 +23,9 @@ internal sealed class PackOpener(LocalServer server)
     public bool IsLegendNext(Account account) => account.Note<int>(sinceLegend) >= rules.LegendWithin - 1;
 
     /// <summary>Draws the cards now, and keeps them in the ledger: the answer is to name them.</summary>
+    /// <param name="session">Whose client hears what was in it in the answer.</param>
     /// <returns>What was in it; null if the account has no such pack.</returns>
-    public PackContents? Open(Account account, Guid pack) => account.Database.Together(() =>
+    public PackContents? Open(Account account, Guid pack, Session? session = null) => account.Database.Together(() =>
     {
         var owned = Ownership.Of(account, server.Cards);
 
@@ -49,7 +51,7 @@ internal sealed class PackOpener(LocalServer server)
                 account.SetNote(sinceLegend, hasLegend ? 0 : account.Note<int>(sinceLegend) + 1);
                 contents = contents with { NoticeID = keepForLater(account, contents) };
             },
-            isAnswered: true);
+            answeredTo: session);
         return outcome.IsRefused ? null : contents;
 
         int countOf(Guid id) => owned.GetValueOrDefault(id).Total;

@@ -105,7 +105,7 @@ internal sealed class Shop(LocalServer server)
             // The goods are told with the purchase itself.
             if (server.Ledger.Enter(
                 account, $"purchase {invoice}", reasonFor(product.ID, productIDs.Length), [.. cost, .. contents], product.Together,
-                isAnswered: true).Missing is [var lacking, ..])
+                answeredTo: session).Missing is [var lacking, ..])
             {
                 return payment?.Currency == product.Ticket ? "runs.needticket"
                     : LocalizableText.With(

@@ -57,7 +57,7 @@ internal sealed class Singles(LocalServer server)
             Copies[] sold = [.. cards.Select(card => new Copies(card.Key, -card.Value, IsTradable: true))];
 
             // The answer has the cards: clients wait for it.
-            server.Ledger.Enter(account, $"sale {Guid.NewGuid()}", "Sold cards", [new Money(Currency.Shards, price), .. sold], isAnswered: true);
+            server.Ledger.Enter(account, $"sale {Guid.NewGuid()}", "Sold cards", [new Money(Currency.Shards, price), .. sold], answeredTo: session);
             account.Database.OnceStored(() => answer(sold));
             return null;
         });

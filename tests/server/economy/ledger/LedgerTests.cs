@@ -63,7 +63,7 @@ public sealed class LedgerTests : IDisposable
         server.Ledger.Enter(ann, "run 1", "A run", prize);
         server.Ledger.Enter(ann, "run 1", "A run", prize);
         server.Ledger.Enter(ann, "sale", "Sold", [new Copies(card, -1, IsTradable: true), new Money(Currency.Shards, 10)]);
-        server.Ledger.Enter(ann, "pack", "Opened", [new Copies(card, 1, IsTradable: true)], isAnswered: true);
+        server.Ledger.Enter(ann, "pack", "Opened", [new Copies(card, 1, IsTradable: true)], answeredTo: server.SessionOf("ann"));
 
         Assert.Equal("""{"balances":{"400391":5}}""", (await client.Expect("CurrencyChanged")).ToJsonString());
         Assert.Equal(

@@ -102,6 +102,18 @@ public sealed class ShopTests : IDisposable
         }
     }
 
+    /// <summary>Their purchase goes through as they come, and the answer to it goes where they were.</summary>
+    [Fact]
+    public async Task WhoeverSignsInElsewhere_HearsWhatTheyHaveJustBought()
+    {
+        using var client = await signIn("market-day");
+        await client.HearOf("AvailableProducts");
+        var before = server.SessionOf("ann")!;
+        using var next = await RawClient.SignIn(server, "ann");
+        Assert.Null(server.Shop.Sell(before, Player, "VantrelBux", [Pack], opens: false, static (_, _) => { }));
+        Assert.Equal($"{Pack}", (string?)Assert.Single((await next.HearOf("ItemsAddedToCollection"))["items"]!.AsArray())!["archetypeID"]);
+    }
+
     /// <summary>Whatever their client allows.</summary>
     [Theory]
     [InlineData("new-player", false)]
