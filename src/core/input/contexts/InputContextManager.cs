@@ -96,6 +96,11 @@ public sealed class InputContextManager : Component
             selectedWithoutAny = ActiveContext is null ? null : selectedWithoutAny;
             begin(ActiveContext, last.Exists() ? last : fieldOf(ActiveContext));
 
+            if (navigator.Exists() && last.Exists() && last.TryGetComponent<Selectable>(out var before))
+            {
+                navigator.ComeBack(before);
+            }
+
             if (EventSystem.Current.GetSelected<InputField>() is var left && left.Exists())
             {
                 left.WriteOn();

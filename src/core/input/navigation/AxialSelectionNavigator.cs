@@ -13,6 +13,9 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     /// <summary>Times of frames don't add up exactly.</summary>
     private const double tolerance = 1e-3;
 
+    /// <summary>What can't be used for less than this many seconds stays selected, such as a button until its question has closed.</summary>
+    private const double patience = 0.15;
+
     [Authored]
     private string horizontalMoveAxis = "Horizontal";
 
@@ -44,7 +47,14 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     private bool isInUse;
 
     /// <summary>Where the player was last. If that goes, they go on beside it.</summary>
-    private Selectable? last;
+    private readonly Place last = new();
+
+    /// <summary>Where they were before that, as it went. If it comes back with all that is around it, they go on there.</summary>
+    private readonly Place left = new();
+
+    /// <summary>What is selected although it can't be used, and since when, in unscaled time.</summary>
+    private readonly Place unusable = new();
+    private double unusableSince;
 
     /// <summary>The last frame in which a keyboard on the screen took the player's attention, and the one after.</summary>
     private int blockedUntil = -1;
@@ -73,15 +83,21 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
 
         if (!IsValid(current))
         {
-            next = firstOf(prioritized);
-            next = next.Exists() ? next : nearestTo(last, valid);
+            if (isSoonBack(current))
+            {
+                return false;
+            }
+
+            next = backOnPage(firstOf(prioritized, isNamed: true), valid);
+            next = next.Exists() ? next : nearestTo(last.Control, valid);
             next = next.Exists() ? next : firstOf(valid);
             next = next.Exists() ? next : firstOf(valid, isToBeUsed: false);
+            left.Control = last.Control is var gone && gone.Exists() && !gone.IsPresent ? gone : left.Control;
             WaitForRest();
             return next != current;
         }
 
-        last = current;
+        (last.Control, unusable.Control) = (current, null);
 
         var vector = readVector(detector, out var isNew);
 
@@ -125,6 +141,9 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
 
     public override void WaitForRest() => isWaitingForRest = true;
 
+    /// <summary>The player is back where they were before something covered it. If that has gone meanwhile, they go on beside it.</summary>
+    public void ComeBack(Selectable control) => last.Control = control;
+
     /// <summary>The control to which a direction leads; null if there is none.</summary>
     public Selectable? FindNeighbour(Selectable source, MoveDirection direction, IReadOnlyList<Selectable> valid) =>
         direction switch
@@ -164,14 +183,17 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     }
 
     /// <summary>Whether the selection may come there by itself. Controls that only say why they can't be used are for those who go there.</summary>
-    private static bool canBegin(Selectable control, bool isToBeUsed) =>
-        IsValid(control) && !AdvancedSelectableNavigation.IsOnlyWhenSought(control) && (!isToBeUsed || control.IsInteractable());
+    private static bool canBegin(Selectable control, bool isToBeUsed, bool isNamed = false) =>
+        IsValid(control) && (isNamed || !AdvancedSelectableNavigation.IsOnlyWhenSought(control)) && (!isToBeUsed || control.IsInteractable());
 
-    private static Selectable? firstOf(IReadOnlyList<Selectable>? controls, bool isToBeUsed = true)
+    /// <param name="controls">The controls.</param>
+    /// <param name="isToBeUsed">Whether those don't count that can't be used.</param>
+    /// <param name="isNamed">Whether the screen itself has named them to begin with.</param>
+    private static Selectable? firstOf(IReadOnlyList<Selectable>? controls, bool isToBeUsed = true, bool isNamed = false)
     {
         for (var i = 0; i < controls?.Count; i++)
         {
-            if (canBegin(controls[i], isToBeUsed))
+            if (canBegin(controls[i], isToBeUsed, isNamed))
             {
                 return controls[i];
             }
@@ -188,6 +210,25 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
         current is InputField { IsEditing: true } field && detector.GetAnyKeyboardButtonPressed()
         && !(detector.GetKey(Key.UpArrow) && field.IsLeftBy(Key.UpArrow)) && !(detector.GetKey(Key.DownArrow) && field.IsLeftBy(Key.DownArrow))
         && !(detector.GetKeyDown(Key.LeftArrow) && field.IsLeftBy(Key.LeftArrow)) && !(detector.GetKeyDown(Key.RightArrow) && field.IsLeftBy(Key.RightArrow));
+
+    private bool isSoonBack(Selectable? control)
+    {
+        if (!control.Exists() || !control.IsPresent || control.Navigation.Mode == NavigationMode.None)
+        {
+            return false;
+        }
+
+        if (control != unusable.Control)
+        {
+            (unusable.Control, unusableSince) = (control, Time.Unscaled);
+        }
+
+        return Time.Unscaled < unusableSince + patience;
+    }
+
+    /// <summary>Whoever comes back from one page of a screen to another goes on where they were there, not where that begins.</summary>
+    private Selectable? backOnPage(Selectable? main, IReadOnlyList<Selectable> valid) =>
+        main.Exists() && left.Control is var before && IsValid(before) && before.UsableSince == main.UsableSince && valid.Contains(before) ? before : main;
 
     private bool isBlocked(InputDetector detector)
     {
@@ -249,5 +290,17 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
         Selectable? search(Vector2 way) =>
             FollowsRows ? NeighbourSearch.FindInRows(source, way, valid)
             : NeighbourSearch.Find(source, way, valid, navVectorDotThreshhold, FastAndRectless);
+    }
+
+    /// <summary>Holds a control weakly: a whole board would stay in memory with it.</summary>
+    private sealed class Place
+    {
+        private readonly WeakReference<Selectable?> held = new(null);
+
+        public Selectable? Control
+        {
+            get => held.TryGetTarget(out var control) ? control : null;
+            set => held.SetTarget(value);
+        }
     }
 }

@@ -84,6 +84,33 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(("", "Half of it"), (name.Text, words.Text));
     }
 
+    /// <summary>Buttons are grey as long as their question is open, and for a moment longer. What a question takes away leads on beside it.</summary>
+    /// <param name="stays">Whether what has asked is still there.</param>
+    /// <param name="frames">After how many frames it can be used again.</param>
+    /// <param name="selected">Where keys go on.</param>
+    [Theory]
+    [InlineData(true, 3, "asks")]
+    [InlineData(true, 60, "main")]
+    [InlineData(false, 3, "beside")]
+    public void WhoeverClosesAQuestion_IsWhereTheyWere(bool stays, int frames, string selected)
+    {
+        var controls = ((string[])["main", "other", "beside", "asks"]).Select((name, i) => screen.Add<Button>(name, i * 100, 0, 90, 50)).ToList();
+        var asks = controls[3];
+        manager.AddContext(new InputContext(controls.ToList<Selectable>(), stays ? [controls[0]] : []));
+        screen.Input.GoTo(asks);
+        var question = new InputContext([screen.Add<Button>("no", 0, 200, 100, 50)], layer: 1);
+        manager.AddContext(question);
+        asks.Interactable = false;
+        screen.Game.RunFrames(30);
+
+        asks.Object.SetActive(stays);
+        manager.RemoveContext(question);
+        screen.Game.RunFrames(frames);
+        asks.Interactable = true;
+        screen.Game.RunFrames(2);
+        Assert.Equal(selected, screen.Events.Selected!.Name);
+    }
+
     /// <summary>What a screen is for often has to be loaded first. Keys begin there all the same, unless the player has already moved.</summary>
     [Theory]
     [InlineData(false, "main")]

@@ -80,6 +80,24 @@ public sealed class ProfileTests : IDisposable
         game.WaitForThreads(() => game.Texts().Contains("Last matches"));
     }
 
+    /// <summary>A page on which there is nothing else yet begins at the way back, not on the bar with all screens.</summary>
+    [Theory]
+    [InlineData("Cups", "back")]
+    [InlineData("Achievements", "bar")]
+    [InlineData("SetTable", "OwnTotem")]
+    public void Keys_BeginOnEachPage_AndComeBackToWhatLedThere(string way, string first)
+    {
+        game.Settle();
+        game.Input.GoTo(game.Find<Button>(way));
+        game.Input.Press(Key.Return);
+        game.Settle();
+        Assert.Equal(first, EventSystem.Current!.Selected!.Name);
+
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.Equal(way, EventSystem.Current.Selected!.Name);
+    }
+
     [Fact]
     public void Table_IsSet_AndTheWayBackLeadsToTheProfile()
     {
