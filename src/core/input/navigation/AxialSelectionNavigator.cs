@@ -285,7 +285,8 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
 
         var cardinal = MathF.Abs(vector.X) > MathF.Abs(vector.Y) ? new Vector2(Math.Sign(vector.X), 0) : new Vector2(0, Math.Sign(vector.Y));
         var found = PreferCardinalDirections ? search(cardinal) : null;
-        return found.Exists() ? found : search(vector);
+        found = found.Exists() ? found : search(vector);
+        return cardinal.Y == 0 ? found : BeginsAtLast.Enter(found, source, valid);
 
         Selectable? search(Vector2 way) =>
             FollowsRows ? NeighbourSearch.FindInRows(source, way, valid)

@@ -27,7 +27,7 @@ internal static class NeighbourSearch
         Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid, float leastAlignment, bool comparesMiddles)
     {
         direction = Vector2.Normalize(direction);
-        var start = startOf(source);
+        var start = startOf(source, direction);
 
         if (comparesMiddles)
         {
@@ -50,7 +50,7 @@ internal static class NeighbourSearch
     public static Selectable? FindInRows(Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid)
     {
         var isAlongRow = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
-        var start = startOf(source);
+        var start = startOf(source, direction);
         var reach = areaOf(source).Height / 2;
         Selectable? nearest = null;
         var least = float.PositiveInfinity;
@@ -76,10 +76,20 @@ internal static class NeighbourSearch
         return nearest;
     }
 
-    private static Vector2 startOf(Selectable source)
+    private static Vector2 startOf(Selectable source, Vector2 direction)
     {
         var center = source.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) ? more.SourceSelectionCenter : null;
-        return center.Exists() ? ScreenPoints.PointOf(center, default) : areaOf(source).Center;
+        var own = areaOf(source);
+
+        if (!center.Exists())
+        {
+            return own.Center;
+        }
+
+        // To the sides, nothing above or below the rest of it is a neighbour, such as other switches below the words of this one.
+        var start = ScreenPoints.PointOf(center, default);
+        return MathF.Abs(direction.X) <= MathF.Abs(direction.Y) ? start
+            : start with { X = direction.X < 0 ? MathF.Min(start.X, own.XMin) : MathF.Max(start.X, own.XMax) };
     }
 
     /// <summary>A scroll bar stands for all that it moves, or nothing above a list would lie above its bar.</summary>

@@ -1,4 +1,5 @@
 using vrk.core.input.navigation;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
 
@@ -100,5 +101,41 @@ public sealed class NeighbourTests : IDisposable
 
         Assert.Equal("next", navigator.FindNeighbour(source, MoveDirection.Down, Selectable.All)!.Name);
         Assert.Equal("shade", navigator.FindNeighbour(source, MoveDirection.Left, Selectable.All)!.Name);
+    }
+
+    /// <summary>The other one throws away what was written above.</summary>
+    [Theory]
+    [InlineData(true, "send")]
+    [InlineData(false, "cancel")]
+    public void Keys_LeadFromAForm_ToItsMainButton(bool canBeSent, string to)
+    {
+        var field = screen.Add<InputField>("field", 0, 0, 400, 50);
+        var foot = screen.Add<BeginsAtLast>("foot", 0, 100, 400, 50);
+        var cancel = screen.Add<Button>("cancel", 100, 0, 140, 50, foot);
+        screen.Add<Button>("send", 250, 0, 150, 50, foot).Interactable = canBeSent;
+        var navigator = screen.Events.GetComponent<AxialSelectionNavigator>()!;
+
+        Assert.Equal(to, navigator.FindNeighbour(field, MoveDirection.Down, Selectable.All)!.Name);
+        Assert.Equal(canBeSent, navigator.FindNeighbour(cancel, MoveDirection.Right, Selectable.All).Exists());
+    }
+
+    /// <summary>A switch is seen at the end of its words. The words of others lie on the left of that, but no other control.</summary>
+    [Theory]
+    [InlineData(MoveDirection.Left, null)]
+    [InlineData(MoveDirection.Right, "beside")]
+    [InlineData(MoveDirection.Down, "next")]
+    public void SwitchWithLongWords_HasNoNeighbourInThem(MoveDirection way, string? to)
+    {
+        var source = screen.Add<Toggle>("switch", 0, 100, 400, 40);
+        var track = screen.Add<Panel>("track", 340, 0, 60, 40, source);
+        source.Object.AddComponent<AdvancedSelectableNavigation>().SourceSelectionCenter = track.Transform;
+
+        foreach (var (name, x, y) in new[] { ("before", 0, 50), ("next", 0, 150), ("beside", 410, 100) })
+        {
+            screen.Add<Toggle>(name, x, y, 400, 40);
+        }
+
+        var next = screen.Events.GetComponent<AxialSelectionNavigator>()!.FindNeighbour(source, way, Selectable.All);
+        Assert.Equal(to, next.Exists() ? next.Name : null);
     }
 }
