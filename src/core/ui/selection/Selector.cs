@@ -15,8 +15,12 @@ public class Selector : Subscriber
 
     private SelectedData? selection => parentProvider.Exists() ? parentProvider.Data?.TryGetOne<SelectedData>() : null;
 
-    /// <summary>For a click on the row.</summary>
-    public void Select() => selection?.Selected = Data;
+    /// <summary>For a press on the row.</summary>
+    public void Select()
+    {
+        selection?.Selected = Data;
+        StartTask(EventSystem.Current.GoOnFromChoice());
+    }
 
     protected override void start()
     {
@@ -25,9 +29,9 @@ public class Selector : Subscriber
 
     protected override void dataChanged()
     {
-        if (selectIfNoneSelected && selection is { Selected: null })
+        if (selectIfNoneSelected && selection is { Selected: null } none)
         {
-            Select();
+            none.Selected = Data;
         }
     }
 }

@@ -113,6 +113,17 @@ public sealed class PickedRunsTests
     }
 
     [Fact]
+    public void WhoeverChoosesAHeroByKeys_CanBeginAtOnce()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.HeroSelect));
+        game.Settle();
+        game.Input.GoTo(game.All<Button>("Heroes")[3]);
+        game.Input.Press(Key.Return);
+        game.RunFrames(2);
+        Assert.True(game.Find<Button>("Begin").IsSelected);
+    }
+
+    [Fact]
     public void LastPickOfADraft_LeadsToItsDeck_AndThatToItsFirstOpponent()
     {
         using var game = new SignedInGame("draft-last-pick", nameof(VtrScenes.Draft));
