@@ -43,6 +43,17 @@ public sealed class ShippedScenesTests
         Assert.True(cut.Length == 0, cut);
     }
 
+    /// <summary>Somebody has taken one of the player's lives, and its heart says who.</summary>
+    [Fact]
+    public void WhatIsExplainedInARun_IsReadByKeys()
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        game.Settle();
+        Assert.Contains(game.Texts(), static text => text.Contains("1 loss", default));
+        Assert.Empty(findUnexplained());
+        Assert.Empty(findUnreached());
+    }
+
     /// <summary>What has a tooltip but no control, so that only those who point can read it.</summary>
     private static string[] findUnexplained()
     {
