@@ -288,11 +288,11 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     /// <summary>Nobody gets far without the server.</summary>
     public void WaitForLine() => Game.WaitForThreads(static () => !Finder.TryFind(out SessionProvider? session) || !session.Reconnecting);
 
-    /// <summary>The match is certain, but until it is told and read takes real time.</summary>
+    /// <summary>What the board needs before a match is asked for takes real time, as does all that is told and read once it is certain.</summary>
     public void WaitForBoard()
     {
         for (var frame = 0;
-            frame < 200 && Screen == VtrScenes.MatchQueue && MatchmakingProvider.Find().Current is { Status: Statuses.InGame or Statuses.ReadyForGame };
+            frame < 200 && Screen == VtrScenes.MatchQueue && MatchmakingProvider.Find().Current is null or { Status: Statuses.InGame or Statuses.ReadyForGame };
             frame++)
         {
             Thread.Sleep(5);

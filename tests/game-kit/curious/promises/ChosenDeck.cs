@@ -61,8 +61,10 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
             return;
         }
 
-        // The server hears of no other one any more.
-        if (TimeUntilCalledMatch.FindEnd() is { } end && (end - SessionProvider.Find().ServerTimeNow).TotalSeconds < OpenDeck.Ahead)
+        // The server hears of no other one any more. Nor does it from whoever has gone to a match that gives them none to choose: what they were building
+        // is no choice.
+        if (way is PlayScheduledGame { DeckSelectionComplete: true }
+            || (TimeUntilCalledMatch.FindEnd() is { } end && (end - SessionProvider.Find().ServerTimeNow).TotalSeconds < OpenDeck.Ahead))
         {
             return;
         }
