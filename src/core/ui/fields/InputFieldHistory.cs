@@ -28,11 +28,7 @@ public sealed class InputFieldHistory : Component, IWhileSelectedHandler, IMoveH
     private bool isRecalling => keyboard.IsHeld(previousKeyCode) || keyboard.IsHeld(nextKeyCode);
 
     /// <summary>From now on the player writes to somebody else, and finds what they wrote to them alone.</summary>
-    public void TurnTo(object receiver)
-    {
-        past = pasts.GetValueOrDefault(receiver) ?? new Past();
-        pasts[receiver] = past;
-    }
+    public void TurnTo(object receiver) => pasts[receiver] = past = pasts.GetValueOrDefault(receiver) ?? new Past();
 
     public void HandleWhileSelected(UiEvent frame)
     {

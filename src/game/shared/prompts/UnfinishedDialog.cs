@@ -1,5 +1,5 @@
-using vrk.core.data.composition;
 using vrk.core.account;
+using vrk.core.data.composition;
 using vrk.core.ui.prompts;
 using vrk.engine.ui;
 

@@ -673,6 +673,13 @@ public sealed class FriendsPanelTests : IDisposable
         chat.Talk(friend);
         game.Settle();
         Assert.Equal((0, "Half of it, and the rest "), (chat.Quantity, chat.SavedMessageInput));
+
+        game.Input.Type("to you");
+        chat.Close();
+        tell(AccountProvider.Find().Account.AccountID, friend.AccountID, "Bye", hasArrived: false);
+        game.WaitForThreads(() => chat.Quantity == 1);
+        chat.Talk(friend);
+        Assert.Equal("Half of it, and the rest to you Bye ", chat.SavedMessageInput);
     }
 
     /// <summary>How its times are written is up to the account, which is gone first.</summary>

@@ -249,7 +249,8 @@ public sealed class ChatData : QuantityLookup, IDisposable
             // Who has the conversation before them sees the words there, and may be writing the next ones.
             if (failed is { Unread: true, Purpose: null })
             {
-                drafts.Value[friend.AccountID] = $"{drafts.Value.GetValueOrDefault(friend.AccountID)}{((PrivateChatMessage)failed).Lost} ";
+                var begun = drafts.Value.GetValueOrDefault(friend.AccountID, "").TrimEnd();
+                drafts.Value[friend.AccountID] = $"{begun} {((PrivateChatMessage)failed).Lost} ".TrimStart();
             }
         }
     }
