@@ -122,8 +122,39 @@ internal sealed class Quests(LocalServer server)
         log.Leave(quest);
         log.ExchangeDay = day;
         Keep(account, log);
-        tell(account, log, session);
+        tell(account, log, session, NextDeckOf(account, log));
         return null;
+    });
+
+    /// <summary>
+    /// The player has bought a deck. A quest that would have brought it goes on for the next one that they lack, or for something else once they have all.
+    /// </summary>
+    public void NoteBought(Account account, ThemeDeck deck) => account.Database.Together(() =>
+    {
+        var (log, session) = (LogOf(account), server.Registry.Of(account));
+        var quest = goals.Quests.First(goal => goal.Deck?.ProductID == deck.ProductID).ID;
+
+        if (log.Held.TryGetValue(quest, out var done))
+        {
+            if (decksFor(log, Ownership.Of(account, server.Cards)).FirstOrDefault() is { } next)
+            {
+                log.Held[next.ID] = done;
+                session?.SendOnceStored(new AchievementProgress(next.AsAchievement, done, next.Needed));
+            }
+            else
+            {
+                tryAdd(account, log, server.Calendar.DayOf(account), session);
+            }
+
+            log.Leave(quest);
+            Keep(account, log);
+        }
+        else if (account.Read<Guid>(GoalAttributes.NextDeckQuest) != quest)
+        {
+            return;
+        }
+
+        tell(account, log, session, NextDeckOf(account, log));
     });
 
     /// <summary>Counts a match. What is done is rewarded with the match.</summary>

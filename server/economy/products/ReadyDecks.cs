@@ -43,7 +43,11 @@ internal sealed class ReadyDecks : ProductKind
         return hasIt ? product : product with
         {
             Contents = [new Copies(deck.ProductID, 1, IsTradable: false), .. product.Contents],
-            Together = () => received = PlayerDecks.Receive(customer.Account, customer.Server.Cards, deck),
+            Together = () =>
+            {
+                received = PlayerDecks.Receive(customer.Account, customer.Server.Cards, deck);
+                customer.Server.Quests.NoteBought(customer.Account, deck);
+            },
             News = () => DeckSaved.Of(received!, customer.Account, customer.Server.Cards),
         };
     }

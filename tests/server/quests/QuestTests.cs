@@ -245,6 +245,25 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(4, decks);
     }
 
+    /// <summary>Nobody plays for a deck that they have bought since: the quest goes on for the next one.</summary>
+    [Fact]
+    public async Task WhoeverBuysTheDeckOfAQuest_PlaysForAnother()
+    {
+        var quests = server.Content.Get<Goals>().Quests.Where(static quest => quest.Deck is not null).ToArray();
+        var log = Log;
+        log.Held.Clear();
+        log.Held[quests[0].ID] = 4;
+        Quests.Keep(ann, log);
+        server.Give("ann", "gold", 10_000);
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetAvailableProducts");
+        await client.Send(
+            "PurchaseAndOpenProducts", new JsonObject { ["purchaseType"] = "VantrelBux", ["productIDs"] = new JsonArray(quests[0].Deck!.ProductID) });
+        await client.HearOf("ProductsOpened");
+        Assert.Equal([(quests[1].ID, 4)], Log.Held.Select(static one => (one.Key, one.Value)));
+        Assert.Equal(quests[2].Deck!.ID, quests.Single(quest => quest.ID == ann.Read<Guid>(GoalAttributes.NextDeckQuest)).Deck!.ID);
+    }
+
     [Fact]
     public async Task FirstWinOfEachDay_BringsASilverChest()
     {
