@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.navigation;
+using vantrel.profile.colors;
 using vrk.core.account;
 using vrk.core.account.messages;
 using vrk.core.attributes;
@@ -15,6 +16,7 @@ public sealed class ColorLevelsTests
         using var game = new SignedInGame(scene: nameof(VtrScenes.Profile));
         game.WaitForThreads(() => game.Texts().Contains("50 gold"));
         Assert.Equal(4, game.Texts().Count(static text => text == "A totem"));
+        Assert.Equal(4, game.All<ColorProgressTooltipSource>().Count(static tip => ((string)tip.Data!).EndsWith("A totem", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -24,6 +24,6 @@ public sealed class ColorProgressTooltipSource : TooltipSource
         return L.LT("toast.colorprogress.tooltip.title", next.Level.ToString(culture)) + "\n"
             + L.LT(
                 "toast.colorprogress.tooltip.points", known.GetAccountXPTowardNextLevel(change.Color).ToString("N0", culture),
-                next.XPToLevel.ToString("N0", culture), next.Description?.DisplayText);
+                next.XPToLevel.ToString("N0", culture), ColorProgressionDataProvider.Describe(next).Words);
     }
 }
