@@ -6,9 +6,15 @@ using vantrel.server.wire;
 
 namespace vantrel.server.profiles;
 
-/// <summary>By this clients know whom to remind of a season's end, and of a campaign, and the server with which deck players like to play.</summary>
+/// <summary>
+/// By this clients know whom to remind of a season's end, and of a campaign, and the server with which deck players like to play, and on which board
+/// they did last.
+/// </summary>
 internal sealed class RememberWhatWasPlayed : Aftermath
 {
+    /// <summary>The note of the board.</summary>
+    public const string LastBoard = "lastBoard";
+
     private const int hasPlayedElsewhere = 400890;
 
     public override bool IsForEveryMatch => true;
@@ -20,6 +26,11 @@ internal sealed class RememberWhatWasPlayed : Aftermath
         if (played.Game.Players[played.Seat].DeckID is { } deck)
         {
             PlayerDecks.NotePlayed(played.Account, played.Server.Cards, deck);
+        }
+
+        if (played.Game.Players[played.Seat].Board is { } board)
+        {
+            played.Account.SetNote(LastBoard, board);
         }
 
         if (played.Game.For.Feature != "MicroCampaign" && !played.Account.Read<bool>(hasPlayedElsewhere))

@@ -7,6 +7,7 @@ using vantrel.server.decks;
 using vantrel.server.looks;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
+using vantrel.server.profiles;
 
 namespace vantrel.server.matches.live;
 
@@ -57,9 +58,11 @@ internal static class Participants
         Belonging? boardOf()
         {
             Guid[][] choices = [chosen?.GetValueOrDefault(DeckPiles.Boards) ?? [], account.Read<Guid[]>(AccountAttributes.Boards) ?? []];
-            var boards = choices.Select(ids => ids.Select(id => wardrobe.Find(id, BelongingKind.Playmat)).OfType<Belonging>().ToArray())
+            var boards = choices.Select(ids => ids.Distinct().Select(id => wardrobe.Find(id, BelongingKind.Playmat)).OfType<Belonging>().ToArray())
                 .FirstOrDefault(static some => some.Length > 0);
-            return boards is null ? first(BelongingKind.Playmat) : Random.Shared.GetItems(boards, 1)[0];
+            return boards is null ? first(BelongingKind.Playmat)
+                : boards is [var only] ? only
+                : Random.Shared.GetItems(Array.FindAll(boards, board => board.ID != account.Note<Guid>(RememberWhatWasPlayed.LastBoard)), 1)[0];
         }
 
         Belonging? first(BelongingKind kind) => cards.Set.Belongings.FirstOrDefault(belonging => belonging.Kind == kind);

@@ -99,6 +99,19 @@ public sealed class LooksTests : IDisposable
     }
 
     [Fact]
+    public async Task OfSeveralBoards_TheLastOneDoesntComeAgain()
+    {
+        server.MakeAccount("ann", "secret", "full-collection");
+        Player.Write(new GameAttribute(AccountAttributes.Boards, new[] { idOf("Low Tide"), idOf("First Snow") }));
+        using var player = await Playing.Join(server, "ann", 1, situation: null);
+        await player.Queue("Kindling");
+        await player.HearOf("MatchFound");
+        var last = server.Matches.Of(Player)!.Value.Match.Game.Players[0].Board;
+        await player.Win();
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.NotEqual(last, Participants.PersonOf(Player, server.Cards).Board));
+    }
+
+    [Fact]
     public async Task DecksOwnLooks_AreSeenInTheGauntlet()
     {
         using var client = await signIn("full-collection");
