@@ -11,6 +11,7 @@ using vantrel.server.runs.forge;
 using vantrel.server.runs.table;
 using vantrel.server.tournaments;
 using vantrel.server.tournaments.drafts;
+using vantrel.server.tournaments.live;
 
 namespace vantrel.server.texts;
 
@@ -43,6 +44,7 @@ internal sealed class FiguresReader : ContentReader<Figures>
                 new("Forge choices", Forge.Choices), new("Forge picks", Forge.Mode.Picks), new("Forge power", Forge.Power),
                 new("Draft picks", Draft.Mode.Picks), new("Draft seats", Table.Seats),
                 new("drafted deck minutes", (int)TournamentDrafts.TimeToBuild.TotalMinutes),
+                new("cup match minutes", (int)LiveRules.LongestMatch.TotalMinutes),
                 new("Crucible cards", source.Get<CrucibleBook>().Heroes.Min(static hero => hero.Cards.Count)),
                 new("week wins", CardOfTheWeek.WinsNeeded),
                 new("healthy win", HealthyWins.Health), new("quick win", QuickWins.Turns), new("late win", LateWins.Turns),

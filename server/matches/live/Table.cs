@@ -7,6 +7,7 @@ using vantrel.server.matches.messages;
 using vantrel.server.matches.offers;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.live;
 
@@ -278,6 +279,15 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         foreach (var player in players)
         {
             player.SendToAll(_ => message);
+        }
+    }
+
+    /// <summary>Has the sentence on the board say something for a moment.</summary>
+    public void Say(LocalizableText words)
+    {
+        foreach (var telling in players.SelectMany(static player => player.AllTellings))
+        {
+            telling.Say(new PromptMessage(words, Blocking: false));
         }
     }
 

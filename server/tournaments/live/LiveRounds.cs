@@ -3,6 +3,7 @@ using vantrel.server.accounts;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.matches;
 using vantrel.server.storage;
+using vantrel.server.wire;
 
 namespace vantrel.server.tournaments.live;
 
@@ -157,12 +158,12 @@ internal sealed class LiveRounds
 
     private async Task lead(Guid id)
     {
-        var called = new HashSet<Guid>();
+        var (called, warned) = (new HashSet<Guid>(), new HashSet<(Guid, int)>());
 
         while (!server.Stopping.IsCancellationRequested)
         {
             var isOver = false;
-            var pause = attempt(() => isOver = !advance(id, called)) ? nap : untilNextTry;
+            var pause = attempt(() => isOver = !advance(id, called, warned)) ? nap : untilNextTry;
 
             if (isOver)
             {
@@ -178,8 +179,9 @@ internal sealed class LiveRounds
     /// <summary>Does what is due.</summary>
     /// <param name="id">The round.</param>
     /// <param name="called">The matches to which this server has called people.</param>
+    /// <param name="warned">The matches whose players know that they end soon, and in how many seconds.</param>
     /// <returns>Whether the round isn't over yet.</returns>
-    private bool advance(Guid id, HashSet<Guid> called)
+    private bool advance(Guid id, HashSet<Guid> called, HashSet<(Guid Match, int Seconds)> warned)
     {
         if (Kept.Find(id) is not { IsOver: false } shard)
         {
@@ -213,6 +215,11 @@ internal sealed class LiveRounds
 
                 // Not before: what the disk has refused is tried again.
                 called.Add(match.GameID);
+            }
+            else if (Array.FindLast(LiveRules.Warnings, seconds => match.Due - now <= 1000L * seconds) is > 0 and var left
+                && shard.IsForPeople(match) && warned.Add((match.GameID, left)))
+            {
+                people.PlayedOf(shard, match)?.Say(LocalizableText.With("tournaments.live.ending", "[seconds]", left));
             }
         }
 

@@ -9,7 +9,11 @@ internal sealed record LiveRules(Pairing Pairing, int Seats, int Parts)
     /// <summary>How long players are called to a match before it begins.</summary>
     public static readonly TimeSpan Call = TimeSpan.FromSeconds(60);
 
+    /// <summary>Then whoever has more health wins, and the others needn't wait.</summary>
     public static readonly TimeSpan LongestMatch = TimeSpan.FromMinutes(10);
+
+    /// <summary>At how many seconds before that players are told.</summary>
+    public static readonly int[] Warnings = [120, 60, 30, 10];
 
     /// <summary>Between two parts.</summary>
     public static readonly TimeSpan Break = TimeSpan.FromSeconds(20);

@@ -202,6 +202,23 @@ public sealed class LiveRoundTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoeverPlaysForLong_HearsWhenAndHowTheMatchEnds()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetTournamentV2Status");
+        var run = (await client.HearOf("TournamentV2Status"))["Entries"]![0]!;
+        clock.Moved += TimeSpan.FromSeconds(15);
+        var call = await client.HearOf("TournamentV2MatchReady");
+        await client.Send(
+            "TournamentV2ReadyForMatch",
+            new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
+        await client.HearOf("MatchFound");
+        clock.Moved += LiveRules.Call + LiveRules.LongestMatch - TimeSpan.FromSeconds(LiveRules.Warnings[0]);
+        await client.HearOf("MessageBundleMessage", static all => all.ToJsonString().Contains("tournaments.live.ending", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public async Task ResultThatCannotBeStored_CountsTheNextTime()
     {
         server.MakeAccount("ann", "secret", "lantern-cup");
