@@ -1,6 +1,7 @@
 using vantrel.analytics;
 using vantrel.match.board;
 using vantrel.navigation;
+using vantrel.preferences;
 using vantrel.prompts.behaviours;
 using vantrel.server;
 using vrk.core.device;
@@ -75,6 +76,23 @@ public sealed class DeviceKindTests
         rows.ReleaseRenderer(row);
         game.RunFrame();
         Assert.Equal(0, rows.Transform.ChildCount);
+    }
+
+    /// <summary>Nowhere are there more of them.</summary>
+    [Fact]
+    public void OptionsOnAPhoneWithAGamepad_HaveRoom()
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Host.Options["device"] = "Phone";
+        game.Open("test/Options");
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+        game.Input.PlugGamepad();
+        game.Input.Click(game.Find<Button>("open"));
+        game.RunFrames(10);
+        Assert.True(game.Find<Toggle>("large").ActiveAndEnabled && game.Find<Toggle>("rumble").ActiveAndEnabled);
+        Assert.True(areaOf("Glossary").YMin > areaOf("quit").YMax);
+
+        Rect areaOf(string button) => ScreenPoints.AreaOf(game.Find<Button>(button).Transform);
     }
 
     [Fact]
