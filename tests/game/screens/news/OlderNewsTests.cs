@@ -88,6 +88,12 @@ public sealed class OlderNewsTests : IDisposable
         Assert.DoesNotContain(game.All<PageableListArea>("News"), static list => list.ActiveAndEnabled);
         Assert.Single(game.Texts("News"), "The Long Eclipse");
 
+        // Those that aren't shown don't take turns.
+        var complaints = new List<string>();
+        game.Engine.Journal.Written += entry => complaints.AddRange(entry.Level == LogLevel.Warning ? [entry.Message] : []);
+        game.RunFrames(300);
+        Assert.Empty(complaints);
+
         game.Server.SwitchFeature("quilbytefeature", open: true);
         game.WaitForThreads(() => game.All<PageableListArea>("News").Any(static list => list.ActiveAndEnabled));
         game.Settle();

@@ -28,7 +28,7 @@ public sealed class TakeTurns : Component, IEnterHandler, IExitHandler
 
     protected override void OnFrame()
     {
-        if (isPointedAt || hasKeys())
+        if (isPointedAt || !list.ActiveAndEnabled || hasKeys())
         {
             beginAnew();
         }
