@@ -13,6 +13,7 @@ using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.ui.tooltips;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.social;
@@ -57,6 +58,31 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         {
             game.Input.Press(button);
             game.Settle();
+        }
+    }
+
+    /// <summary>They are no target. Whoever goes back to one sees the arrow again.</summary>
+    [Fact]
+    public void WhoeverAimsByKeys_HasNoArrowOnTheWayToThem()
+    {
+        var arrow = game.Find<MatchArrow>().Transform;
+        press(Key.RightArrow, Key.RightArrow, Key.RightArrow, Key.Return, Key.UpArrow);
+        Assert.True(isShown());
+        press(Key.RightArrow);
+        Assert.Equal("Friends", EventSystem.Current!.Selected!.Name);
+        Assert.False(isShown());
+        press(Key.DownArrow);
+        Assert.True(isShown());
+
+        bool isShown() => game.All<Line>().Exists(line => line.ActiveAndEnabled && line.Transform.IsWithin(arrow));
+
+        void press(params ReadOnlySpan<Key> keys)
+        {
+            foreach (var key in keys)
+            {
+                game.Input.Press(key);
+                game.Settle();
+            }
         }
     }
 

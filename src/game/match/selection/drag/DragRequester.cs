@@ -8,6 +8,7 @@ using vantrel.match.views;
 using vantrel.preferences;
 using vantrel.prompts;
 using vantrel.ui.cursor;
+using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -17,6 +18,7 @@ using vrk.core.pooling;
 using vrk.core.rendering;
 using vrk.core.ui.space;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.match.selection.drag;
 
@@ -135,6 +137,11 @@ public sealed class DragRequester : RenderRequester
         }
     }
 
+    /// <summary>Whether keys have come to something else than a card, such as the friends.</summary>
+    private static bool isBesideTheMatch() =>
+        EventSystem.Current.UsesKeys() && EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected && selected.Exists()
+        && selected.Data?.TryGetOne<EntityComponent>() is null;
+
     private void aim(Camera camera, Vector3 from, Vector2 pointer, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         var pointed = SelectionUtil.GetEntityFromHit(InputUtil.GetSample(pointer).Hit);
@@ -153,8 +160,8 @@ public sealed class DragRequester : RenderRequester
             snapped = Math.Max(0, snapped - step);
         }
 
-        // It would lie across the cards of a list. Whoever has read them aims on.
-        if ((dialogs.Exists() || Finder.TryFind(out dialogs)) && dialogs.RevealIsOpened)
+        // It would lie across the cards of a list. Whoever has read them aims on, and so does who has been at a button by keys.
+        if (((dialogs.Exists() || Finder.TryFind(out dialogs)) && dialogs.RevealIsOpened) || isBesideTheMatch())
         {
             drag.MousedOverTarget = null;
             setPointer(isHolding: true, isHidden: false);
