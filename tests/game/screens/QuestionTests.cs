@@ -1,5 +1,6 @@
 using vantrel.preferences;
 using vantrel.prompts;
+using vrk.core.input.modules;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -172,6 +173,22 @@ public sealed class QuestionTests : IDisposable
         wait();
         Assert.True(Prefs.Instance.EnableGamepadSupport);
         Assert.False(PrompterUtil.IsPrompting);
+    }
+
+    /// <summary>They don't go on reading what its buttons would do.</summary>
+    [Fact]
+    public void WhoeverDeclinesTheirGamepad_GoesOnByTheMouse()
+    {
+        game.Input.PlugGamepad();
+
+        foreach (var button in (GamepadButton[])[GamepadButton.South, GamepadButton.Left, GamepadButton.South])
+        {
+            game.Input.Press(button);
+            wait();
+        }
+
+        Assert.True(Prefs.Instance.HasDecidedGamepadSupport);
+        Assert.False(EventSystem.Current.UsesKeys());
     }
 
     /// <summary>The first press raises the question, and whoever goes back once more means the screen.</summary>

@@ -106,23 +106,10 @@ public static class EventSystemExtensions
     public static bool IsCovered(this EventSystem? eventSystem, int layer) => activeContext(eventSystem)?.Layer >= layer;
 
     /// <summary>Has the player go on with what is selected, as if they had used keys all along.</summary>
-    public static void GoOnByKeys(this EventSystem? eventSystem)
-    {
-        using var activators = PooledList<ModuleActivator>.Get();
+    public static void GoOnByKeys(this EventSystem? eventSystem) => goOnBy(eventSystem, "Gamepad");
 
-        if (eventSystem.Exists())
-        {
-            eventSystem.Object.GetComponents(activators);
-        }
-
-        foreach (var activator in activators)
-        {
-            if (activator.StrategyName == "Gamepad")
-            {
-                activator.ForceActivate();
-            }
-        }
-    }
+    /// <summary>Has the player point, as if they had used the mouse all along.</summary>
+    public static void GoOnByPointer(this EventSystem? eventSystem) => goOnBy(eventSystem, "MouseOrTouch");
 
     /// <summary>The component of the selected object; null if nothing with one is selected.</summary>
     public static T? GetSelected<T>(this EventSystem? eventSystem)
@@ -149,4 +136,22 @@ public static class EventSystemExtensions
 
     private static InputContext? activeContext(EventSystem? eventSystem) =>
         eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) ? contexts.ActiveContext : null;
+
+    private static void goOnBy(EventSystem? eventSystem, string way)
+    {
+        using var activators = PooledList<ModuleActivator>.Get();
+
+        if (eventSystem.Exists())
+        {
+            eventSystem.Object.GetComponents(activators);
+        }
+
+        foreach (var activator in activators)
+        {
+            if (activator.StrategyName == way)
+            {
+                activator.ForceActivate();
+            }
+        }
+    }
 }

@@ -36,8 +36,18 @@ public sealed class EnableGamepadFromPrefs : Component
 
     protected override void OnDestroyed() => Engine.Current.Input.Gamepads.Enabled = true;
 
-    private void updateInputState() =>
-        Engine.Current.Input.Gamepads.Enabled = prefs.EnableGamepadSupport || isAsking || (isUndecided && !Finder.TryFind<VantrelPrompter>(out _));
+    private void updateInputState()
+    {
+        var gamepads = Engine.Current.Input.Gamepads;
+        var wasEnabled = gamepads.Enabled;
+        gamepads.Enabled = prefs.EnableGamepadSupport || isAsking || (isUndecided && !Finder.TryFind<VantrelPrompter>(out _));
+
+        // Whoever doesn't want theirs takes the mouse, and needn't read what its buttons would do.
+        if (wasEnabled && !gamepads.Enabled && GameInputs.IsOnGamepad)
+        {
+            EventSystem.Current.GoOnByPointer();
+        }
+    }
 
     private IEnumerator ask()
     {
