@@ -17,6 +17,7 @@ using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.store;
+using vantrel.ui.cursor;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ui.lists;
@@ -559,6 +560,9 @@ public sealed class DeckEditorTests : IDisposable
 
         game.Settle();
         Assert.Equal(count - 1, model.Deck.TotalCardCount);
+
+        // The mouse has held nothing.
+        Assert.False(Finder.FindOrThrow<CursorController>().Dragging);
     }
 
     [Fact]

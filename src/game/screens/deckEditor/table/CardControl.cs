@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.decks.model;
+using vantrel.ui.cursor;
 using vrk.core.input.presses;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -109,6 +110,12 @@ public sealed class CardControl : Component, IDownHandler, IClickHandler, IEnter
         else
         {
             isDragged = pointer.Button == PointerButton.Left && Stack is { } stack && handler.StartDrag(stack);
+
+            // What a finger drags isn't held by the mouse.
+            if (isDragged && pointer.Id < 0 && Finder.TryFind(out CursorController? cursor))
+            {
+                cursor.StartDrag();
+            }
         }
     }
 

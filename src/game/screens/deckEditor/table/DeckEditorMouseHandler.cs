@@ -6,7 +6,6 @@ using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vantrel.notices;
 using vantrel.sound;
-using vantrel.ui.cursor;
 using vrk.core.archetypes;
 using static vantrel.decks.edit.ArchetypeDragState;
 using static vantrel.decks.model.ArchetypeSourceData;
@@ -94,12 +93,6 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
         }
 
         drag.StartDrag(state, stack);
-
-        if (Finder.TryFind(out CursorController? cursor))
-        {
-            cursor.StartDrag();
-        }
-
         return true;
     }
 

@@ -5,7 +5,6 @@ using vantrel.deckEditor.table;
 using vantrel.decks.edit;
 using vantrel.decks.model;
 using vantrel.sound;
-using vantrel.ui.cursor;
 using static vantrel.decks.model.ArchetypeSourceData;
 
 namespace vantrel.runs.picks;
@@ -62,12 +61,6 @@ public sealed class DraftMouseHandler : CardSelectMouseHandler
         }
 
         drag.StartDrag(ArchetypeDragState.DragStates.DraggingFromAvailable, stack);
-
-        if (Finder.TryFind(out CursorController? cursor))
-        {
-            cursor.StartDrag();
-        }
-
         return true;
     }
 
