@@ -20,6 +20,7 @@ namespace vantrel.tests.login;
 public sealed class AccountStateTests : IDisposable
 {
     private const string free = "83e9e93c-9f11-4d14-989c-506bb8d8981b";
+    private const string optional = "1fbae7cf-0639-4141-a985-c5d3f10d5885";
     private const string strict = "e4597997-e80b-4971-add0-2829fd7ad89b";
 
     private readonly SignedInGame game = new("returning-player");
@@ -96,6 +97,18 @@ public sealed class AccountStateTests : IDisposable
     {
         comeHomeAsGuest(cohort);
         Assert.Equal(isAsked, game.Texts("Prompts").Contains("The same password again"));
+    }
+
+    [Fact]
+    public void GuestWhoRegistersLater_IsLeftInPeace()
+    {
+        comeHomeAsGuest(optional);
+        game.Input.Click(game.Find<Button>("cancel"));
+        game.Settle();
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Collection));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Collection), elapsed: 0.01);
+        comeHomeAsGuest(optional);
+        Assert.DoesNotContain("The same password again", game.Texts("Prompts"));
     }
 
     /// <summary>The question goes with the screen. That isn't the player's no, which would sign them out.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using vantrel.campaigns;
 using vantrel.navigation;
 using vantrel.profile;
@@ -9,6 +10,9 @@ namespace vantrel.login.account;
 /// <summary>Has a guest register. Who doesn't want that, and can't put it off, is signed out.</summary>
 public sealed class ShowRegistrationUpSellPrompt : Command
 {
+    /// <summary>Whether the player wants to do it later. Then they aren't asked at home again while the game runs.</summary>
+    private static readonly PerPlayer<StrongBox<bool>> isPutOff = new(static () => new());
+
     public bool Registered { get; private set; }
 
     public bool Skipped { get; private set; }
@@ -18,7 +22,7 @@ public sealed class ShowRegistrationUpSellPrompt : Command
     {
         // The session may have ended on the way home.
         return AccountProvider.Find() is { Initialized: true, Account: var account } && account.IsGuest()
-            && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial
+            && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial && !isPutOff.Value.Value
             && !account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, PromptPlayerForRegistration.Unasked);
     }
 
@@ -28,6 +32,7 @@ public sealed class ShowRegistrationUpSellPrompt : Command
         yield return registration;
         Registered = registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Submit;
         Skipped = registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Skip;
+        isPutOff.Value.Value |= Skipped;
 
         // Whoever was led into a match meanwhile has refused nothing, and is asked again at home.
         if (registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Cancel && VtrScenesUtil.IsStayingAt(screen))
