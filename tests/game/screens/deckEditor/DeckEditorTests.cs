@@ -565,6 +565,27 @@ public sealed class DeckEditorTests : IDisposable
         Assert.False(Finder.FindOrThrow<CursorController>().Dragging);
     }
 
+    [Theory]
+    [InlineData(20, 540)]
+    [InlineData(700, 20)]
+    public void CardThatIsDraggedOutOfTheDeck_LeavesIt_WhereverItIsLetGo(float x, float y)
+    {
+        open("edit");
+        var count = model.Deck.TotalCardCount;
+        game.Input.Drag(game.Input.PointOf(rows[0]), new Vector2(x, y));
+        game.Settle();
+        Assert.Equal(count - 1, model.Deck.TotalCardCount);
+    }
+
+    [Fact]
+    public void CardThatIsDroppedOnTheTabOfAPile_GoesThere()
+    {
+        open("NewDeck");
+        var card = cardOf("Kiln Hound");
+        game.Input.Drag(card, game.Find<Toggle>("Market"));
+        Assert.Equal((0, 1), (model.Deck.TotalCardCount, model.Market.TotalCardCount));
+    }
+
     [Fact]
     public void Deck_CanBeBuiltByKeysAlone()
     {

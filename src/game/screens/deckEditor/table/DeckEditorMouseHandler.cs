@@ -44,7 +44,7 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
         {
             SubtractOne(stack);
         }
-        else if (add(stack.ActiveArchetype))
+        else if (add(stack.ActiveArchetype, shown.ArchetypeSource))
         {
             flight.Pick(card, stack);
         }
@@ -108,7 +108,7 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
 
         if (state == DragStates.DraggingFromAvailable && !zone.IsPool)
         {
-            add(stack.ActiveArchetype);
+            add(stack.ActiveArchetype, zone.Pile ?? shown.ArchetypeSource);
         }
         else if (state != DragStates.DraggingFromAvailable && zone.IsPool)
         {
@@ -122,14 +122,14 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
 
     private static bool isPlaced(ArchetypeStack stack) => sourceOf(stack) is Sources.Deck or Sources.Market;
 
-    private bool add(ArchetypeComponent card)
+    private bool add(ArchetypeComponent card, Sources pile)
     {
         if (card.GetAttribute(VantrelAttributes.Disabled).Value == true)
         {
             return false;
         }
 
-        return tell(shown.ArchetypeSource == Sources.Market ? model.MoveToMarket(card.ArchetypeID) : model.MoveToDeck(card.ArchetypeID));
+        return tell(pile == Sources.Market ? model.MoveToMarket(card.ArchetypeID) : model.MoveToDeck(card.ArchetypeID));
     }
 
     /// <summary>Has the player hear that a card moved, or read why not.</summary>
