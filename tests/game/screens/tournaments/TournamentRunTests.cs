@@ -438,6 +438,12 @@ public sealed class TournamentRunTests
     public void WhereEverybodyPlaysToTheEnd_NobodyIsOut(string situation, int wins, string words)
     {
         using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+
+        if (situation == "crown-of-lanterns")
+        {
+            readThatTheyAreAmongTheBest(game);
+        }
+
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         var run = TournamentsV2Provider.Find().GetEntry(
@@ -457,6 +463,7 @@ public sealed class TournamentRunTests
     public void WhoeverIsNotInTheFinal_CanLookOn()
     {
         using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+        readThatTheyAreAmongTheBest(game);
         var tournaments = TournamentsV2Provider.Find();
         var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(
             static one => one is not null)!;
@@ -994,6 +1001,13 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, what: $"{scene}");
             game.Settle();
         }
+    }
+
+    private static void readThatTheyAreAmongTheBest(SignedInGame game)
+    {
+        Assert.Contains("Among the best", game.Texts("Prompts"));
+        game.Input.Press(Key.Return);
+        game.Settle();
     }
 
     private static TournamentID enter(SignedInGame game, string name, string title)

@@ -208,6 +208,13 @@ public sealed class TournamentViewsTests
         Assert.Equal(names, shown.Where(static text => text is "Round" or "The final round"));
     }
 
+    [Fact]
+    public void WhoeverQualifiesWhileTheySignIn_ReadsItAtHome()
+    {
+        using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing));
+        Assert.Contains("You are through to the next match.", game.Texts("Prompts"));
+    }
+
     /// <summary>Whoever would rather answer later finds "Play" grey for a while.</summary>
     [Fact]
     public void HomeScreen_TellsWhereAMatchWaits()

@@ -69,13 +69,13 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
         .OfType<PresentTournamentRoundResultsToPlayer>()
         .Any(one => one.newRoundPromotionMsg is { } shown && Equals(shown.EntryID, promotion.EntryID) && Equals(shown.RoundID, promotion.RoundID));
 
-    /// <summary>On the way to another screen it would go with the old one, and count as read.</summary>
+    /// <summary>On the way to another screen, as during the sign-in, it would go with the old one, and count as read.</summary>
     /// <param name="interruptsMatch">Whether players who are in a match hear of it there, and not afterwards.</param>
     private static While untilThereIsTime(bool interruptsMatch = false)
     {
         var mutex = Finder.FindOrThrow<TransitionMutex>();
         return new While(() => mutex.Transitioning || (VtrScenesUtil.GetCurrentVtrScene() is var scene
-            && VtrScenesUtil.IsPassedThrough(scene) && !(interruptsMatch && scene == VtrScenes.Playmat)));
+            && (scene == VtrScenes.Login || (VtrScenesUtil.IsPassedThrough(scene) && !(interruptsMatch && scene == VtrScenes.Playmat)))));
     }
 
     private static DisplayVantrelPrompt displayPrompt(TournamentV2NewRoundPromotion promotion) => show(
