@@ -1,3 +1,6 @@
+using vantrel.campaigns.nodes;
+using vrk.core.data;
+
 namespace vantrel.analytics;
 
 /// <summary>Reports a step of the introduction from a scene.</summary>
@@ -19,4 +22,26 @@ public sealed class OnboardingAnalyticsOverrideNodeSelector : Component
     private int node = 1;
 
     public void Event_SelectNode() => OnboardingAnalyticsManager.SelectNode(chapter, node);
+}
+
+/// <summary>Says on the map of a campaign at which place of the introduction the player is, and reports once that they have come there.</summary>
+public sealed class OnboardingAnalyticsCampaignNodeSelector : VersionedSubscriber<SelectedData>
+{
+    private bool isReported;
+
+    protected override void dirtyUpdate()
+    {
+        if (Model!.Selected is not { } node)
+        {
+            return;
+        }
+
+        OnboardingAnalyticsManager.SelectNode(node.GetOne<NodeData>());
+
+        if (!isReported)
+        {
+            isReported = true;
+            OnboardingAnalyticsManager.SendMessage(OnboardingAnalyticsManager.ActionCodes.Campaign);
+        }
+    }
 }
