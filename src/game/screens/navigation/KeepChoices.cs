@@ -6,7 +6,8 @@ namespace vantrel.navigation;
 
 /// <summary>
 /// Keeps what players have chosen on a screen, which is each <see cref="IChoice"/> among its data, and where they are in its lists. Whoever comes back
-/// finds it, also after a match or a lost session. Once they have gone home by themselves they begin anew.
+/// finds it, also after a match or a lost session. Once they have gone home by themselves they begin anew. It stands before the views of these data, which
+/// begin with it.
 /// </summary>
 public sealed class KeepChoices : Subscriber
 {
@@ -25,9 +26,9 @@ public sealed class KeepChoices : Subscriber
         screen = VtrScenesUtil.GetCurrentVtrScene();
         Object.GetComponentInParents<SubscriptionProvider>()!.Object.GetComponentsInChildren(lists, includeInactive: true);
 
-        if (left.Value.Remove(place, out var known))
+        if (left.Value.Remove(place, out var known) && Data!.TryGetOne<OpenDeck>()?.IsBlank != true)
         {
-            foreach (var choice in Data!.GetMany<IChoice>())
+            foreach (var choice in Data.GetMany<IChoice>())
             {
                 choice.Chosen = known.Choices.GetValueOrDefault(choice.GetType());
             }

@@ -1,5 +1,6 @@
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
+using vantrel.deckEditor.table;
 using vantrel.decks.edit;
 using vantrel.decks.edit.filters;
 using vantrel.decks.formats;
@@ -86,14 +87,21 @@ public sealed class KeepChoicesTests
         InputField field() => game.All<InputField>().Single(static field => field.ActiveAndEnabled && field.Name is "Search" or "search");
     }
 
-    [Fact]
-    public void EachNewDeck_BeginsWithAllCards()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EachNewDeck_BeginsWithAllCards(bool isLastSaved)
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.DeckBuilderDeckSelect));
         var search = open();
         search.SearchQuery = "High";
-        CommandUtil.Execute(new SaveDeck(Finder.FindOrThrow<DeckEditScene>().Model));
-        game.WaitForThreads(static () => OpenDeck.Find()!.Saved is not null, HeadlessGame.FrameTime);
+
+        if (isLastSaved)
+        {
+            CommandUtil.Execute(new SaveDeck(Finder.FindOrThrow<DeckEditScene>().Model));
+            game.WaitForThreads(static () => OpenDeck.Find()!.Saved is not null, HeadlessGame.FrameTime);
+        }
+
         CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilderDeckSelect), HeadlessGame.FrameTime);
         Assert.True(open().SearchQuery is null or "");
@@ -134,5 +142,30 @@ public sealed class KeepChoicesTests
         }
 
         ScrollGrid list() => game.Find<ScrollGrid>("Cards");
+    }
+
+    [Fact]
+    public void WhoeverHasLeafedThroughTheCardsForADeck_IsStillThere_WhenTheyComeBack()
+    {
+        using var game = new SignedInGame("full-collection", nameof(VtrScenes.Landing));
+        open().IncrementListOnClick();
+        var before = game.Find<AvailableCardArea>().StartingIndex;
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Store));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Store), HeadlessGame.FrameTime);
+        Assert.NotEqual(0, before);
+        Assert.Equal(before, open().StartingIndex);
+
+        var session = SessionProvider.Find();
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && SessionProvider.Find() != session, elapsed: 0.01);
+        Assert.Equal(before, open().StartingIndex);
+
+        AvailableCardArea open()
+        {
+            CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First())));
+            game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder), HeadlessGame.FrameTime);
+            game.Settle();
+            return game.Find<AvailableCardArea>();
+        }
     }
 }

@@ -45,7 +45,6 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 
     private readonly List<SubscriptionProvider> views = [];
     private CardIndex? index;
-    private int startingIndex;
     private bool hasBegun;
     private Vector2 arrangedFor;
 
@@ -55,15 +54,18 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
     /// <summary>Which card stands first on the page.</summary>
     public int StartingIndex
     {
-        get => startingIndex;
+        get => Model?.First ?? 0;
         set
         {
-            startingIndex = Math.Clamp(value, 0, Math.Max(0, count - 1));
+            Model?.First = Math.Clamp(value, 0, Math.Max(0, count - 1));
             show();
         }
     }
 
     private int count => Model?.Items.Count ?? 0;
+
+    /// <summary>Whether more cards are on their way.</summary>
+    private bool isIncomplete => index.Exists() && !index.IsReady;
 
     public void IncrementListOnClick() => leaf(1);
 
@@ -74,7 +76,7 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
     public bool PageToSpecificCard(ArchetypeID card)
     {
         var index = Model!.IndexOf(card);
-        StartingIndex = index < 0 ? startingIndex : index / IndexChangeAmount * IndexChangeAmount;
+        StartingIndex = index < 0 ? StartingIndex : index / IndexChangeAmount * IndexChangeAmount;
         return index >= 0;
     }
 
@@ -105,8 +107,8 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 
         base.update();
 
-        // As long as cards are being read, some may still be found.
-        nothing.SetActive(count == 0 && !(index.Exists() && !index.IsReady));
+        // Some may still be found.
+        nothing.SetActive(count == 0 && !isIncomplete);
 
         foreach (var (key, _) in Engine.Current.Input.Keyboard.Strokes)
         {
@@ -117,8 +119,18 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
         }
     }
 
+    /// <summary>Comes after all that looks for a place among new cards.</summary>
+    protected override void OnLateFrame()
+    {
+        if (Model?.Left is { } place && !isIncomplete)
+        {
+            Model.Left = null;
+            StartingIndex = place;
+        }
+    }
+
     /// <summary>Where players find themselves among other cards than before is the business of <see cref="AvailableFilterRefresh"/>.</summary>
-    protected override void dirtyUpdate() => StartingIndex = Math.Min(startingIndex, count - IndexChangeAmount);
+    protected override void dirtyUpdate() => StartingIndex = Math.Min(StartingIndex, count - IndexChangeAmount);
 
     /// <summary>Whether the player is busy neither with the deck nor with something in front.</summary>
     private bool isHere() => EventSystem.Current is var events && events.Exists() && events.Reaches(next)
@@ -126,8 +138,9 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 
     private void leaf(int pages)
     {
-        if (startingIndex + (pages * IndexChangeAmount) is var start && start < count && (start >= 0 || startingIndex > 0))
+        if (StartingIndex + (pages * IndexChangeAmount) is var start && start < count && (start >= 0 || StartingIndex > 0))
         {
+            Model!.Left = null;
             StartingIndex = start;
         }
     }
@@ -160,11 +173,11 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 
         for (var i = 0; i < views.Count; i++)
         {
-            var isShown = i < IndexChangeAmount && startingIndex + i < count;
+            var isShown = i < IndexChangeAmount && StartingIndex + i < count;
 
             if (isShown)
             {
-                views[i].Data = Model!.Items[startingIndex + i].Composition;
+                views[i].Data = Model!.Items[StartingIndex + i].Composition;
                 last = i;
             }
             else if (last >= 0 && views[i].GetComponentOrThrow<Button>().IsSelected)
@@ -182,14 +195,14 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
             views[0].GetComponentOrThrow<Button>().Select();
         }
 
-        back.Interactable = startingIndex > 0;
-        next.Interactable = startingIndex + IndexChangeAmount < count;
+        back.Interactable = StartingIndex > 0;
+        next.Interactable = StartingIndex + IndexChangeAmount < count;
         pager.SetActive(back.Interactable || next.Interactable);
 
         // Whoever keeps their place among other cards may stand between two pages.
-        var before = (startingIndex + IndexChangeAmount - 1) / IndexChangeAmount;
+        var before = (StartingIndex + IndexChangeAmount - 1) / IndexChangeAmount;
         pageText.Value = L.LT(
-            "deckbuilder.page", before + 1, before + Math.Max(1, (count - startingIndex + IndexChangeAmount - 1) / IndexChangeAmount));
+            "deckbuilder.page", before + 1, before + Math.Max(1, (count - StartingIndex + IndexChangeAmount - 1) / IndexChangeAmount));
         countText.Value = L.LT("collection.count", count);
     }
 }

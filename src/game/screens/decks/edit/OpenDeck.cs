@@ -60,6 +60,9 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
     /// <summary>Which deck it is, whatever cards are in it.</summary>
     public string Identity => $"{model.GetCollectionViewModel().CollectionViewName} {model.DeckID}";
 
+    /// <summary>Whether it is a new one that the player hasn't begun yet.</summary>
+    public bool IsBlank => SerializableDeck.EMPTY_DECKID.Equals(model.DeckID) && !UnsavedChanges;
+
     /// <summary>Whether it can be played as it is now.</summary>
     public bool IsLegal => model.Validator?.Validate(model.InProgressPiles) != false && !model.HasUnownedCards;
 
