@@ -8,5 +8,6 @@ internal abstract class Greeting
 {
     public static readonly Greeting[] All = Parts.Find<Greeting>();
 
-    public abstract object MessageFor(Session session, Account account);
+    /// <returns>Null if there is nothing to be told.</returns>
+    public abstract object? MessageFor(Session session, Account account);
 }

@@ -174,7 +174,7 @@ public sealed class Session
 
         // From here on others may send to it as well; the client would not listen sooner.
         Stage = Stage.SignedIn;
-        Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(this, account)))]));
+        Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => greeting.MessageFor(this, account)).OfType<object>().Select(Envelope.Of)]));
         Server.Friends.TellFriends(account);
         Server.Companions.Greet(account);
     }

@@ -85,6 +85,15 @@ internal sealed class CrucibleModeGetStatus : CrucibleRequest
     protected override void Answer(Session session, Account account) => session.Send(CrucibleModeStatus.Of(RunOf(session, account)));
 }
 
+/// <summary>Clients don't ask for a crucible that is closed, but whoever is in one can still end it.</summary>
+internal sealed class TellClosedCrucible : Greeting
+{
+    public override object? MessageFor(Session session, Account account) =>
+        session.Server.Features.IsClosed(Crucible.Mode.Feature) && session.Server.Runs.Of(account, Crucible.Mode) is { } run
+            ? CrucibleModeStatus.Of(run)
+            : null;
+}
+
 internal sealed class CrucibleModeGetRewards : Request
 {
     protected override void Answer(Session session, Account account) =>

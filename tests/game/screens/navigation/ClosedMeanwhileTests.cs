@@ -82,6 +82,17 @@ public sealed class ClosedMeanwhileTests
         Assert.Equal((false, true), (game.Find<Button>("Play").IsInteractable(), game.Find<Button>("GiveUp").IsInteractable()));
     }
 
+    [Fact]
+    public void WhoeverComesBackToAClosedCrucible_FindsTheirRun()
+    {
+        var before = new SignedInGame("crucible-pack");
+        before.Server.SwitchFeature("cruciblefeature", open: false);
+        using var game = before.Reopen();
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing), HeadlessGame.FrameTime);
+        game.Input.Click(game.All<Button>("Crucible").Single(static button => button.ActiveAndEnabled));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.CrucibleDraft), HeadlessGame.FrameTime);
+    }
+
     /// <summary>Their client hasn't asked for it at the sign-in.</summary>
     [Fact]
     public void WhatOpensAfterThePlayerHasCome_IsWhole()
