@@ -92,9 +92,12 @@ public sealed class CalledMatchTests : IDisposable
     }
 
     /// <summary>They have signed in anew since. The server tells them nothing more before it begins.</summary>
-    [Fact]
-    public void WhoeverWasReady_AndIsHome_IsLedIntoTheMatch()
+    [Theory]
+    [InlineData("home")]
+    [InlineData("deck choice")]
+    public void WhoeverWasReady_IsLedIntoTheMatch(string place)
     {
+        go(place);
         game.Server.MakeAccount("ben", "secret", "returning-player");
         var id = new GameID(game.Server.SetMatch(game.Server.Sessions[0].Username!, "ben", TimeSpan.FromSeconds(3)));
         SessionProvider.Find().Write(new MatchGamePlayerReady(id, ready: true));

@@ -1,6 +1,7 @@
-using vantrel.match.start;
+using vantrel.match.observing;
 using vantrel.match.state;
 using vrk.core.match;
+using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
 
 namespace vantrel.tournaments.live;
@@ -20,15 +21,19 @@ public sealed class MatchGameMessageHandler : Component, IConnectedService
     private static void begin(MatchGameForceStarting message) => begin(message.GameID!);
 
     /// <summary>
-    /// Servers force nobody who was ready, but the player may have signed in anew since, and wait for nothing. Only whoever didn't want to wait for the
-    /// way back into a match stays where they are.
+    /// Servers force nobody who was ready, but the player may have signed in anew since, and wait for nothing, or for something else. Only whoever didn't
+    /// want to wait for the way back into a match stays where they are.
     /// </summary>
     private static void begin(MatchFound message)
     {
-        if (!CommandRegistry.IsRunning<PlayGameCommand>() && !CommandRegistry.IsRunning<EnterForcedStartGame>()
-            && !message.GameOptions.IsTrue("Reconnecting"))
+        var game = message.GameID!;
+        var isAskedFor = MatchmakingProvider.Find().Current is { Request: not null } asked && (asked.IsRequesting || asked.GameID == game);
+        var isLedThere = CommandRegistry.GetRunningCommands().Any(way =>
+            way is EnterForcedStartGame or PlayForcedAdminObserverGame || (way is PlayScheduledGame own && own.LeadsInto(game)));
+
+        if (!isAskedFor && !isLedThere && !message.GameOptions.IsTrue("Reconnecting"))
         {
-            begin(message.GameID!);
+            begin(game);
         }
     }
 
