@@ -137,6 +137,7 @@ internal sealed class LiveMatch
         try
         {
             Table.Begin();
+            tellOfAbsent();
 
             // Also one that was over when it was written down, or it would be found again and again.
             keep();
@@ -275,6 +276,22 @@ internal sealed class LiveMatch
             }
 
             return answer;
+        }
+    }
+
+    /// <summary>Matches that are set begin whoever is there. Those who are hear for whom they wait.</summary>
+    private void tellOfAbsent()
+    {
+        foreach (var (seat, session) in sessions.Index())
+        {
+            if (session is { HasLine: false })
+            {
+                absences.Miss(seat, server.Settings.ReconnectDuration);
+            }
+            else if (session is not null)
+            {
+                absences.Tell(seat);
+            }
         }
     }
 

@@ -349,6 +349,22 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
+    /// <summary>A match that was set for two begins whoever is there.</summary>
+    /// <param name="hasSignedIn">Whether the other one was, and has lost the line since.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoeverBeginsAMatchWithoutTheOther_HearsForWhomTheyWait(bool hasSignedIn)
+    {
+        using var server = start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        server.MakeAccount("ben", "secret", "returning-player");
+        using var ben = hasSignedIn ? await Playing.Join(server, "ben", 2, situation: null) : null;
+        server.SessionOf("ben")?.Cut();
+        server.SetMatch("ann", "ben", TimeSpan.Zero);
+        Assert.InRange((int)(await ann.HearOf("PlayerDisconnected"))["waitTime"]!, 100, hasSignedIn ? 180 : 120);
+    }
+
     /// <summary>To look through a deck without end would stop the server.</summary>
     [Fact]
     public async Task DeckLargerThanAnyThatIsKept_IsNotEvenLookedThrough()
