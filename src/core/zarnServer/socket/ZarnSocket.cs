@@ -62,8 +62,11 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
     /// <summary>Whether both sides acknowledge what arrives.</summary>
     public bool RequireRequestAcknowledgement => writeQueue.KeepsUnacked;
 
-    /// <summary>Whether nothing is on its way: all that was written has arrived, and all that has come was read.</summary>
-    public bool IsQuiet => writeQueue.HasArrived && readQueue.IsRead;
+    /// <summary>
+    /// Whether nothing is on its way: all that was written has arrived, and all that has come was read. Never once the socket is closed, which forgets
+    /// what has not left.
+    /// </summary>
+    public bool IsQuiet => writeQueue.HasArrived && readQueue.IsRead && Active;
 
     public SocketError SocketError { get; private set; } = SocketError.NotConnected;
 

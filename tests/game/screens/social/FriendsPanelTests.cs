@@ -726,26 +726,42 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal("Between us", chat.SavedMessageInput);
     }
 
-    [Fact]
-    public void WhatTheSessionTookWithIt_CanBeSentOnceMore()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatTheSessionTookWithIt_CanBeSentOnceMore(bool hasLeft)
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
         chat.Talk(find("Madame Sleet"));
         game.Settle();
-        game.Server.Sessions[0].Misbehaviour.Silent = true;
+
+        if (hasLeft)
+        {
+            game.Server.Sessions[0].Misbehaviour.Silent = true;
+        }
+        else
+        {
+            game.Server.SetReachable(false);
+            game.Server.Sessions[0].Cut();
+            game.WaitForThreads(static () => SessionProvider.Find().Reconnecting);
+        }
+
         game.Input.Type("Hello!");
         game.Input.Press(Key.Return);
         game.Input.Type("Are you there?");
         game.Input.Press(Key.Return);
         game.Input.Type("I am");
         SessionProvider.Find().Terminate();
+        game.Server.SetReachable(true);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), elapsed: 0.01);
         game.RunFrames(15);
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing) && VantrelChatProvider.Find().Initialized, elapsed: 0.01);
         chat.Talk(find("Madame Sleet"));
         Assert.Equal("Hello! Are you there? I am", chat.SavedMessageInput);
-        Assert.Empty(chat.ActiveChatMessages);
+
+        // What had left may have arrived, and been answered meanwhile.
+        Assert.DoesNotContain(chat.ActiveChatMessages, static message => message.Outgoing);
     }
 
     [Theory]
