@@ -12,7 +12,11 @@ internal sealed class Challenges(LocalServer server)
     /// <summary>Why strangers can't be asked.</summary>
     public const string NotAFriend = "RequestMatchWithSpecificClientError.NotAFriend";
 
+    /// <summary>For an answer.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    /// <summary>For a deck. Whoever has asked sees that it is being chosen, and can go.</summary>
+    private static readonly TimeSpan patienceForDeck = TimeSpan.FromMinutes(10);
 
     /// <summary>Each challenge is a question in the middle of somebody's screen.</summary>
     private readonly Pace pace = new(10, TimeSpan.FromMinutes(5), server.Time);
@@ -155,7 +159,7 @@ internal sealed class Challenges(LocalServer server)
         }
     }
 
-    /// <summary>The player has said yes. Whoever waits for them hears of it, and they have as long again for their deck.</summary>
+    /// <summary>The player has said yes. Whoever waits for them hears of it, and they have time for their deck.</summary>
     public void Accept(string path, Account opponent)
     {
         lock (turn)
@@ -226,7 +230,7 @@ internal sealed class Challenges(LocalServer server)
 
         if (challenge.IsAccepted)
         {
-            await Task.Delay(patience, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await Task.Delay(patienceForDeck, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
 
         if (!server.Stopping.IsCancellationRequested)

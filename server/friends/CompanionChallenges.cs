@@ -11,7 +11,7 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
     private readonly Lock turn = new();
 
     /// <summary>Who has asked a player for a match, and whom a player waits for.</summary>
-    private readonly Dictionary<Guid, (Companion Companion, string Path)> challenges = [];
+    private readonly Dictionary<Guid, Open> challenges = [];
 
     /// <summary>A player wants to play. They do too, unless they are away or play.</summary>
     public string? Accept(Companion companion, Entrant challenger)
@@ -25,7 +25,7 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
 
         lock (turn)
         {
-            challenges[challenger.Account.ID] = (companion, path);
+            challenges[challenger.Account.ID] = new Open(companion, path);
             challenger.Session.Send(new MatchRequestSent(path, companion.ID));
         }
 
@@ -61,6 +61,18 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
         }
     }
 
+    /// <summary>The player has said yes. They can take their time for their deck: whom the computer plays doesn't mind waiting.</summary>
+    public void AwaitDeck(Account player, string path)
+    {
+        lock (turn)
+        {
+            if (challenges.GetValueOrDefault(player.ID) is { } open && open.Path == path)
+            {
+                open.IsAccepted = true;
+            }
+        }
+    }
+
     /// <summary>Whether one of them has asked the player for a match, or the player one of them.</summary>
     public bool Concern(Account player)
     {
@@ -89,9 +101,9 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
     {
         lock (turn)
         {
-            foreach (var (player, (_, path)) in challenges)
+            foreach (var (player, open) in challenges)
             {
-                server.Registry.Of(server.Accounts.Find(player)!)?.Send(new MatchRequestRejected(path, "Unavailable"));
+                server.Registry.Of(server.Accounts.Find(player)!)?.Send(new MatchRequestRejected(open.Path, "Unavailable"));
             }
 
             challenges.Clear();
@@ -115,7 +127,7 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
 
         lock (turn)
         {
-            if (!challenges.TryAdd(player.ID, (companion, path)))
+            if (!challenges.TryAdd(player.ID, new Open(companion, path)))
             {
                 return;
             }
@@ -123,8 +135,24 @@ internal sealed class CompanionChallenges(LocalServer server, Companions compani
             session.Send(new MatchRequested(path, companion.ID, []));
         }
 
-        _ = companions.After(TimeSpan.FromSeconds(60), () => End(player, path));
+        _ = companions.After(TimeSpan.FromSeconds(60), () =>
+        {
+            lock (turn)
+            {
+                if (challenges.GetValueOrDefault(player.ID) is { IsAccepted: false })
+                {
+                    End(player, path);
+                }
+            }
+        });
     }
 
-    private bool isOpen(Companion companion, Account player, string path) => challenges.GetValueOrDefault(player.ID) == (companion, path);
+    private bool isOpen(Companion companion, Account player, string path) =>
+        challenges.GetValueOrDefault(player.ID) is { } open && open.Companion == companion && open.Path == path;
+
+    private sealed record Open(Companion Companion, string Path)
+    {
+        /// <summary>Whether the player was asked, has said yes, and chooses a deck.</summary>
+        public bool IsAccepted { get; set; }
+    }
 }

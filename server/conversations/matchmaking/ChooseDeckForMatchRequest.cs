@@ -10,6 +10,9 @@ internal sealed class ChooseDeckForMatchRequest : Request
 
     public required Guid OpponentID { get; init; }
 
-    // Those whom the computer plays don't wait.
-    protected override void Answer(Session session, Account account) => session.Server.Challenges.Accept(Path, account);
+    protected override void Answer(Session session, Account account)
+    {
+        session.Server.Challenges.Accept(Path, account);
+        session.Server.Companions.Challenges.AwaitDeck(account, Path);
+    }
 }

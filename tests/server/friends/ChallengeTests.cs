@@ -5,6 +5,7 @@ using vantrel.server.decks;
 using vantrel.server.friends;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
+using vrk.testing;
 
 namespace vantrel.server.tests.friends;
 
@@ -145,6 +146,24 @@ public sealed class ChallengeTests
         await ben.HearOf("MatchRequested");
         server.Companions.Challenges.Ask(companion, server.Accounts.Find("ben")!);
         Assert.False(server.Companions.Challenges.Concern(server.Accounts.Find("ben")!));
+    }
+
+    /// <summary>They may look through all their decks, or change one. Nobody waits meanwhile.</summary>
+    [Fact]
+    public async Task WhoeverSaysYesToTheComputer_HasAllTheTimeForTheirDeck()
+    {
+        var clock = new StoppedClock { WakesSleepers = true };
+        using var server = LocalServer.Start(new() { Time = clock });
+        using var ann = await Playing.Join(server, "ann", 1);
+        var companion = server.Content.Get<CompanionSet>().All.First(static one => !one.ComesLater);
+        server.Companions.Challenges.Ask(companion, server.Accounts.Find("ann")!);
+        var path = (string)(await ann.HearOf("MatchRequested"))["path"]!;
+        await ann.Say("ChooseDeckForMatchRequest", ("path", path), ("opponentID", $"{companion.ID}"));
+        await ann.Say("GetFriendRoster");
+        await ann.HearOf("FriendRoster");
+        clock.Moved = TimeSpan.FromMinutes(5);
+        await ann.Say("AcceptMatchWithSpecificClient", ("path", path), ("opponentID", $"{companion.ID}"), ("deck", deck()));
+        Assert.Equal("MatchFound", (await ann.HearOneOf("MatchFound", "MatchRequestCancelled", "MatchQueueJoinFailed")).Name);
     }
 
     /// <summary>Cards that draw from a market would do nothing without it.</summary>
