@@ -2,11 +2,12 @@ using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
+using vantrel.server.tournaments;
 using vantrel.server.wire;
 
 namespace vantrel.server.looks;
 
-/// <summary>Counts the matches that players win with drafted decks: some looks change with them.</summary>
+/// <summary>Counts the matches that players win with drafted decks, also in tournaments: some looks change with them.</summary>
 internal sealed class DraftWins : Aftermath
 {
     private const int all = 0;
@@ -15,11 +16,9 @@ internal sealed class DraftWins : Aftermath
 
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (played is not { Game.For.Feature: "Draft", HasWon: true, Account: var account })
+        if (played.HasWon && (played.Game.For.Feature == "Draft" || played.Server.Tournaments.Of(played.Game)?.Of.Decks == DeckSource.Drafted))
         {
-            return;
+            played.Change(new GameAttribute(AccountAttributes.DraftWins, new Dictionary<int, int> { [all] = Of(played.Account) + 1 }));
         }
-
-        played.Change(new GameAttribute(AccountAttributes.DraftWins, new Dictionary<int, int> { [all] = Of(account) + 1 }));
     }
 }

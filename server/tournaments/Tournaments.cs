@@ -60,6 +60,9 @@ internal sealed class Tournaments
     /// <summary>The same, also if it is over for good. Null if nobody has entered it.</summary>
     public HeldTournament? FindLater(Guid id) => runs.AnyIn(id) is { } run ? FindLater(run) : null;
 
+    /// <summary>That for which a match is played; null if it is for none.</summary>
+    public HeldTournament? Of(Game game) => idOf(game) is { } id ? FindLater(id) : null;
+
     /// <inheritdoc cref="FindLater(Guid)"/>
     public HeldTournament FindLater(TournamentRun run) =>
         asBegun(new(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace));
@@ -168,7 +171,7 @@ internal sealed class Tournaments
     /// <summary>A match of the player is over.</summary>
     public void Count(Account account, Game game, bool hasWon)
     {
-        if (!Guid.TryParse(game.For.Options.GetValueOrDefault(Option) ?? game.For.Options.GetValueOrDefault(OlderOption), out var id)
+        if (idOf(game) is not { } id
             || RunsOf(account).LastOrDefault(run => run.IsActive && run.Tournament == id) is not { } run || Find(id) is not { } held
             || run.AskedAt < held.Start.ToUnixTimeMilliseconds() || run.AskedAt >= held.End.ToUnixTimeMilliseconds())
         {
@@ -276,6 +279,9 @@ internal sealed class Tournaments
             server.LiveRounds.Leave(account, run);
         }
     });
+
+    private static Guid? idOf(Game game) =>
+        Guid.TryParse(game.For.Options.GetValueOrDefault(Option) ?? game.For.Options.GetValueOrDefault(OlderOption), out var id) ? id : null;
 
     /// <summary>
     /// Whether a cup has begun for a player. Where all pick their cards first it hasn't before they have one: whoever has seen more could leave and

@@ -3,7 +3,14 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.decks;
+using vantrel.server.looks;
+using vantrel.server.matches;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.happenings;
 using vantrel.server.matches.live;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.telling;
+using vantrel.server.tournaments;
 using vantrel.server.wire;
 
 namespace vantrel.server.tests.looks;
@@ -80,6 +87,22 @@ public sealed class LooksTests : IDisposable
         Player.Write(new GameAttribute(AccountAttributes.DraftWins, new Dictionary<int, int> { [0] = wins }));
         var ann = Participants.PersonOf(Player, server.Cards, deckWith(new() { ["CardbackPile"] = [idOf("Hourglass")] }));
         Assert.Equal(idOf(seen), ann.CardBack);
+    }
+
+    [Theory]
+    [InlineData("quiet-market", 1)]
+    [InlineData("weekend-league", 0)]
+    public void WinsInATournament_CountAsThoseOfADraft_WhereCardsWerePicked(string situation, int wins)
+    {
+        server.MakeAccount("ann", "secret", situation);
+        var run = Assert.Single(server.Tournaments.RunsOf(Player));
+        var game = new Game(Guid.NewGuid(), [new Participant(Player.ID, "ann", "")])
+        {
+            For = new Purpose("Event") { Options = new Dictionary<string, string> { [Tournaments.Option] = $"{run.Tournament}" } },
+        };
+        var played = new Played(server, game, Player, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! };
+        new DraftWins().Follow(played, new VantrelGameCompleted(game.ID, [], "", 0));
+        Assert.Equal(wins, DraftWins.Of(Player));
     }
 
     [Fact]
