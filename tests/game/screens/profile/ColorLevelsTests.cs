@@ -16,7 +16,7 @@ public sealed class ColorLevelsTests
         using var game = new SignedInGame(scene: nameof(VtrScenes.Profile));
         game.WaitForThreads(() => game.Texts().Contains("50 gold"));
         Assert.Equal(4, game.Texts().Count(static text => text == "A totem"));
-        Assert.Equal(4, game.All<ColorProgressTooltipSource>().Count(static tip => ((string)tip.Data!).EndsWith("A totem", StringComparison.Ordinal)));
+        Assert.Equal(4, game.All<ColorProgressTooltipSource>().Count(static tip => ((string)tip.Data!).Contains("A totem\n", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using vrk.core.ui.tooltips;
 
 namespace vantrel.profile.colors;
 
-/// <summary>Says how many points a colour has, and what its next level brings. At the highest one there is nothing to say.</summary>
+/// <summary>Says how many points a colour has, what its next level brings, and which matches bring none. At the highest one there is nothing to say.</summary>
 public sealed class ColorProgressTooltipSource : TooltipSource
 {
     private SubscriptionProvider? provider;
@@ -24,6 +24,7 @@ public sealed class ColorProgressTooltipSource : TooltipSource
         return L.LT("toast.colorprogress.tooltip.title", next.Level.ToString(culture)) + "\n"
             + L.LT(
                 "toast.colorprogress.tooltip.points", known.GetAccountXPTowardNextLevel(change.Color).ToString("N0", culture),
-                next.XPToLevel.ToString("N0", culture), ColorProgressionDataProvider.Describe(next).Words);
+                next.XPToLevel.ToString("N0", culture), ColorProgressionDataProvider.Describe(next).Words) + "\n"
+            + L.LT("quest.where");
     }
 }
