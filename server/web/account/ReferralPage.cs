@@ -42,8 +42,10 @@ internal sealed class ReferralPage : WebService
             $"""
             <!doctype html><meta charset="utf-8"><title>Register</title><p>{words}</p>
             <form method="post"><input type="hidden" name="ref" value="{HtmlEncoder.Default.Encode(friend)}">
-            <p><label>Name <input name="name"></label> <label>E-mail <input name="address" type="email"></label> <label>Password <input name="password" type="password"></label>
-            <button>Register</button></form>
+            <p><label>Name, 5 to 24 letters or digits, no spaces <input name="name"></label>
+            <p><label>E-mail <input name="address" type="email"></label>
+            <p><label>Password, 8 or more, with a–z, A–Z and 0–9 <input name="password" type="password"></label>
+            <p><button>Register</button></form>
             """,
             context.RequestAborted);
     }
