@@ -152,9 +152,9 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
         }
 
         // Nobody comes back into a match that counts for nothing any more.
-        if (held is null && server.Matches.Of(account) is null && server.KeptMatches.Find(account) is var (match, game, _) && isOf(game, run))
+        if (held is null && server.Matches.Of(account) is null && server.KeptMatches.Find(account) is var (_, game, _) && isOf(game, run))
         {
-            server.KeptMatches.Forget(match, static () => { });
+            server.KeptMatches.Forget(game.ID, static () => { });
         }
 
         if (unplayed is { } fee)

@@ -45,5 +45,5 @@ internal sealed class KeptMatch(LocalServer server, Table table)
 
     /// <summary>Forgets the match, together with what follows from its end.</summary>
     /// <returns>Whether that could be written down at once.</returns>
-    public bool Forget(Action together) => server.PatientWriter.Write("a match", () => server.KeptMatches.Forget(kept?.ID, together));
+    public bool Forget(Action together) => server.PatientWriter.Write("a match", () => server.KeptMatches.Forget(table.Game.ID, together));
 }

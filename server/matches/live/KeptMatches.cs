@@ -59,12 +59,13 @@ internal sealed class KeptMatches
     /// <summary>Adds what was decided in a match after something that it has already.</summary>
     public void Add(Guid id, Match match, History? after) => add(id, string.Join(' ', History.InOrder(match.Latest, after)));
 
-    /// <summary>A match is over.</summary>
-    /// <param name="id">None if it was never kept.</param>
+    /// <summary>A match is over. Also where another server that shares the file has gone on with it, or its players would come back into it.</summary>
+    /// <param name="game">As its players know it.</param>
     /// <param name="together">Notes what follows from that. Both are stored or neither, so that a match counts once.</param>
-    public void Forget(Guid? id, Action together) => database.Together(() =>
+    public void Forget(Guid game, Action together) => database.Together(() =>
     {
-        database.Run("DELETE FROM matches WHERE id = ?", id);
+        // What is written there may be damaged.
+        database.Run("DELETE FROM matches WHERE instr(game, ?)", game);
         together();
     });
 

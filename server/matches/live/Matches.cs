@@ -258,7 +258,7 @@ internal sealed class Matches(LocalServer server)
                 var (game, record) = prepared.MakeFor(server, account, opponent);
                 run(game, record, [null, null]);
             }
-            else if (server.KeptMatches.Find(account) is var (id, known, kept))
+            else if (server.KeptMatches.Find(account) is var (_, known, kept))
             {
                 try
                 {
@@ -266,7 +266,7 @@ internal sealed class Matches(LocalServer server)
                 }
                 catch (FormatException)
                 {
-                    server.KeptMatches.Forget(id, () => Lose(known.Players));
+                    server.KeptMatches.Forget(known.ID, () => Lose(known.Players));
                     throw;
                 }
             }

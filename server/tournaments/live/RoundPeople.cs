@@ -32,9 +32,9 @@ internal sealed class RoundPeople(LocalServer server)
 
         foreach (var account in accountsOf(shard, match))
         {
-            if (server.KeptMatches.Find(account) is var (id, game, _) && game.ID == match.GameID)
+            if (server.KeptMatches.Find(account) is var (_, game, _) && game.ID == match.GameID)
             {
-                server.KeptMatches.Forget(id, static () => { });
+                server.KeptMatches.Forget(game.ID, static () => { });
             }
         }
     }

@@ -446,12 +446,12 @@ public sealed class TournamentTests : IDisposable
         Assert.True(Assert.Single(server.Tournaments.RunsOf(Player)).IsActive);
         var options = new Dictionary<string, string> { [Tournaments.Option] = $"{League.ID}" };
         var game = new Game(Guid.NewGuid(), [Participants.PersonOf(Player, server.Cards)]) { For = new Purpose("Event") { Options = options } };
-        var match = server.KeptMatches.Begin(game, Match.Begin(server.Matches.AnySetup()));
+        server.KeptMatches.Begin(game, Match.Begin(server.Matches.AnySetup()));
         clock.Moved += League.End - clock.GetUtcNow();
         server.Tournaments.Prizes.Settle();
         Assert.True(Assert.Single(TournamentRuns.Of(Player)).IsActive);
 
-        server.KeptMatches.Forget(match, static () => { });
+        server.KeptMatches.Forget(game.ID, static () => { });
         server.Tournaments.Prizes.Settle();
         Assert.False(Assert.Single(TournamentRuns.Of(Player)).IsActive);
     }

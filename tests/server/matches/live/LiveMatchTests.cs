@@ -120,6 +120,31 @@ public sealed class LiveMatchTests : IDisposable
         static string recordOf(LocalServer server) => $"{server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record}";
     }
 
+    /// <summary>Somebody has opened the game once more in the middle of a match, and closed it again.</summary>
+    [Fact]
+    public async Task MatchThatIsOver_DoesntComeBack_AlsoIfItWasSeenInAnotherWindow()
+    {
+        using (var server = LocalServer.Start(new() { DataFolder = folder }))
+        {
+            using var player = await Playing.Join(server, "ann", 1);
+            await player.Queue("Kindling");
+            await player.ListenFor("MulliganChoiceRequired");
+
+            using (var other = LocalServer.Start(new() { DataFolder = folder }))
+            using (var again = await Playing.Join(other, "ann", 2, situation: null))
+            {
+                await again.ComeBack();
+            }
+
+            await player.SayInMatch("ResignGame");
+            await player.ListenToTheEnd();
+        }
+
+        using var later = LocalServer.Start(new() { DataFolder = folder });
+        using var back = await Playing.Join(later, "ann", 3, situation: null);
+        Assert.DoesNotContain("PlayerStillInGame", back.Greetings);
+    }
+
     /// <summary>The cards, or the rules, were others when it was played.</summary>
     [Theory]
     [InlineData("7 kindling 30x9.99")]
