@@ -2,6 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.situations;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.decks;
 
@@ -54,9 +55,18 @@ internal static class PlayerDecks
     public static SerializableDeck Receive(Account account, Edition cards, ThemeDeck deck) => Change(account, cards, decks =>
     {
         var own = copyOf(SerializableDeck.Of(deck), cards);
+        own.Piles[DeckPiles.General] = printingsOf(deck, Ownership.Of(account, cards));
         decks.Add(own);
         return own;
     });
+
+    /// <summary>Premium copies are in it where the player has too few plain ones: those they never get, and don't pay for.</summary>
+    private static Guid[] printingsOf(ThemeDeck deck, IReadOnlyDictionary<Guid, OwnedCopies> owned) => [.. deck.Cards.SelectMany(pile =>
+    {
+        var (plain, premium) = (pile.Card.ID, CardDefinition.PremiumIDOf(pile.Card));
+        var glittering = Math.Clamp(pile.Count - owned.GetValueOrDefault(plain).Total, 0, owned.GetValueOrDefault(premium).Total);
+        return Enumerable.Repeat(plain, pile.Count - glittering).Concat(Enumerable.Repeat(premium, glittering));
+    })];
 
     private static List<SerializableDeck> beginningOf(Account account, Edition cards) =>
     [

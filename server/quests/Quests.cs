@@ -5,6 +5,7 @@ using vantrel.server.conversations;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.rewards;
@@ -210,20 +211,10 @@ internal sealed class Quests(LocalServer server)
         goals.Quests.Where(goal => goal.Deck is { } deck && !owned.ContainsKey(deck.ProductID) && !log.Held.ContainsKey(goal.ID));
 
     /// <summary>The deck with those of its cards that the player lacks.</summary>
-    private ArchetypeReward rewardOf(ThemeDeck deck, Account account)
+    private ArchetypeReward rewardOf(ThemeDeck deck, Account account) => new(deck.ProductID)
     {
-        var owned = Ownership.Of(account, server.Cards);
-        return new ArchetypeReward(deck.ProductID)
-        {
-            Alongside =
-            [
-                .. deck.Cards
-                    .Where(static pile => pile.Card.Rarity != Rarity.Basic)
-                    .Select(pile => new Copies(pile.Card.ID, pile.Count - owned.GetValueOrDefault(pile.Card.ID).Total, IsTradable: false))
-                    .Where(static copies => copies.Amount > 0),
-            ],
-        };
-    }
+        Alongside = [.. Needs.Of(account, server.Cards).LackingFor(deck).Select(static pile => new Copies(pile.Card.ID, pile.Count, IsTradable: false))],
+    };
 
     /// <summary>Whether the player owns as many of the cards that a quest asks for as have to be played.</summary>
     private bool hasCardsFor(Goal goal, IReadOnlyDictionary<Guid, OwnedCopies> owned)

@@ -27,6 +27,14 @@ internal sealed class Needs(Func<Guid, int> countOf)
     /// <summary>The same for what was promised earlier. A premium one stays that, and so does whatever is no card.</summary>
     public Guid PrintingOf(Guid promised, CardSet set) => set.Cards.FirstOrDefault(card => card.ID == promised) is { } card ? PrintingOf(card) : promised;
 
-    /// <summary>In a deck the printings of a card count together.</summary>
-    private bool isLacking(Card card) => countOf(card.ID) + countOf(CardDefinition.PremiumIDOf(card)) < Ownership.FullNumber;
+    /// <summary>How many copies they have. In a deck the printings of a card count together.</summary>
+    public int CopiesOf(Card card) => countOf(card.ID) + countOf(CardDefinition.PremiumIDOf(card));
+
+    /// <summary>What they lack of a ready-made deck. Of basic cards everybody has any number.</summary>
+    public IEnumerable<(Card Card, int Count)> LackingFor(ThemeDeck deck) => deck.Cards
+        .Where(static pile => pile.Card.Rarity != Rarity.Basic)
+        .Select(pile => (pile.Card, pile.Count - CopiesOf(pile.Card)))
+        .Where(static pile => pile.Item2 > 0);
+
+    private bool isLacking(Card card) => CopiesOf(card) < Ownership.FullNumber;
 }

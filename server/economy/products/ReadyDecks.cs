@@ -2,6 +2,7 @@ using vantrel.server.cards;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 
 namespace vantrel.server.economy.products;
 
@@ -13,8 +14,6 @@ internal sealed class ReadyDecks : ProductKind
 {
     public static readonly (string Section, string Category) Shelf = ("Main", "ThemeDecks");
 
-    private const int step = 100;
-
     public override int Place => 2;
 
     public override (string Section, string Category)? Category => Shelf;
@@ -23,17 +22,12 @@ internal sealed class ReadyDecks : ProductKind
 
     private static Product productOf(ThemeDeck deck, Customer customer)
     {
-        var lacking = deck.Cards
-            .Where(pile => customer.Economy.CardPrices.ContainsKey(pile.Card.Rarity))
-            .Select(pile => (pile.Card, Count: pile.Count - customer.CountOf(pile.Card.ID)))
-            .Where(pile => pile.Count > 0)
-            .ToArray();
+        var lacking = new Needs(customer.CountOf).LackingFor(deck).ToArray();
 
         // Two shards are worth one gold.
         var gold = lacking.Sum(pile => customer.Economy.CardPrices[pile.Card.Rarity] * pile.Count) / 2;
         var (hasIt, received) = (deck.IsStarter || customer.CountOf(deck.ProductID) > 0, null as SerializableDeck);
-        var product = new Product(
-            deck.ProductID, (gold + step - 1) / step * step, [.. lacking.Select(pile => new Copies(pile.Card.ID, pile.Count, IsTradable: false))])
+        var product = new Product(deck.ProductID, gold, [.. lacking.Select(static pile => new Copies(pile.Card.ID, pile.Count, IsTradable: true))])
         {
             IsForOnce = true,
             IsOwned = hasIt && lacking.Length == 0,

@@ -42,7 +42,7 @@ internal sealed class Singles(LocalServer server)
         {
             var owned = Ownership.Of(account, server.Cards);
 
-            // Cards that came with a deck or were there from the start were never paid for.
+            // Cards that were there from the start or came with a deck from a quest were never paid for.
             if (priceOf(cards, economy.SalePrices, isSale: true) is not { } price
                 || cards.Any(card => owned.GetValueOrDefault(card.Key).Tradable < card.Value))
             {

@@ -1,3 +1,4 @@
+using vantrel.cards.archetypes;
 using vantrel.cards.render;
 using vantrel.collection;
 using vantrel.looks;
@@ -234,6 +235,24 @@ public sealed class StoreTests : IDisposable
         game.Input.Click(game.Find<Toggle>("toPacks"));
         game.Settle();
         Assert.DoesNotContain(game.Texts(), static text => text.StartsWith("1 / ", StringComparison.Ordinal));
+    }
+
+    /// <summary>The server doesn't have them pay for it either.</summary>
+    [Fact]
+    public void CardOfWhichThePlayerHasAPremiumCopy_IsntMissing()
+    {
+        const string lack = "You lack ";
+        game.Input.Click(game.Find<Toggle>("toDecks"));
+        game.WaitForThreads(() => game.Texts().Any(isAboutIt), 0.03);
+        var before = game.Texts().First(isAboutIt);
+        var families = Finder.FindOrThrow<ArchetypeFamilyUtil>();
+        SessionProvider.Find().DispatchOfflineMessage(
+            new ItemsAddedToCollection { Items = [.. Enumerable.Range(1, 3).SelectMany(SetCards.In)
+                .Select(card => new Item { ArchetypeID = families.GetDoppelgangerID(card)! })] }, sanitize: false);
+        game.Settle();
+        Assert.NotEqual(before, game.Texts().First(isAboutIt));
+
+        static bool isAboutIt(string text) => text.StartsWith(lack, StringComparison.Ordinal);
     }
 
     [Fact]

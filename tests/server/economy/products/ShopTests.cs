@@ -6,6 +6,7 @@ using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.tests.economy.products;
 
@@ -28,7 +29,7 @@ public sealed class ShopTests : IDisposable
     {
         using var client = await signIn("market-day");
         var offered = await client.Expect("AvailableProducts");
-        Assert.Equal([1400, 140], offered["priceMap"]![$"{Deck.ProductID}"]!["value"]!.AsArray().Select(price => (int)price!["value"]!));
+        Assert.Equal([1320, 132], offered["priceMap"]![$"{Deck.ProductID}"]!["value"]!.AsArray().Select(price => (int)price!["value"]!));
         Assert.Equal($"{Pack}", (string?)offered["availableProducts"]![0]);
         await client.Expect("AllPurchasedDisplayProducts");
 
@@ -48,7 +49,7 @@ public sealed class ShopTests : IDisposable
 
         // Nobody pays for cards that they have, and a deck is needed once.
         await buy(client, "PurchaseAndOpenProducts", "RealCurrency", Deck.ProductID);
-        Assert.Equal(170, (int)(await client.Expect("CurrencyChanged"))["balances"]!["2012906479"]!);
+        Assert.Equal(178, (int)(await client.Expect("CurrencyChanged"))["balances"]!["2012906479"]!);
         Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("AvailableProducts"))["availableProducts"]!.AsArray().Select(id => (string?)id));
         Assert.Contains($"{Deck.ProductID}", (await client.Expect("AllPurchasedDisplayProducts"))["displayProducts"]!.AsArray().Select(id => (string?)id));
         Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("StoreSchema"))["sections"]![0]!["categories"]!
@@ -67,8 +68,24 @@ public sealed class ShopTests : IDisposable
 
         var owned = Ownership.Of(Player, server.Cards);
         Assert.Equal(4, owned[Pack].Nontradable);
-        Assert.All(Deck.Cards.Where(pile => pile.Card.Rarity != Rarity.Basic), pile => Assert.InRange(owned[pile.Card.ID].Nontradable, pile.Count, 4));
+        Assert.All(Deck.Cards.Where(pile => pile.Card.Rarity != Rarity.Basic), pile => Assert.InRange(owned[pile.Card.ID].Total, pile.Count, 4));
+
+        // What somebody has bought they can sell.
+        Assert.Equal(12, Deck.Cards.Sum(pile => owned.GetValueOrDefault(pile.Card.ID).Tradable));
         Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>In a deck they are as good as plain ones.</summary>
+    [Fact]
+    public void PremiumCopies_ArePaidForNoSecondTime()
+    {
+        server.MakeAccount("ann", "secret", "market-day");
+        Copies[] prizes = [.. Deck.Cards.Select(static pile => new Copies(CardDefinition.PremiumIDOf(pile.Card), 1, IsTradable: true))];
+        server.Ledger.Enter(Player, "prizes", "Won", prizes);
+        var offered = server.Shop.ProductsFor(Player).Single(one => one.ID == Deck.ProductID);
+        Assert.InRange(offered.Gold, 100, 1_000);
+        server.Ledger.Enter(Player, "deck", "Bought", offered.Contents, offered.Together);
+        Assert.True(DeckRules.Check(PlayerDecks.Of(Player, server.Cards)[^1], DeckFormat.Constructed, Player, server.Cards).Valid);
     }
 
     [Fact]

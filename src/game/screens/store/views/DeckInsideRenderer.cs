@@ -46,7 +46,7 @@ public sealed class DeckInsideRenderer : VersionedSubscriber<ProductData>
         var main = DeckUtil.GetMainDeck(deck);
         var inside = SortUtil.SortCardsByWorth(Archetypes.Find().ArchetypesForIDs(main.Keys))
             .Where(static card => !card.GetOne<CardTypeData>().IsFreeMana).ToArray();
-        var lacking = inside.Select(card => (Card: card, Count: main[card.ArchetypeID] - collection.GetTotalCount(card.ArchetypeID)))
+        var lacking = inside.Select(card => (Card: card, Count: main[card.ArchetypeID] - SetCards.CopiesOf(card.ArchetypeID)))
             .Where(static pile => pile.Count > 0).ToArray();
         heading.Value = lacking.Length == 0 ? L.LT("store.deck.owned") : L.LT("store.deck.missing", lacking.Sum(static pile => pile.Count));
         missing.Set(lacking.Select(static pile => new DataComposition(new ArchetypeStack(pile.Card) { CommonCount = pile.Count })));
