@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.cards;
-using vantrel.server.cards.live;
+using vantrel.server.economy.packs;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.quests;
@@ -45,8 +45,8 @@ internal sealed class Achievements(LocalServer server)
     /// <inheritdoc cref="Reach" path="/param[@name='told']"/>
     public void CountCards(Account account, VantrelGameCompleted? told = null)
     {
-        var owned = Ownership.Of(account, server.Cards);
-        Reach(account, Reached.Cards, server.Cards.Set.Cards.Count(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)), told);
+        var needs = Needs.Of(account, server.Cards);
+        Reach(account, Reached.Cards, server.Cards.Set.Cards.Count(card => card.Rarity != Rarity.Basic && needs.CopiesOf(card) > 0), told);
     }
 
     private void getOn(Account account, VantrelGameCompleted? told, Func<Feat, int, int> count)

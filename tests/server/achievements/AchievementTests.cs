@@ -9,6 +9,7 @@ using vantrel.server.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.records;
 using vantrel.server.quests;
+using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.tests.achievements;
 
@@ -68,6 +69,15 @@ public sealed class AchievementTests : IDisposable
         await client.Send("PurchaseProducts", new JsonObject { ["purchaseType"] = "RealCurrency", ["productIDs"] = new JsonArray($"{deck.ProductID}") });
         await client.HearOf("ProductsPurchased");
         await hearOfCards();
+
+        // One that glitters is a card like any other.
+        var before = counted();
+        var missing = set.Cards.First(card => card.Rarity == Rarity.Legendary && !Ownership.Of(ann, server.Cards).ContainsKey(card.ID));
+        server.Ledger.Enter(ann, "prize", "Won", [new Copies(CardDefinition.PremiumIDOf(missing), 1, IsTradable: true)]);
+        server.Achievements.CountCards(ann);
+        Assert.Equal(before + 1, counted());
+
+        int counted() => Achievements.Of(ann)[server.Content.Get<Feats>().All.Last(static feat => feat.Reaches == Reached.Cards).ID];
 
         async Task hearOfCards()
         {
