@@ -144,6 +144,16 @@ public sealed class SinglesTests
         }
     }
 
+    /// <summary>Nobody pays for another copy who reads that they have enough.</summary>
+    [Fact]
+    public void PremiumCopies_AreAmongThoseThatADeckCanHave()
+    {
+        using var game = new SignedInGame("half-a-deck", nameof(VtrScenes.Collection));
+        var card = SetCards.In(1).Concat(SetCards.In(2)).Concat(SetCards.In(3)).First(static card => SetCards.CopiesOf(card.ArchetypeID) > count(card));
+        open(game, card);
+        Assert.Contains($"You own {count(card) + 3}, a deck can have 4", game.Texts());
+    }
+
     [Fact]
     public void Extras_AreSoldAtOnce_AndDecksLackNothing()
     {

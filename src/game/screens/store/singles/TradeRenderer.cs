@@ -41,13 +41,15 @@ public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
 
     protected override void dirtyUpdate()
     {
-        count.Value = L.LT(Model!.Count > SetCards.Playset ? "collection.trade.more" : "collection.trade.owned", Model.Count, SetCards.Playset);
+        // Nobody needs another one whose premium copy does as well.
+        var all = SetCards.CopiesOf(Model!.ArchetypeID) + Model.PendingDelta;
+        count.Value = L.LT(all > SetCards.Playset ? "collection.trade.more" : "collection.trade.owned", all, SetCards.Playset);
         shards.Value = L.Amount(Model.Balance);
-        var settled = Model.Count - Math.Max(0, Model.PendingDelta);
+        var settled = all - Math.Max(0, Model.PendingDelta);
 
         for (var i = 0; i < copies.Length; i++)
         {
-            copies[i].Top = i < settled ? owned : i < Model.Count ? pending : missing;
+            copies[i].Top = i < settled ? owned : i < all ? pending : missing;
         }
     }
 
