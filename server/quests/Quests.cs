@@ -206,9 +206,13 @@ internal sealed class Quests(LocalServer server)
 
     private static GameAttribute attributeOf(QuestLog log) => new(GoalAttributes.CurrentDailyQuests, log.Held.Keys.ToArray());
 
-    /// <summary>The quests that bring decks which the account lacks, the next one first.</summary>
-    private IEnumerable<Goal> decksFor(QuestLog log, IReadOnlyDictionary<Guid, OwnedCopies> owned) =>
-        goals.Quests.Where(goal => goal.Deck is { } deck && !owned.ContainsKey(deck.ProductID) && !log.Held.ContainsKey(goal.ID));
+    /// <summary>The quests that bring decks which the account lacks, the next one first. One of which it has all cards would be no prize.</summary>
+    private IEnumerable<Goal> decksFor(QuestLog log, IReadOnlyDictionary<Guid, OwnedCopies> owned)
+    {
+        var needs = new Needs(id => owned.GetValueOrDefault(id).Total);
+        return goals.Quests.Where(goal =>
+            goal.Deck is { } deck && !owned.ContainsKey(deck.ProductID) && !log.Held.ContainsKey(goal.ID) && needs.LackingFor(deck).Any());
+    }
 
     /// <summary>The deck with those of its cards that the player lacks.</summary>
     private ArchetypeReward rewardOf(ThemeDeck deck, Account account) => new(deck.ProductID)

@@ -245,6 +245,15 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(4, decks);
     }
 
+    [Fact]
+    public void DeckOfWhichThePlayerHasAllCards_IsNoPrize()
+    {
+        var decks = server.Content.Get<Goals>().Quests.Where(static quest => quest.Deck is not null).ToArray();
+        server.Ledger.Enter(
+            ann, "cards", "Bought", [.. decks[0].Deck!.Cards.Select(static pile => new Copies(pile.Card.ID, pile.Count, IsTradable: true))]);
+        Assert.Equal(decks[1].ID, server.Quests.NextDeckOf(ann, Log)[^1].Value);
+    }
+
     /// <summary>Nobody plays for a deck that they have bought since: the quest goes on for the next one.</summary>
     [Fact]
     public async Task WhoeverBuysTheDeckOfAQuest_PlaysForAnother()
