@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using vantrel.server.campaigns.nights;
 using vantrel.server.content;
 using vantrel.server.decks;
 using vantrel.server.quests;
@@ -47,6 +48,7 @@ internal sealed class FiguresReader : ContentReader<Figures>
                 new("cup match minutes", (int)LiveRules.LongestMatch.TotalMinutes),
                 new("Crucible cards", source.Get<CrucibleBook>().Heroes.Min(static hero => hero.Cards.Count)),
                 new("week wins", CardOfTheWeek.WinsNeeded),
+                new("night gold", source.Get<Chapters>().All.SelectMany(static chapter => chapter.Nights).Min(static night => night.Prize.RewardAmount)),
                 new("healthy win", HealthyWins.Health), new("quick win", QuickWins.Turns), new("late win", LateWins.Turns),
             ])
             .ToDictionary());
