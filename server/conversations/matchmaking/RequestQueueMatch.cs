@@ -18,6 +18,11 @@ internal sealed class RequestQueueMatch : Request
 
     public Dictionary<string, string> ClientOptions { get; init; } = [];
 
+    /// <summary>Whether it moves the player's rank.</summary>
+    private bool isRanked => QueueName is "VantrelOneVsOne" or "VantrelOneVsOneExpedition" && !isPractice;
+
+    private bool isPractice => ClientOptions.GetValueOrDefault("practice") == "true";
+
     protected override void Answer(Session session, Account account)
     {
         if (!queues.Contains(QueueName))
@@ -32,7 +37,12 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new DeckNotValidForQueue(Deck.DeckID, result));
         }
-        else if (session.Server.Matches.Join(entrant, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
+        else if (isRanked && session.Server.Tournaments.CallSoon(account))
+        {
+            // The call would cost them the match, and with it their rank.
+            session.Send(new MatchQueueJoinFailed("tournament.error.other_cup"));
+        }
+        else if (session.Server.Matches.Join(entrant, QueueName, isPractice) is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

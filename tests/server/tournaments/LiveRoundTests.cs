@@ -6,6 +6,7 @@ using vantrel.server.matches;
 using vantrel.server.matches.telling;
 using vantrel.server.tournaments;
 using vantrel.server.tournaments.live;
+using vantrel.server.wire;
 using vrk.testing;
 
 namespace vantrel.server.tests.tournaments;
@@ -48,6 +49,25 @@ public sealed class LiveRoundTests : IDisposable
         await client.HearOf("SurvivalModeStatus");
         await client.Send("SurvivalModePlayGame");
         Assert.Contains("other_cup", (await client.HearOf("MatchRequestError")).ToJsonString(), StringComparison.Ordinal);
+    }
+
+    /// <summary>Being called away would cost them their rank. Other matches cost nothing.</summary>
+    [Fact]
+    public async Task WhoeverIsInACup_BeginsNoRankedMatch()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        await queue();
+        Assert.Contains("other_cup", (await client.HearOf("MatchQueueJoinFailed")).ToJsonString(), StringComparison.Ordinal);
+        await queue(KeyValuePair.Create<string, JsonNode?>("practice", "true"));
+        await client.HearOf("MatchFound");
+
+        Task queue(params KeyValuePair<string, JsonNode?>[] options) => client.Send("RequestQueueMatch", new JsonObject
+        {
+            ["deck"] = JsonNode.Parse(Json.Write(PlayerDecks.Of(Player, server.Cards)[0])),
+            ["queueName"] = "VantrelOneVsOne",
+            ["clientOptions"] = new JsonObject(options),
+        });
     }
 
     [Fact]
