@@ -42,7 +42,7 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
         Of is { Live: not null, HasQualifier: false } ? LiveStart : End - TimeSpan.FromTicks(Math.Min(longestMatch.Ticks, (End - Start).Ticks / 20));
 
     /// <summary>From then on players are asked whether they enter all the same. Where a round begins every few minutes there is always little time.</summary>
-    public DateTimeOffset Warning => Of.Minutes > 0 ? LastStart : Over - (shortTime / Pace);
+    public DateTimeOffset Warning => Of.Minutes > 0 ? LastStart : End - (shortTime / Pace);
 
     public DateTimeOffset LiveStart => IsOwn ? DateTimeOffset.FromUnixTimeSeconds(Number) : Of.HasQualifier ? momentOf(1) + breakBeforeLive : momentOf(1);
 

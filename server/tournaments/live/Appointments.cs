@@ -20,8 +20,8 @@ internal sealed class Appointments(LocalServer server)
 
     private static readonly TimeSpan longestNap = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Once the machine has slept for so long, people do something else.</summary>
-    private static readonly TimeSpan tooLate = LiveRules.LongestMatch;
+    /// <summary>Once the machine has slept for so long, people do something else, and the rest of the time is too short for a match.</summary>
+    private static readonly TimeSpan tooLate = LiveRules.LongestMatch / 2;
 
     private readonly ConcurrentDictionary<Guid, (Appointment Appointment, CancellationTokenSource Ready)> open = [];
 

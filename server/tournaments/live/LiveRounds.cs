@@ -53,10 +53,10 @@ internal sealed class LiveRounds
     {
         foreach (var kept in Kept.Open)
         {
-            // Older servers didn't note when it has to be over.
-            if (kept.Disappears == 0 && server.Tournaments.FindLater(kept.Tournament) is { } cup)
+            // Older servers didn't note when it has to be over, or gave it less time.
+            if (server.Tournaments.FindLater(kept.Tournament)?.Disappears.ToUnixTimeMilliseconds() is { } end && kept.Disappears < end)
             {
-                attempt(() => Kept.Keep(kept with { Disappears = cup.Disappears.ToUnixTimeMilliseconds() }));
+                attempt(() => Kept.Keep(kept with { Disappears = end }));
             }
         }
 

@@ -9,8 +9,11 @@ internal sealed record LiveRules(Pairing Pairing, int Seats, int Parts)
     /// <summary>How long players are called to a match before it begins.</summary>
     public static readonly TimeSpan Call = TimeSpan.FromSeconds(60);
 
-    /// <summary>Then whoever has more health wins, and the others needn't wait.</summary>
-    public static readonly TimeSpan LongestMatch = TimeSpan.FromMinutes(10);
+    /// <summary>
+    /// Then whoever has more health wins, and the others needn't wait. Half of all matches are over after nine turns of a player, and nine in ten after
+    /// thirteen. So hardly anybody loses because they think, even if they take all the time that their turns have, and nobody wins by letting it pass.
+    /// </summary>
+    public static readonly TimeSpan LongestMatch = TimeSpan.FromMinutes(20);
 
     /// <summary>At how many seconds before that players are told.</summary>
     public static readonly int[] Warnings = [120, 60, 30, 10];

@@ -151,9 +151,10 @@ internal sealed record Shard(Guid ID, Guid Tournament, LiveRules Rules, IReadOnl
         ? this with { Matches = [.. Matches.Select(match => match.GameID == game ? to(match) : match)] }
         : this;
 
-    /// <summary>Nobody who has gone wins against somebody who is there.</summary>
+    /// <summary>Nobody who has gone wins against somebody who is there, and nobody is out because the computer has done just as well.</summary>
     private int favor(int one, int other, ref Dice dice) =>
         Players[one].IsGone != Players[other].IsGone ? (Players[one].IsGone ? other : one)
+        : Players[one].Run is null != Players[other].Run is null ? (Players[one].Run is null ? other : one)
         : (Players[one].Run ?? Players[other].Run) is not null ? Math.Min(one, other)
         : dice.Roll(Players[one].Strength + Players[other].Strength) < Players[one].Strength ? one : other;
 

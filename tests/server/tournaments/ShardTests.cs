@@ -75,6 +75,17 @@ public sealed class ShardTests
         }
     }
 
+    /// <summary>A draw, or as much health when the time is over, would be a loss by lot.</summary>
+    [Fact]
+    public void NobodyIsOut_BecauseTheComputerHasDoneAsWell()
+    {
+        var dice = new Dice(1);
+        var shard = new Shard(
+            Guid.NewGuid(), Guid.NewGuid(), new LiveRules(Pairing.Bracket, 8, 3),
+            [.. Enumerable.Range(0, 8).Select(static i => new Seated(Guid.NewGuid(), $"{i}", "") { Run = i == 7 ? Guid.NewGuid() : null })]);
+        Assert.Equal(7, shard.BeginPart(0, ref dice).Matches.Single(static match => match.Has(7)).Favorite);
+    }
+
     /// <summary>The server reads that when it starts.</summary>
     [Fact]
     public void RoundInWhichSomebodyHasNobodyToPlay_IsReadAsItWasWritten()
@@ -96,15 +107,15 @@ public sealed class ShardTests
 
     /// <summary>The server was off for a while after people had been called.</summary>
     [Theory]
-    [InlineData(1, 11)]
-    [InlineData(9, 11)]
-    [InlineData(12, 9)]
-    [InlineData(16, 0)]
+    [InlineData(1, 21)]
+    [InlineData(9, 21)]
+    [InlineData(12, 19)]
+    [InlineData(22, 0)]
     public void WhoeverIsCalledLate_HasTimeForTheirMatch_OrNoneToWasteOnIt(int away, int left)
     {
         const long minute = 60_000;
         var dice = new Dice(1);
-        var shard = begin() with { Disappears = 44 * minute };
+        var shard = begin() with { Disappears = 74 * minute };
         shard = shard.BeginPart(0, ref dice).CallLate(shard.BeginPart(0, ref dice).Matches[0].GameID, away * minute);
         Assert.Equal(left, (shard.Matches[0].Due - (away * minute)) / minute);
     }
