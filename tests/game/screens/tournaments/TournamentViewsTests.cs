@@ -58,6 +58,22 @@ public sealed class TournamentViewsTests
         }
     }
 
+    /// <summary>They cost players something in each of these tournaments, whatever else is said of it.</summary>
+    [Theory]
+    [InlineData("weekend-league", "")]
+    [InlineData("borrowed-blades", "")]
+    [InlineData("sealed-skies", "The cards are lent: you don’t keep them.")]
+    [InlineData("harvest-league", "The cards are lent: you don’t keep them.")]
+    [InlineData("old-road-league", "The cards are lent: you don’t keep them.")]
+    [InlineData("lantern-cup", "A match lasts 20 minutes at most. Then whoever has more health wins.")]
+    [InlineData("night-market", "The cards are lent: you don’t keep them.\nA match lasts 20 minutes at most. Then whoever has more health wins.")]
+    public void Rules_SayWhatHoldsOfAllTournamentsOfAKind(string name, string words)
+    {
+        using var game = new SignedInGame();
+        var id = VantrelTournamentUtil.ActiveTournaments.First(one => VantrelTournamentUtil.GetInternalTournamentName(one) == name);
+        Assert.Equal(words, string.Join('\n', VantrelTournamentUtil.GetDescriptionData(id)!.Main.DetailsString.Split('\n').Skip(3)));
+    }
+
     /// <summary>The server would only refuse them.</summary>
     [Theory]
     [InlineData(0, true, "A random deck, 3 matches")]

@@ -17,7 +17,7 @@ public sealed class TournamentDescriptionData : DataComponent
             Title = texts?.Title,
             Description = texts?.Description,
             ShortDescription = texts?.ShortDescription,
-            Details = texts?.Details ?? [],
+            Details = [.. texts?.Details ?? [], .. sharedRulesOf(tournament)],
             KeyArtID = texts?.Image,
             BackgroundArtID = texts?.Background,
             RewardHighlightID = $"{tournament.Name.Replace(' ', '_')}_EventRewardHighlight",
@@ -47,4 +47,18 @@ public sealed class TournamentDescriptionData : DataComponent
 
     /// <inheritdoc cref="GetRound(int)"/>
     public TournamentDescriptionInfo GetRound(TournamentRoundID? roundID) => roundID is null ? Main : roundsByID.GetValueOrDefault(roundID, Main);
+
+    /// <summary>What costs players something in all tournaments of a kind, so that none has to say it by itself.</summary>
+    private static IEnumerable<LocalizableText> sharedRulesOf(TournamentV2Definition tournament)
+    {
+        if (Array.Exists(tournament.RoundData, static round => round.LendsCards))
+        {
+            yield return new LocalizableText("runs.lent");
+        }
+
+        if (Array.Exists(tournament.RoundData, static round => round.IsSynchronous))
+        {
+            yield return new LocalizableText("tournaments.longest");
+        }
+    }
 }

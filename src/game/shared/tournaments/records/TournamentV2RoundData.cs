@@ -57,4 +57,10 @@ public sealed class TournamentV2RoundData : TournamentV2RoundRules
 
     /// <summary>Whether all play at the same time.</summary>
     public bool IsSynchronous => RoundFormat is TournamentV2RoundFormats.Synchronous or TournamentV2RoundFormats.SynchronousDraft;
+
+    /// <summary>Whether players open packs or pick cards that don't stay theirs. Of a deck that they get ready-made nobody expects that.</summary>
+    public bool LendsCards => (LimitedData is { Keep: false } && !hasReadyMadeDecks)
+        || LeagueData?.Intervals.Any(static interval => interval is { KeepProducts: false, ProductsGivenAtStart.Length: > 0 }) == true;
+
+    private bool hasReadyMadeDecks => RoundFormat is TournamentV2RoundFormats.AsyncRandomSealedDeck or TournamentV2RoundFormats.AsyncSelectedSealedDeck;
 }
