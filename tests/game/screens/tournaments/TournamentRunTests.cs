@@ -664,6 +664,19 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => !VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
     }
 
+    /// <summary>Otherwise they could try again with better packs.</summary>
+    [Fact]
+    public void WhoeverGivesUpTheirLastRun_ReadsThatItIs()
+    {
+        using var game = new SignedInGame("harvest-league");
+        var run = VantrelTournamentUtil.ActiveTournaments.Select(static id => VantrelTournamentUtil.FindCurrentEntry(id)).First(static one => one is not null)!;
+        CreateTournamentContext.Begin(run.TournamentID!, run.PlayerID!, roundID: null);
+        game.Build<PromptTournamentResignConfirmOnSelect>("<PromptTournamentResignConfirmOnSelect/>").Event_PromptResignConfirm();
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Any(static text => text.EndsWith("You have played here as often as you can.", StringComparison.Ordinal)),
+            HeadlessGame.FrameTime);
+    }
+
     [Fact]
     public void WhoeverIsNotLetIntoTheirRun_ReadsWhy()
     {

@@ -39,8 +39,9 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
         do
         {
             isPaidBack = getsFeeBack(id);
+            LocalizedString loss = isPaidBack ? "event.resigntournament.refund.label" : "event.resigntournament.body.label";
             question = BinaryPrompt.BeforeLoss(
-                isPaidBack ? "event.resigntournament.refund.label" : "event.resigntournament.body.label",
+                isLast(id) ? $"{loss}\n{L.LT("tournament.error.max_runs")}" : loss,
                 "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
         }
@@ -64,4 +65,8 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
 
     private static bool getsFeeBack(TournamentID id) =>
         VantrelTournamentUtil.FindCurrentEntry(id, requireActive: true)?.Metadata.Get<bool>("isPaidBack") == true;
+
+    /// <summary>Whether they can't enter another time.</summary>
+    private static bool isLast(TournamentID id) => VantrelTournamentUtil.FindDefinition(id)?.EntryData?.MaxJoins is > 0 and var most
+        && VantrelTournamentUtil.FindCurrentEntry(id, requireActive: true)?.RunCount >= most;
 }
