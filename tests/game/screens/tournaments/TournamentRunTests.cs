@@ -664,6 +664,17 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => !VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
     }
 
+    /// <summary>They have to be there then.</summary>
+    [Fact]
+    public void WhoeverPaysForACup_HasReadWhenItBegins()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.TournamentSelect));
+        game.WaitForThreads(() => game.Texts().Contains("Night Market"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.All<Text>().First(static text => text.Value == "Night Market"));
+        game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.StartsWith("Begins in", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+    }
+
     /// <summary>Otherwise they could try again with better packs.</summary>
     [Fact]
     public void WhoeverGivesUpTheirLastRun_ReadsThatItIs()
