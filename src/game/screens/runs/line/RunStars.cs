@@ -3,9 +3,16 @@ using vantrel.ui.values;
 
 namespace vantrel.runs.line;
 
-/// <summary>Shows the stars that the player has in a kind of run. Leagues have badges of their own.</summary>
+/// <summary>Shows the stars that the player has in a kind of run, and what they mean. Leagues have badges of their own.</summary>
 public sealed class RunStars : TextRenderer<EventRank>
 {
-    protected override void dirtyUpdate() =>
-        setText(Model!.Mode is GameModes.Gauntlet or GameModes.Forge ? string.Concat(Enumerable.Repeat("<img=star/>", Model.Rank)) : "");
+    [Authored]
+    private SceneObject explained = null!;
+
+    protected override void dirtyUpdate()
+    {
+        var stars = Model!.Mode is GameModes.Gauntlet or GameModes.Forge ? Model.Rank : 0;
+        setText(string.Concat(Enumerable.Repeat("<img=star/>", stars)));
+        explained.SetActive(stars > 0);
+    }
 }
