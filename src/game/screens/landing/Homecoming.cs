@@ -7,6 +7,7 @@ using vantrel.leagues.messages;
 using vantrel.login;
 using vantrel.login.account;
 using vantrel.match.start;
+using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.news;
 using vantrel.prompts;
@@ -34,7 +35,10 @@ public sealed class Homecoming : Component, IConnectedService
     private IEnumerator<IEnumerator>? rest;
 
     /// <summary>What is told once after each sign-in, and with each new day.</summary>
-    private IEnumerator<IEnumerator>? greeting;
+    private IEnumerator<Func<IEnumerator>>? greeting;
+
+    /// <summary>Whether a match has taken the player from the last that they were told.</summary>
+    private bool isGreetingCutShort;
 
     private StepTask? shown;
     private bool hasUnseen;
@@ -44,6 +48,10 @@ public sealed class Homecoming : Component, IConnectedService
         && !PrompterUtil.IsPrompting && !CommandRegistry.IsRunning<PlayGameCommand>();
 
     public static Homecoming Find() => Finder.FindOrThrow<Homecoming>();
+
+    /// <summary>Whether a match has taken the player from a screen. What they had before them there they may not have read, and it has to come again.</summary>
+    public static bool IsTakenFrom(Scene screen) => Engine.Current.Scenes.Current != screen
+        && (CommandRegistry.IsRunning<PlayGameCommand>() || (Finder.TryFind(out CurrentMatch? match) && match.IsOnBoard));
 
     /// <summary>What has a screen of its own. After signing in, the player sees it on the way home.</summary>
     public static IEnumerable<Command> OnOtherScreens()
@@ -58,7 +66,7 @@ public sealed class Homecoming : Component, IConnectedService
     {
         if (!Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial)
         {
-            (greeting, screen) = (greet().GetEnumerator(), null);
+            (greeting, isGreetingCutShort, screen) = (greet().GetEnumerator(), false, null);
         }
     }
 
@@ -100,13 +108,20 @@ public sealed class Homecoming : Component, IConnectedService
         }
     }
 
-    private static IEnumerable<IEnumerator> greet()
+    private static IEnumerable<Func<IEnumerator>> greet()
     {
-        yield return new PresentNight();
-        yield return new PresentTournamentRoundResultsToPlayer();
+        yield return static () => new PresentNight();
+        yield return static () => new PresentTournamentRoundResultsToPlayer();
         var news = Finder.FindOrThrow<QuilBytesProvider>();
-        yield return new While(() => QuilBytesProvider.IsOpen && !news.Initialized).InterruptAfter(ShowQuilBytes.Patience);
-        yield return new PresentNews();
+        yield return () => new While(() => QuilBytesProvider.IsOpen && !news.Initialized).InterruptAfter(ShowQuilBytes.Patience);
+        yield return static () => new PresentNews();
+    }
+
+    private IEnumerator followGreeting(Func<IEnumerator> step)
+    {
+        var home = Engine.Current.Scenes.Current;
+        yield return step();
+        isGreetingCutShort = IsTakenFrom(home);
     }
 
     /// <summary>The most important first. Each is reached only while the player is free, and ends at once without anything to show.</summary>
@@ -118,9 +133,9 @@ public sealed class Homecoming : Component, IConnectedService
             yield return PostLoginTransition.Follow(OnOtherScreens().Append(new GoToLanding()));
         }
 
-        while (greeting?.MoveNext() == true)
+        while (greeting is not null && (isGreetingCutShort || greeting.MoveNext()))
         {
-            yield return greeting.Current;
+            yield return followGreeting(greeting.Current);
         }
 
         var quests = VantrelDailyQuests.Find();

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.data;
+using vantrel.landing;
 using vantrel.news.tiles;
 using vantrel.prompts;
 
@@ -23,12 +24,12 @@ public sealed class ShowQuilBytes : Command
         }
 
         DataComposition[] shown = [.. provider.QuilBytesPromptData];
-        var prompt = new PrefabDialogPrompt("QuilBytesPrompt");
+        var (screen, prompt) = (Engine.Current.Scenes.Current, new PrefabDialogPrompt("QuilBytesPrompt"));
 
         // What the news offer is a question of the screen too, and opens before them.
         yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, prompt);
 
-        foreach (var entry in prompt.Resolved ? shown : [])
+        foreach (var entry in prompt.Resolved && !Homecoming.IsTakenFrom(screen) ? shown : [])
         {
             entry.TryGetOne<QuilByteTileHashData>()?.Seen = true;
         }
@@ -42,8 +43,13 @@ public sealed class ShowQuilByteAlert(string? name, QuilByteTileHashData? seen) 
 {
     protected override IEnumerator execute()
     {
+        var screen = Engine.Current.Scenes.Current;
         var alert = new PrefabDialogPrompt([name ?? "", "Alert"], new DataComposition(new BasicDescription(L.LT("quilbytes.alert.missing"))));
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, alert);
-        seen?.Seen = true;
+
+        if (!Homecoming.IsTakenFrom(screen))
+        {
+            seen?.Seen = true;
+        }
     }
 }

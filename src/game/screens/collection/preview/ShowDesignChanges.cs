@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.decks.edit.filters;
+using vantrel.landing;
 using vantrel.navigation;
 using vrk.core.archetypes;
 using vrk.core.notifications;
@@ -26,9 +27,15 @@ public sealed class ShowDesignChanges : Command, IInterruptable
         {
             var shown = new ExplicitArchetypeListFilterData();
             shown.Set(cards);
-            var seeing = new GoToCardChanges(shown);
+            var (before, seeing) = (Engine.Current.Scenes.Current, new GoToCardChanges(shown));
             yield return seeing;
             Interrupted |= seeing.WasLeft;
+
+            if (Interrupted && Homecoming.IsTakenFrom(before))
+            {
+                Homecoming.Find().ShowUnseen();
+                yield break;
+            }
         }
 
         foreach (var change in changes)

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.analytics;
+using vantrel.landing;
 using vantrel.login;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -69,7 +70,13 @@ public sealed class PresentMOTD : Command
         if (provider.MotdComposition is not null)
         {
             AnalyticsManager.LogSceneChangeMessage("MOTD_Login");
+            var screen = Engine.Current.Scenes.Current;
             yield return new ShowMOTD();
+
+            if (Homecoming.IsTakenFrom(screen))
+            {
+                Prefs.Instance.LastViewedMessageOfTheDayID.Set("");
+            }
         }
     }
 }

@@ -1,6 +1,8 @@
 using vantrel.collection;
 using vantrel.collection.preview;
+using vantrel.match.end;
 using vantrel.navigation;
+using vrk.core.match.selection;
 using vrk.core.notifications;
 using vrk.engine.ui;
 
@@ -23,6 +25,19 @@ public sealed class DesignChangesTests
         game.Input.Click(game.Find<Button>("continue"));
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
         Assert.DoesNotContain(Notifications.Find().All, static held => held.Payload is CardsChanged);
+    }
+
+    [Fact]
+    public void ChangedCards_FromWhichAMatchTakesThePlayer_WaitForThem()
+    {
+        using var game = new SignedInGame("changed-cards", nameof(VtrScenes.CardChanges));
+        game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.Zero);
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.CardChanges, HeadlessGame.FrameTime);
     }
 
     /// <summary>Whoever has been led elsewhere is led no further, so players who stay where they are would be left there.</summary>
