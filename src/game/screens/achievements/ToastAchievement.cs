@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.leagues;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.notices;
@@ -35,29 +36,38 @@ public sealed class ToastAchievement(AchievementID achievementID) : Command
             yield return null;
         }
 
-        if (!toaster.Exists())
+        for (var shownFor = 0.0; shownFor < time && toaster.Exists();)
         {
-            yield break;
+            // A new rank takes its place, and it comes again after that.
+            if (CommandRegistry.IsRunning<PresentInLeagueScene>())
+            {
+                yield return null;
+                continue;
+            }
+
+            var (notice, start) = (InstantiateUtil.Instantiate(toaster.AchievementPrefab, toaster.Transform, zeroTransform: false), Time.Unscaled);
+            notice.SetActive(true);
+            notice.Data = status.Achievement.Composition;
+            yield return null;
+            acknowledge();
+
+            for (shownFor = 0; notice.Exists() && (shownFor < time || isOverMatch); shownFor = Time.Unscaled - start)
+            {
+                yield return null;
+            }
+
+            Destruction.Destroy(notice.Exists() ? notice.Object : null);
         }
+    }
 
-        var notice = InstantiateUtil.Instantiate(toaster.AchievementPrefab, toaster.Transform, zeroTransform: false);
-        notice.SetActive(true);
-        notice.Data = status.Achievement.Composition;
-        yield return null;
-
+    private void acknowledge()
+    {
         var notifications = Notifications.Find();
 
         if (notifications.Initialized && notifications.All.FirstOrDefault(isMeant) is { } seen)
         {
             notifications.Acknowledge(seen);
         }
-
-        for (var start = Time.Unscaled; notice.Exists() && (Time.Unscaled - start < time || isOverMatch);)
-        {
-            yield return null;
-        }
-
-        Destruction.Destroy(notice.Exists() ? notice.Object : null);
     }
 
     private bool isMeant(Notification notification) =>

@@ -68,11 +68,16 @@ public sealed class RankTests
         game.RunFrames(60);
         Assert.Contains("Gold III", game.Texts());
 
+        // So few points bring an achievement as well, and whoever goes on at once hasn't read of it with the result.
+        var isToldWhatItBrings = false;
+
         while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.GameDeckSelect)
         {
             player.RunFrame();
+            isToldWhatItBrings |= game.Texts("Notices").Contains("Totality II");
         }
 
+        Assert.True(isToldWhatItBrings);
         Assert.Equal("Gold3", LeagueProvider.Find().GetCurrentTier(VantrelLeagues.Expedition).Name);
         Assert.Empty(Notifications.Find().All);
 
