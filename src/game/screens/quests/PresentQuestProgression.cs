@@ -14,6 +14,8 @@ public sealed class PresentQuestProgression : Command
 
     protected override IEnumerator execute()
     {
+        // A match that took the player from there has left it.
+        ContextObjectUtil.CleanupContextObject(QUEST_PROGRESSION_CONTEXT, warnIfMissing: false);
         yield return new CreateContext(QUEST_PROGRESSION_CONTEXT);
         var visit = new VisitScreen(VtrScenes.QuestProgression, static () => !ContextObjectUtil.HasContextObject(QUEST_PROGRESSION_CONTEXT));
         yield return visit;

@@ -12,6 +12,9 @@ public sealed class ProgressedQuests : Component
     /// <summary>The matches of which the player was told.</summary>
     private readonly HashSet<GameID> matches = [];
 
+    /// <summary>Those of which they are being told.</summary>
+    private readonly HashSet<GameID> latest = [];
+
     public bool AnyEnqueued => progression.Count > 0;
 
     /// <summary>Takes what matches have brought. Whoever was gone before they saw it sees it when they are back, as long as it is this week's.</summary>
@@ -24,12 +27,16 @@ public sealed class ProgressedQuests : Component
 
         foreach (var match in notifications.All.Select(static notification => notification.Payload).OfType<VantrelGameCompleted>())
         {
-            if (match is { WeeklyCardDelta: { } card, GameID: { } id } && card.ExpiresAt == week.ExpiresAt && matches.Add(id))
+            if (match is { WeeklyCardDelta: { } card, GameID: { } id } && card.ExpiresAt == week.ExpiresAt && !matches.Contains(id))
             {
+                latest.Add(id);
                 Enqueue(card);
             }
         }
     }
+
+    /// <summary>The player has gone on from there. Whom a match takes away is told again.</summary>
+    public void MarkSeen() => matches.UnionWith(latest);
 
     public void Enqueue(WeeklyCardProgress progress) => progression.Add(new AchievementDelta
     {

@@ -45,6 +45,10 @@ public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
             {
                 Interrupt();
             }
+            else
+            {
+                progressed.MarkSeen();
+            }
         }
 
         var shown = new HashSet<IHasRewards>();

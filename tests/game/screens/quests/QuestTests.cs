@@ -1,4 +1,5 @@
 using vantrel.cards.archetypes;
+using vantrel.match.end;
 using vantrel.navigation;
 using vantrel.notices;
 using vantrel.prompts;
@@ -11,6 +12,7 @@ using vrk.core.account.messages;
 using vrk.core.achievements;
 using vrk.core.achievements.messages;
 using vrk.core.attributes;
+using vrk.core.match.selection;
 using vrk.core.notifications;
 using vrk.engine.drawing;
 using vrk.engine.host;
@@ -200,6 +202,28 @@ public sealed class QuestTests
         }
 
         using var game = before.Reopen();
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.QuestProgression or VtrScenes.Rewards, HeadlessGame.FrameTime);
+        Assert.Equal(VtrScenes.QuestProgression, VtrScenesUtil.GetCurrentVtrScene());
+    }
+
+    [Fact]
+    public void WhoeverIsCalledToAMatch_BeforeTheySeeTheCardOfTheWeek_SeesItAfterThat()
+    {
+        using var game = new SignedInGame("quests-nearly-done", nameof(VtrScenes.Landing));
+        var player = new RestlessPlayer(game, seed: 1);
+
+        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.QuestProgression)
+        {
+            player.RunFrame();
+        }
+
+        game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.Zero);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.QuestProgression or VtrScenes.Rewards, HeadlessGame.FrameTime);
         Assert.Equal(VtrScenes.QuestProgression, VtrScenesUtil.GetCurrentVtrScene());
     }
