@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using vantrel.server.campaigns.nights;
 using vantrel.server.content;
 using vantrel.server.decks;
+using vantrel.server.points;
 using vantrel.server.quests;
 using vantrel.server.quests.counting;
 using vantrel.server.runs;
@@ -45,7 +46,7 @@ internal sealed class FiguresReader : ContentReader<Figures>
                 new("Forge choices", Forge.Choices), new("Forge picks", Forge.Mode.Picks), new("Forge power", Forge.Power),
                 new("Draft picks", Draft.Mode.Picks), new("Draft seats", Table.Seats),
                 new("drafted deck minutes", (int)TournamentDrafts.TimeToBuild.TotalMinutes),
-                new("cup match minutes", (int)LiveRules.LongestMatch.TotalMinutes),
+                new("cup match minutes", (int)LiveRules.LongestMatch.TotalMinutes), new("cup points", Points.Enough),
                 new("Crucible cards", source.Get<CrucibleBook>().Heroes.Min(static hero => hero.Cards.Count)),
                 new("week wins", CardOfTheWeek.WinsNeeded),
                 new("night gold", source.Get<Chapters>().All.SelectMany(static chapter => chapter.Nights).Min(static night => night.Prize.RewardAmount)),

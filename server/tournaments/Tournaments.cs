@@ -84,7 +84,7 @@ internal sealed class Tournaments
         var ranked = own.Where(static one => one.Run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false });
         var open = Known.Where(one => !one.Of.IsOlder && now < (one.Of.Minutes > 0 ? one.LastStart : one.End));
         return new TournamentV2Status(
-            [.. open.Concat(own.Select(static one => one.Held)).DistinctBy(static one => one.ID).Select(define)],
+            [.. open.Concat(own.Select(static one => one.Held)).DistinctBy(static one => one.ID).Select(one => define(account, one))],
             [.. own.Select(one => PlayerOf(account, one.Run))],
             [.. own.Where(static one => one.Run is { Prizes.Length: > 0, HasTakenPrizes: false }).Select(static one => RoundRewardClaim.Of(one.Run, one.Held))],
             [.. ranked.Select(static one => LeaderboardRewardClaim.Of(one.Run))],
@@ -360,8 +360,11 @@ internal sealed class Tournaments
     private HeldTournament asBegun(HeldTournament held) =>
         begun.Find(held.ID) is { } kept ? kept with { Of = kept.Of with { League = kept.Of.League?.Of(server.Cards.Set) } } : held;
 
-    private TournamentV2Definition define(HeldTournament held) =>
-        TournamentV2Definition.Of(held) with { TournamentType = held.Of.HasQualifier && server.LiveRounds.Kept.HasBegun(held.ID) ? "Qualifier" : "Standard" };
+    private TournamentV2Definition define(Account account, HeldTournament held) =>
+        TournamentV2Definition.Of(held, hasQualified: held.Of.HasQualifier && server.Points.AreEnough(account, held.LastStart)) with
+        {
+            TournamentType = held.Of.HasQualifier && server.LiveRounds.Kept.HasBegun(held.ID) ? "Qualifier" : "Standard",
+        };
 
     private IEnumerable<LeagueIntervalClaim> owedTo(TournamentRun run, HeldTournament held) =>
         held.Of.League?.Owed(held, run, now).Select(interval => LeagueIntervalClaim.Of(run, held, interval)) ?? [];

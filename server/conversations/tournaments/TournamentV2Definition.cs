@@ -23,7 +23,8 @@ internal sealed record TournamentV2Definition(
     /// <summary>Clients list who goes on from a qualifier in place of its standings.</summary>
     public string TournamentType { get; init; } = "Standard";
 
-    public static TournamentV2Definition Of(HeldTournament held) => new(
+    /// <param name="hasQualified">Whether the player's points are enough for its live round.</param>
+    public static TournamentV2Definition Of(HeldTournament held, bool hasQualified) => new(
         held.ID,
         held.Of.Name,
         new TournamentV2DescriptionData(
@@ -32,7 +33,10 @@ internal sealed record TournamentV2Definition(
             held.Of.TextOf("short"),
             held.Of.Picture,
             held.Of.Picture,
-            [held.Of.TextOf("rule1"), held.Of.TextOf("rule2"), held.Of.TextOf("rule3")])
+            [
+                held.Of.TextOf("rule1"), held.Of.TextOf("rule2"),
+                !held.Of.HasQualifier ? held.Of.TextOf("rule3") : hasQualified ? "tournaments.live.points.enough" : "tournaments.live.points",
+            ])
         {
             URL = held.Of.Page,
         },

@@ -17,9 +17,13 @@ internal sealed class Seating(LocalServer server)
 
     private IReadOnlyList<Seated> ofTheBest(HeldTournament held, IReadOnlyList<(Account Account, TournamentRun Run)> people)
     {
-        var ranking = server.Tournaments.Ranking;
-        return distinguish(ranking.Of(held).Where(isIn).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(isComputer)
-            .Take(held.Of.Live!.Seats).Select(ranking.Show)
+        var (ranking, seats) = (server.Tournaments.Ranking, held.Of.Live!.Seats);
+        var qualified = people.Where(one => server.Points.AreEnough(one.Account, held.LastStart)).Select(static one => one.Account.ID).ToHashSet();
+
+        // Where somebody's points bring them in, the worst of the computer's players makes room. Seeds go by how good all have been.
+        return distinguish(ranking.Of(held).Where(isIn).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(isComputer).Index()
+            .OrderBy(one => qualified.Contains(one.Item.AccountID) ? 0 : one.Index < seats && !isComputer(one.Item) ? 1 : 2)
+            .Take(seats).OrderBy(static one => one.Index).Select(one => ranking.Show(one.Item))
             .Select(one => new Seated(one.AccountID, one.Name, one.Picture)
             {
                 Run = people.FirstOrDefault(player => player.Account.ID == one.AccountID).Run?.ID,

@@ -4,6 +4,8 @@ using vantrel.server.accounts;
 using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.matches.telling;
+using vantrel.server.points;
+using vantrel.server.rewards;
 using vantrel.server.tournaments;
 using vantrel.server.tournaments.live;
 using vantrel.server.wire;
@@ -525,6 +527,43 @@ public sealed class LiveRoundTests : IDisposable
         server.Tournaments.Prizes.Settle();
         Assert.NotEmpty(Assert.Single(TournamentRuns.Of(Player)).RankPrizes);
         Assert.Empty(Assert.Single(TournamentRuns.Of(server.Accounts.Find("ben")!)).RankPrizes);
+        Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>On the season's last day, also if they haven't played. Only the computer makes room: another player has the last seat.</summary>
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(19, false)]
+    public async Task WhoeverHasEnoughCupPoints_GoesOn_AndTakesNobodysPlace(int points, bool goesOn)
+    {
+        var (table, held) = (server.Content.Get<TournamentTable>(), null as HeldTournament);
+
+        for (var month = 1; held is null || Standings.Of(held, table, held.End, []).Count(static one => one is { Wins: 5 }) != 7; month++)
+        {
+            clock.Moved += new DateTimeOffset(2027, 1, 1, 12, 0, 0, TimeSpan.Zero).AddMonths(month).AddDays(-1) - clock.GetUtcNow();
+            held = server.Tournaments.Held.First(static one => one.Of.Name == "crown-of-lanterns");
+        }
+
+        foreach (var (name, wins) in (ReadOnlySpan<(string, int)>)[("ann", 0), ("ben", 4)])
+        {
+            server.MakeAccount(name, "secret", "returning-player");
+            var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
+            TournamentRuns.Keep(account, Entries.Begin(server, account, held, deck: null, ref dice) with
+            {
+                Matches = [.. Enumerable.Repeat(new TournamentMatch(Guid.Empty, true, Guid.Empty, "", "", held.Start.ToUnixTimeMilliseconds(), 0), wins)],
+            });
+        }
+
+        server.Points.Add(Player, new VantrelQCPReward(points - 1, Points.Category), "");
+        server.Points.Add(Player, new VantrelQCPReward(1, Points.Category), "");
+        Assert.Equal(goesOn ? 1 : 0, server.NotificationsOf("ann").Count(static one => one.Contains("qcp.enough", StringComparison.Ordinal)));
+
+        server.LiveRounds.Expect(held);
+        clock.Moved += held.End - clock.GetUtcNow();
+        await until(() => server.LiveRounds.Kept.HasBegun(held.ID));
+        var players = server.LiveRounds.Kept.AnyOf(held.ID)!.Players.Select(static player => player.AccountID).ToArray();
+        Assert.Equal((8, goesOn), (players.Length, players.Contains(Player.ID)));
+        Assert.Contains(server.Accounts.Find("ben")!.ID, players);
         Assert.Empty(server.Complaints);
     }
 

@@ -1,6 +1,9 @@
 using vantrel.navigation;
 using vantrel.profile;
+using vantrel.tournaments;
 using vantrel.tournaments.points;
+using vantrel.ui.values;
+using vrk.engine.drawing;
 
 namespace vantrel.tests.tournaments;
 
@@ -32,6 +35,31 @@ public sealed class PointsTests
                 Timestamp = new ZarnTime(1000),
                 Source = new LocalizableText("tournaments.lantern-cup.title"),
             };
+    }
+
+    [Fact]
+    public void PlayersSeeHowFarTheyAre_AndReadWhatItBrings_OnceTheyHaveEnough()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Profile));
+        ProfilePage.Find().Open = "Points";
+        win(14);
+        Assert.Equal(0.7f, game.Find<ProgressSprite>().GetComponentOrThrow<Panel>().Fill);
+        Assert.Contains(game.Texts("Points"), static text => text.StartsWith("With 20, you are in the final round", StringComparison.Ordinal));
+        Assert.StartsWith("With 20 cup points", lastRule(), StringComparison.Ordinal);
+
+        win(6);
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Any(static text => text.StartsWith("You have reached 20", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => lastRule().StartsWith("You have enough", StringComparison.Ordinal), HeadlessGame.FrameTime);
+
+        void win(int points)
+        {
+            game.Server.Points.Add(Assert.Single(game.Server.Sessions).Account!, new(points, "cups"), "tournaments.night-market.title");
+            game.WaitForThreads(() => game.Texts("Points").Contains($"+{points}"), HeadlessGame.FrameTime);
+        }
+
+        static string lastRule() =>
+            $"{TournamentsV2Provider.Find().ActiveTournaments.FirstOrDefault(static one => one.Name == "crown-of-lanterns")?.DescriptionData?.Details?[^1]}";
     }
 
     [Fact]
