@@ -9,6 +9,7 @@ using vantrel.packOpening;
 using vantrel.prompts.behaviours;
 using vantrel.rewards;
 using vantrel.runs.picks;
+using vantrel.social.chat;
 using vantrel.store.wallet;
 using vantrel.tournaments;
 using vantrel.tournaments.bracket;
@@ -761,6 +762,39 @@ public sealed class TournamentRunTests
             game.Settle();
             Assert.Empty(game.Texts("Prompts"));
         }
+    }
+
+    /// <summary>They write to a friend or look at their options on the cup's own page, which says it behind these alone.</summary>
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("friends")]
+    [InlineData("options")]
+    [InlineData("question")]
+    public void WhoeverCannotSeeThatTheirCupBegins_IsCalledToTheCards(string place)
+    {
+        using var game = new SignedInGame("night-market", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Tournaments), HeadlessGame.FrameTime);
+        game.Settle();
+
+        switch (place)
+        {
+            case "friends":
+                VantrelChatProvider.Find().ChatData!.ShowFriends = true;
+                break;
+            case "options":
+                game.Input.Press(Key.F10);
+                break;
+            case "question":
+                game.Input.Click(game.All<Text>().First(static text => text.Value == "Give up"));
+                break;
+        }
+
+        game.Settle();
+        game.Clock!.Moved = TimeSpan.FromSeconds(30);
+        game.WaitForThreads(() => game.Texts().Contains("Pick your cards"), HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Equal(place != "nothing", game.Texts("Prompts").Contains("Pick your cards"));
     }
 
     [Fact]

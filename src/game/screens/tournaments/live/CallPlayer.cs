@@ -2,6 +2,8 @@ using System.Collections;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.prompts;
+using vrk.core.input.modules;
+using vrk.engine.ui;
 
 namespace vantrel.tournaments.live;
 
@@ -68,10 +70,14 @@ public abstract class CallPlayer : Command
                 continue;
             }
 
+            var isNews = last is null;
             last = current;
             var (isOnBoard, scope) = scene == VtrScenes.Playmat ? (true, VantrelModalScope.Notifications) : (false, VantrelModalScope.Application);
 
-            if (isThere(scene) || !PrompterUtil.IsPrompterAvailable(scope))
+            // The tournament's own screen says it as it begins. Whatever lies over that hides it: the player's friends, a card, or another question.
+            var isHidden = isNews && scene == VtrScenes.Tournaments && EventSystem.Current.IsCovered(1);
+
+            if ((isThere(scene) && !isHidden) || !PrompterUtil.IsPrompterAvailable(scope))
             {
                 continue;
             }
