@@ -460,6 +460,18 @@ public sealed class FriendsPanelTests : IDisposable
         }
     }
 
+    /// <summary>Whoever thinks for a moment before they answer would write on the board, where a blank ends their turn.</summary>
+    [Fact]
+    public void KeyOfAMessage_StillOpensIt_OnceItHasGoneFromTheScreen()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        say(find("Madame Sleet"), "One");
+        game.WaitForThreads(() => game.All<SelectFriendFromMessage>().Count > 0, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.All<SelectFriendFromMessage>().Count == 0, HeadlessGame.FrameTime);
+        game.Input.Press(Key.F2);
+        Assert.Equal("Madame Sleet", chat.ActiveChatFriend?.Screenname);
+    }
+
     [Fact]
     public void FriendsClose_WhenTheServerClosesThem()
     {

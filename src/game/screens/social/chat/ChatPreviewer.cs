@@ -1,5 +1,8 @@
 using vantrel.navigation;
+using vantrel.prompts;
 using vrk.core.binding.instantiation;
+using vrk.core.input.modules;
+using vrk.engine.ui;
 
 namespace vantrel.social.chat;
 
@@ -33,6 +36,11 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
         {
             keep(0);
         }
+
+        if (Transform.ChildCount == 0 && Engine.Current.Input["OpenMessage"].WentDown)
+        {
+            answer();
+        }
     }
 
     protected override void dirtyUpdate()
@@ -54,6 +62,21 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
             var preview = InstantiateUtil.Instantiate(previewPrefab, Transform, zeroTransform: false);
             preview.SetActive(true);
             preview.Data = message.Composition;
+        }
+    }
+
+    /// <summary>
+    /// The input that a message names does the same after that has gone, until the player has read it. Whoever thinks for a moment would write their
+    /// answer on the board.
+    /// </summary>
+    private void answer()
+    {
+        if (Model is { ShowFriends: false, ChatShown: false, UnreadIncomingChatMessages: [var first, ..] }
+            && !isHeldBack
+            && !friends.Bulwarked
+            && !EventSystem.Current.IsCovered((int)VantrelModalScope.Notifications))
+        {
+            Model.Talk(first.Friend, shortly: VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat);
         }
     }
 
