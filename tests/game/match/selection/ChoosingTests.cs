@@ -26,6 +26,7 @@ using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.messages;
+using vrk.core.match.selection.nodes;
 using vrk.core.rendering;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -512,6 +513,20 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal(EntityUtil.HAND, selectedArea());
 
         static string? selectedArea() => EntityUtil.AreaOf(selected().Parent);
+    }
+
+    /// <summary>They come there from the choice of their hand, and have selected nothing in it.</summary>
+    [Fact]
+    public void WhoUsesKeys_BeginsTheirFirstTurnWithACardThatCanBePlayed()
+    {
+        game.Begin("4 24x1.18,6x1.7;power=1x1.1 30x1.3 1.begins hands");
+        game.WaitForQuestion();
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Selection.CurrentOffer is SelectionWithTargetsAndActionsNode, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => !Finder.FindOrThrow<MatchCommandQueue>().Active, HeadlessGame.FrameTime);
+        game.RunFrames(20);
+        Assert.Equal("7", nameOf(selected()));
     }
 
     [Fact]

@@ -98,8 +98,11 @@ public sealed class MatchGamepadController : RenderRequester
 
         if (!match.Initialized || !usedKeys || selection.CurrentChoice is IMulliganChoice || PrompterUtil.IsPrompting)
         {
-            ViewAllModeActive = isTurnNew = false;
+            ViewAllModeActive = false;
             (begun, held) = (null, null);
+
+            // The first turn has come before the player chooses their hand.
+            isTurnNew &= selection.CurrentChoice is null or IMulliganChoice;
             return;
         }
 
@@ -119,7 +122,7 @@ public sealed class MatchGamepadController : RenderRequester
             || !events!.Selected.Exists()
             || ((begins || comesBack) && (selected is null || isFirst(events.Selected)))
             || (hasPlayed && !isInHand(selected?.TryGetOne<EntityComponent>()))
-            || (beginsTurn && (selected == offered || !isInHand(selected?.TryGetOne<EntityComponent>())));
+            || (beginsTurn && (selected == offered || (offered is null && isFirst(events.Selected)) || !isInHand(selected?.TryGetOne<EntityComponent>())));
         var best = (Card: null as DataComposition, View: null as VantrelMatchConfiguration);
         var bestRank = (IsPastHand: true, Kind: int.MaxValue, IsOnBoard: true, Place: 0f);
         var played = null as VantrelMatchConfiguration;
