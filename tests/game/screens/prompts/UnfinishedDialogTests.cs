@@ -69,4 +69,29 @@ public sealed class UnfinishedDialogTests
 
         InputField field() => game.All<InputField>("field").Single(static field => field.ActiveAndEnabled);
     }
+
+    /// <summary>What they have tried out there is taken back, as if they had closed them.</summary>
+    [Fact]
+    public void WhoeverSignsOutFromTheOptions_FindsThemAsTheyWereSaved()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        open();
+        var wasOn = game.Find<Toggle>("snap").IsOn;
+        game.Input.Click(game.Find<Toggle>("snap"));
+        game.Input.Click(game.Find<Button>("signOut"));
+        game.WaitForThreads(() => game.Texts().Contains("Welcome"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("guest"));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing), elapsed: 0.01);
+        game.Settle();
+        open();
+        Assert.Equal(wasOn, game.Find<Toggle>("snap").IsOn);
+
+        void open()
+        {
+            game.Input.Press(Key.F10);
+            game.WaitForThreads(() => game.All<Toggle>("snap").Any(), HeadlessGame.FrameTime);
+            game.Settle();
+        }
+    }
 }
