@@ -101,8 +101,8 @@ internal sealed class Leagues(LocalServer server)
     public void Count(Played played, string league, VantrelGameCompleted told)
     {
         var (account, standings) = (played.Account, StandingsOf(played.Account));
-        var standing = (standings.GetValueOrDefault(league) ?? new Standing { Season = SeasonOf(account) })
-            .Next(played.HasWon, played.Result.Winner is null, Ladder);
+        var before = standings.GetValueOrDefault(league) ?? new Standing { Season = SeasonOf(account), IsIdle = true };
+        var standing = before.Next(played.HasWon, played.Result.Winner is null, Ladder) with { IsIdle = before.IsIdle && !played.Counts };
         standings[league] = standing;
         account.SetNote(note, standings);
         server.Notices.Send(account, new LeagueRank(played.Game.ID, league, LeagueInfo.Of(standing)));
@@ -115,6 +115,11 @@ internal sealed class Leagues(LocalServer server)
     private void end(Account account, Dictionary<string, Standing> standings, int season)
     {
         var offers = new List<Offer>();
+
+        foreach (var (name, standing) in standings.Where(static one => one.Value.IsIdle).ToArray())
+        {
+            standings[name] = standing with { Season = season };
+        }
 
         var over = standings.Where(one => one.Value.Season < season).ToArray();
 

@@ -21,6 +21,9 @@ internal sealed record Standing
 
     public bool HasJustBeenPlaced { get; init; }
 
+    /// <summary>Whether the player hasn't played for it since the season began. Such a season passes them by: it brings nothing, and costs no league.</summary>
+    public bool IsIdle { get; init; }
+
     /// <summary>After a match.</summary>
     public Standing Next(bool hasWon, bool isDraw, Ladder ladder)
     {
@@ -44,6 +47,6 @@ internal sealed record Standing
     {
         var from = ladder.LeagueOf(Score).From;
         var score = from == 0 ? 0 : from - Ladder.Step;
-        return this with { Season = season, Score = IsPlaced ? score : 0, Previous = IsPlaced ? score : 0, HasJustBeenPlaced = false };
+        return this with { Season = season, Score = IsPlaced ? score : 0, Previous = IsPlaced ? score : 0, HasJustBeenPlaced = false, IsIdle = true };
     }
 }

@@ -72,6 +72,22 @@ public sealed class LeagueTests : IDisposable
             server.NotificationsOf("ann").Select(static one => one.Split('"')[3]));
     }
 
+    /// <summary>Otherwise a look at the game each month, or a clock that is put forward, would be worth packs for ever.</summary>
+    [Fact]
+    public void ASeasonWithoutAMatch_BringsNothing_AndCostsNothing()
+    {
+        server.MakeAccount("ann", "secret", "master");
+        var ann = server.Accounts.Find("ann")!;
+        server.PassDays("ann", 31);
+        var before = (server.Leagues.StandingsOf(ann)["Constructed"].Score, server.NotificationsOf("ann").Count());
+        server.PassDays("ann", 31);
+        Assert.Equal(before, (server.Leagues.StandingsOf(ann)["Constructed"].Score, server.NotificationsOf("ann").Count()));
+
+        win(server, ann, "Constructed");
+        server.PassDays("ann", 31);
+        Assert.True(server.Leagues.StandingsOf(ann)["Constructed"].Score < before.Score);
+    }
+
     /// <summary>Otherwise players could throw bad hands away and wait for an easier opponent.</summary>
     [Fact]
     public async Task PlayerWhoGivesUp_HasLost_HoweverSoonThatWas()
@@ -206,6 +222,7 @@ public sealed class LeagueTests : IDisposable
         Assert.True(own.Leagues.StandingsOf(ann)["Constructed"].Score >= score);
         Assert.Equal(1, endsOf());
 
+        win(own, ann, "Constructed");
         clock.Moved += TimeSpan.FromDays(31);
         Assert.True(own.Leagues.StandingsOf(ann)["Constructed"].Score < score);
         Assert.Equal(2, endsOf());
