@@ -15,8 +15,9 @@ internal static class SwissPairs
             return pair(players, met) ?? pair(players, [])!;
         }
 
-        // The lowest who hasn't had a rest gets it, if the others can be paired then.
-        int[] resting = [.. players.Reverse().OrderBy(rested.Contains)];
+        // The lowest who hasn't had a rest gets it, if the others can be paired then. It counts as won, so whoever could come to a match comes last: they
+        // would have a prize for entering alone.
+        int[] resting = [.. players.Reverse().OrderBy(rested.Contains).ThenBy(player => shard.Players[player] is { Run: not null, IsGone: false })];
         return resting.Select(one => pair([.. players.Where(player => player != one)], met) is { } pairs ? pairs.Append((one, null)) : null)
             .FirstOrDefault(static pairs => pairs is not null)
             ?? pair([.. players.Where(player => player != resting[0])], [])!.Append((resting[0], null));

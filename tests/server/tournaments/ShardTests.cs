@@ -75,6 +75,21 @@ public sealed class ShardTests
         }
     }
 
+    /// <summary>To have no opponent counts as won. Whoever enters and stays away would have a prize each time.</summary>
+    [Fact]
+    public void WhoeverNeverComes_WinsNothing_WhereSomebodyHasNobodyToPlay()
+    {
+        var dice = new Dice(1);
+
+        for (var own = 0; own < 7; own++)
+        {
+            var shard = new Shard(
+                Guid.NewGuid(), Guid.NewGuid(), new LiveRules(Pairing.Swiss, 7, 3),
+                [.. Enumerable.Range(0, 7).Select(i => new Seated(Guid.NewGuid(), $"{i}", "") { Run = i == own ? Guid.NewGuid() : null })]);
+            Assert.Equal(0, shard.Finish(1, ref dice).WinsOf(own));
+        }
+    }
+
     /// <summary>A draw, or as much health when the time is over, would be a loss by lot.</summary>
     [Fact]
     public void NobodyIsOut_BecauseTheComputerHasDoneAsWell()
