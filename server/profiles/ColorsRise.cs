@@ -15,6 +15,9 @@ internal sealed class ColorsRise : Aftermath
 {
     private const int won = 500;
     private const int lost = 200;
+
+    /// <summary>Whoever gives up before so many turns of theirs gets on only as far as they have played, or that would be the quickest way.</summary>
+    private const int wholeMatch = 8;
     private const string lastWin = "colorsLastWin";
 
     public override void Follow(Played played, VantrelGameCompleted told)
@@ -30,7 +33,8 @@ internal sealed class ColorsRise : Aftermath
 
         var today = server.Calendar.DayOf(account);
         var isFirstWin = played.HasWon && account.Note<int>(lastWin) != today;
-        var points = (played.HasWon ? won : lost) * (isFirstWin ? 2 : 1) / colors.Length;
+        var share = played.Deeds.HasGivenUp ? Math.Min(played.Deeds.OwnTurns, wholeMatch) : wholeMatch;
+        var points = (played.HasWon ? won : lost * share / wholeMatch) * (isFirstWin ? 2 : 1) / colors.Length;
         var (before, after, changes) = (new Dictionary<string, int>(), new Dictionary<string, int>(), new List<GameAttribute>());
 
         foreach (var color in colors)
