@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using vantrel.cards;
 using vantrel.context;
 using vantrel.deckEditor;
@@ -8,6 +9,7 @@ using vantrel.navigation;
 using vantrel.packOpening;
 using vantrel.prompts.behaviours;
 using vantrel.rewards;
+using vantrel.runs.draft;
 using vantrel.runs.picks;
 using vantrel.social.chat;
 using vantrel.store.wallet;
@@ -631,6 +633,32 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime, what: $"{screen}");
             game.Settle();
         }
+    }
+
+    /// <summary>Else their cards would go on to the others while they read them, as soon as these have chosen.</summary>
+    [Fact]
+    public void WhoeverIsBackAtTheirScreen_AfterACardWasTakenForThem_IsWaitedForAgain()
+    {
+        var heard = new ConcurrentQueue<string>();
+        using var game = new SignedInGame(
+            "night-market", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock(), Log = heard.Enqueue, LogsConversations = true });
+        game.Pass(TimeSpan.FromSeconds(30));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Later"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Draft), HeadlessGame.FrameTime);
+        game.Settle();
+        var draft = DraftModeProvider.Find().DraftData;
+        var left = draft.RemainingPicks;
+        game.Pass(TimeSpan.FromSeconds(41));
+        game.WaitForThreads(() => draft.RemainingPicks == left - 1, HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.Equal(1, timesComing());
+        game.Input.MoveMouse(400, 300);
+        game.Input.MoveMouse(420, 300);
+        game.WaitForThreads(() => timesComing() == 2);
+
+        int timesComing() => heard.Count(static line => line.Contains(nameof(DraftOpened), StringComparison.Ordinal));
     }
 
     /// <summary>They are called there, and on the way they see the draft a moment longer.</summary>

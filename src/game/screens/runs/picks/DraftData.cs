@@ -56,6 +56,9 @@ public sealed class DraftData : VersionedDataComponent
         }
     }
 
+    /// <summary>Whether a card was taken for the player, who let the others wait, since they last did anything.</summary>
+    public bool IsAway { get; set; }
+
     /// <summary>What the player has taken last; null if that was before they came here.</summary>
     public ArchetypeID? Taken { get; set; }
 

@@ -68,5 +68,17 @@ public sealed class DraftModeProvider : Component
         TipProvider.RaiseIfAny(Mode == GameModes.Forge ? TipProvider.Player_Begins_A_Forge : TipProvider.Player_Begins_A_Draft);
     }
 
+    /// <summary>Nobody waits for long for those who are away. Whoever is back can read their cards in peace, before they take one.</summary>
+    protected override void OnFrame()
+    {
+        var input = Engine.Current.Input;
+
+        if (DraftData.IsAway && (input.Mouse.Delta != Vector2.Zero || input.Keyboard.Strokes.Length > 0 || input.Gamepads.AnyWentDown))
+        {
+            DraftData.IsAway = false;
+            SessionProvider.Find().Write(new DraftOpened(draftProvider.DraftId!));
+        }
+    }
+
     protected override void OnDestroyed() => draftProvider?.Kill();
 }

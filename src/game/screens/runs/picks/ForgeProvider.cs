@@ -32,7 +32,7 @@ public class ForgeProvider : IDraftProvider
     public DraftData Data { get; } = new();
 
     /// <summary>Players can be on the way to another one already, which their run is then about.</summary>
-    protected DraftEntryID? DraftId => draftId ??= run.DraftId;
+    public DraftEntryID? DraftId => draftId ??= run.DraftId;
 
     /// <summary>As the player sees it.</summary>
     protected DraftUserState? State { get; private set; }

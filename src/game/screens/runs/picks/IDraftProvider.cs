@@ -1,4 +1,5 @@
 using vrk.core.archetypes;
+using vrk.core.ids;
 
 namespace vantrel.runs.picks;
 
@@ -6,6 +7,8 @@ namespace vantrel.runs.picks;
 public interface IDraftProvider
 {
     DraftData Data { get; }
+
+    DraftEntryID? DraftId { get; }
 
     void Init();
 

@@ -73,6 +73,7 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
     {
         var isFirst = deck is null;
         deck = (state as VantrelDraftState)?.Info?.Deck;
+        Data.IsAway |= !isFirst && Data is { Loaded: true, Due: not null };
         Data.RemainingPicks = pick.RemainingPicks;
         Data.Pack = pick.SelectionInfo?.PackNum ?? 0;
 
