@@ -627,6 +627,29 @@ public sealed class DeckEditorTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(Key.Delete)]
+    [InlineData(Key.Return)]
+    public void WhoeverPressesOnceTooOften_LeavesTheNextCardInTheDeck(Key key)
+    {
+        open("edit");
+        game.Find<AvailableCardArea>().GoToFirst();
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.Tab);
+        var row = rows.Single(static row => row.Object.GetComponent<Button>()!.IsSelected);
+        var (count, copies) = (model.Deck.TotalCardCount, row.Stack!.Count);
+
+        for (var press = 0; press <= copies; press++)
+        {
+            game.Host.Devices.Press(key);
+            game.RunFrames(2);
+            game.Host.Devices.Release(key);
+            game.RunFrames(2);
+        }
+
+        Assert.Equal(count - copies, model.Deck.TotalCardCount);
+    }
+
     private void open(string button)
     {
         game.Input.Click(game.Find<Button>(button));

@@ -7,6 +7,7 @@ using vantrel.decks.model;
 using vantrel.notices;
 using vantrel.sound;
 using vrk.core.archetypes;
+using vrk.engine.ui;
 using static vantrel.decks.edit.ArchetypeDragState;
 using static vantrel.decks.model.ArchetypeSourceData;
 
@@ -31,6 +32,9 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
     private ArchetypeSelectEffect flight = null!;
 
     private DeckEditScene scene = null!;
+
+    /// <summary>When the last copy of a card was taken out, in unscaled time.</summary>
+    private double emptiedAt = double.NegativeInfinity;
 
     private IDeckEditorModel model => scene.Model;
 
@@ -70,10 +74,18 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
         return tell(sourceOf(stack) == Sources.Market ? model.MoveToMarket(card) : model.MoveToDeck(card));
     }
 
+    /// <summary>Takes a copy out of its pile. Whoever still presses as a card's last copy goes doesn't mean the one that comes to its place.</summary>
     public bool SubtractOne(ArchetypeStack stack)
     {
-        var card = stack.GetIDToSubtract();
-        return tell(sourceOf(stack) == Sources.Market ? model.MoveFromMarket(card) : model.MoveFromDeck(card));
+        if (Time.Unscaled < emptiedAt + PointerSteps.DoubleClickTime)
+        {
+            return false;
+        }
+
+        var (card, isLast) = (stack.GetIDToSubtract(), stack.Count == 1);
+        var hasMoved = tell(sourceOf(stack) == Sources.Market ? model.MoveFromMarket(card) : model.MoveFromDeck(card));
+        emptiedAt = hasMoved && isLast ? Time.Unscaled : emptiedAt;
+        return hasMoved;
     }
 
     public override bool StartDrag(ArchetypeStack stack)
