@@ -29,7 +29,7 @@ internal static class DeckListFormat
     {
         var lines = text.Length <= LongestText ? split(text, ["\r\n", "\r", "\n", "<br>"]) : [];
         var picture = lines is [_, var second, ..] && second.StartsWith(PicturePrefix, StringComparison.Ordinal) ? second[PicturePrefix.Length..] : null;
-        var isNamed = picture is not null || (lines is [var heading, var next, ..] && !canBegin(heading) && canBegin(next));
+        var isNamed = picture is not null || (lines is [var heading, var next, ..] && !canBegin(heading) && !IsMarketLine(heading) && canBegin(next));
         return new DeckList(
             isNamed ? lines[0] : null,
             Guid.TryParse(picture, out var id) && id != (Guid)DeckImage.DefaultAvatarId ? new ArchetypeID(id) : null,

@@ -25,6 +25,7 @@ public sealed class DeckListTests : IDisposable
     [InlineData("-3 Hound (Set1 #10)\n1 x (Set1 #7)", "1x7")]
     [InlineData("1 x (Set1 #7)\nand some words", null)]
     [InlineData("1 nobody knows it (Set77 #7)", null)]
+    [InlineData("---MARKET---\n1 x (Set1 #7)", null)]
     [InlineData("hello", null)]
     [InlineData("", null)]
     public void List_BecomesADeck_OrNone(string text, string? expected)
