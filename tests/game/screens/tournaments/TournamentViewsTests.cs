@@ -62,6 +62,7 @@ public sealed class TournamentViewsTests
     [Theory]
     [InlineData("weekend-league", "")]
     [InlineData("borrowed-blades", "")]
+    [InlineData("crown-of-lanterns", "")]
     [InlineData("sealed-skies", "The cards are lent: you don’t keep them.")]
     [InlineData("harvest-league", "The cards are lent: you don’t keep them.")]
     [InlineData("old-road-league", "The cards are lent: you don’t keep them.")]

@@ -56,7 +56,8 @@ public sealed class TournamentDescriptionData : DataComponent
             yield return new LocalizableText("runs.lent");
         }
 
-        if (Array.Exists(tournament.RoundData, static round => round.IsSynchronous))
+        // Those who have to qualify first play without that, and see it on the board later.
+        if (tournament.RoundData is [{ IsSynchronous: true }, ..])
         {
             yield return new LocalizableText("tournaments.longest");
         }
