@@ -11,7 +11,6 @@ using vantrel.server.matches.messages;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.wire;
-using CardDefinition = vantrel.server.cards.definitions.CardDefinition;
 
 namespace vantrel.server.quests;
 
@@ -209,7 +208,7 @@ internal sealed class Quests(LocalServer server)
     /// <summary>The quests that bring decks which the account lacks, the next one first. One of which it has all cards would be no prize.</summary>
     private IEnumerable<Goal> decksFor(QuestLog log, IReadOnlyDictionary<Guid, OwnedCopies> owned)
     {
-        var needs = new Needs(id => owned.GetValueOrDefault(id).Total);
+        var needs = Needs.Of(owned);
         return goals.Quests.Where(goal =>
             goal.Deck is { } deck && !owned.ContainsKey(deck.ProductID) && !log.Held.ContainsKey(goal.ID) && needs.LackingFor(deck).Any());
     }
@@ -221,15 +220,11 @@ internal sealed class Quests(LocalServer server)
     };
 
     /// <summary>Whether the player owns as many of the cards that a quest asks for as have to be played.</summary>
-    private bool hasCardsFor(Goal goal, IReadOnlyDictionary<Guid, OwnedCopies> owned)
-    {
-        return goal.Cards is null || server.Cards.Set.Cards.Where(goal.Cards).Sum(countOf) >= goal.Needed;
+    private bool hasCardsFor(Goal goal, Needs needs) =>
+        goal.Cards is null
 
         // Of basic cards everybody has any number.
-        int countOf(Card card) => card.Rarity == Rarity.Basic
-            ? goal.Needed
-            : owned.GetValueOrDefault(card.ID).Total + owned.GetValueOrDefault(CardDefinition.PremiumIDOf(card)).Total;
-    }
+        || server.Cards.Set.Cards.Where(goal.Cards).Sum(card => card.Rarity == Rarity.Basic ? goal.Needed : needs.CopiesOf(card)) >= goal.Needed;
 
     /// <summary>Whether players can get to where it has to be done.</summary>
     private bool isOpen(Goal goal) => goal.Place is not { } place || !server.Features.IsClosed($"{place}");
@@ -238,11 +233,12 @@ internal sealed class Quests(LocalServer server)
     private bool tryAdd(Account account, QuestLog log, int day, Session? session)
     {
         var owned = Ownership.Of(account, server.Cards);
+        var needs = Needs.Of(owned);
         var isForDeck = day - log.DeckDay >= DaysBetweenDecks;
         Goal[] all = isForDeck
             ? [.. decksFor(log, owned).Take(1)]
             : [.. goals.Quests.Where(goal =>
-                goal is { Beginner: null, Deck: null } && !log.Held.ContainsKey(goal.ID) && isOpen(goal) && hasCardsFor(goal, owned))];
+                goal is { Beginner: null, Deck: null } && !log.Held.ContainsKey(goal.ID) && isOpen(goal) && hasCardsFor(goal, needs))];
 
         if (all.Length == 0 && isForDeck)
         {

@@ -9,11 +9,9 @@ namespace vantrel.server.economy.packs;
 /// <param name="countOf">How many of a printing they have.</param>
 internal sealed class Needs(Func<Guid, int> countOf)
 {
-    public static Needs Of(Account account, Edition cards)
-    {
-        var owned = Ownership.Of(account, cards);
-        return new Needs(id => owned.GetValueOrDefault(id).Total);
-    }
+    public static Needs Of(Account account, Edition cards) => Of(Ownership.Of(account, cards));
+
+    public static Needs Of(IReadOnlyDictionary<Guid, OwnedCopies> owned) => new(id => owned.GetValueOrDefault(id).Total);
 
     /// <summary>Those that bring most; all if none brings anything.</summary>
     public Card[] Among(Card[] cards) =>
