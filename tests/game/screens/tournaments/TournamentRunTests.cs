@@ -704,6 +704,18 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.StartsWith("Begins in", StringComparison.Ordinal)), HeadlessGame.FrameTime);
     }
 
+    /// <summary>The day is over then, and after that only the best play on.</summary>
+    [Fact]
+    public void WhoeverHasToQualify_ReadsHowLongTheyCan()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+        game.WaitForThreads(() => game.Texts().Contains("Crown of Lanterns"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.All<Text>().First(static text => text.Value == "Crown of Lanterns"));
+        game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.StartsWith("Ends in", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        Assert.Contains("Ends in 20 h", game.Texts("Prompts"));
+    }
+
     /// <summary>Otherwise they could try again with better packs.</summary>
     [Fact]
     public void WhoeverGivesUpTheirLastRun_ReadsThatItIs()

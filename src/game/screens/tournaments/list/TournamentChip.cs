@@ -60,7 +60,9 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
             : now < Model.EntryOpenTime ? ("tournaments.opens", Model.EntryOpenTime)
             : now < Model.FirstRoundStartTime && (onlyTime || isIn) ? ("tournaments.begins", Model.FirstRoundStartTime)
             : now >= (isIn ? Model.LastRoundEndTime : Model.EntryClosingTime) ? ("tournaments.over", default)
-            : onlyTime || isIn ? ("tournaments.ends", Model.LastRoundEndTime)
+
+            // Whoever has to qualify for the last round can't wait for its end.
+            : onlyTime || isIn ? ("tournaments.ends", Model.NextRoundEndTime(now, out _))
             : ("tournaments.price", default(ZarnTime));
         var state = (next.Item1, next.Item2 == default ? 0 : (long)Math.Ceiling((next.Item2 - now).TotalMinutes));
 
