@@ -704,6 +704,17 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.StartsWith("Begins in", StringComparison.Ordinal)), HeadlessGame.FrameTime);
     }
 
+    /// <summary>They needn't choose a deck first to hear that they can't.</summary>
+    [Fact]
+    public void WhoeverIsInACup_CanPlayForFunAlone()
+    {
+        using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
+        Assert.True(game.Find<Button>("casual").Interactable);
+        game.Input.Click(game.All<Toggle>("modes")[0]);
+        game.Settle();
+        Assert.False(game.Find<Button>("ranked").Interactable);
+    }
+
     /// <summary>The day is over then, and after that only the best play on.</summary>
     [Fact]
     public void WhoeverHasToQualify_ReadsHowLongTheyCan()

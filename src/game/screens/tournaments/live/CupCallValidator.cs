@@ -3,8 +3,8 @@ using vrk.core.ui;
 namespace vantrel.tournaments.live;
 
 /// <summary>
-/// Closes the matches of a run while a cup could call the player away from them: they would lose what they have paid for. Other matches can be played
-/// meanwhile.
+/// Closes ranked matches, and those of a run, while a cup could call the player away from them: they would lose some of their rank, or what they have
+/// paid for. Other matches can be played meanwhile.
 /// </summary>
 public sealed class CupCallValidator : Component, ISelectableValidatorWithTooltip
 {
