@@ -1,3 +1,4 @@
+using vantrel.collection;
 using vantrel.deckEditor;
 using vantrel.deckEditor.save;
 using vantrel.deckEditor.table;
@@ -133,7 +134,7 @@ public sealed class KeepChoicesTests
 
         ScrollGrid scroll()
         {
-            game.Settle();
+            waitForCards(game);
             game.Input.Press(Key.PageDown);
             game.Input.Press(Key.PageDown);
             game.Settle();
@@ -164,8 +165,15 @@ public sealed class KeepChoicesTests
         {
             CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First())));
             game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder), HeadlessGame.FrameTime);
-            game.Settle();
+            waitForCards(game);
             return game.Find<AvailableCardArea>();
         }
+    }
+
+    /// <summary>They are read beside the game, and nobody can leaf through what isn't there.</summary>
+    private static void waitForCards(SignedInGame game)
+    {
+        game.WaitForThreads(static () => Finder.FindOrThrow<CardIndex>().IsReady, HeadlessGame.FrameTime);
+        game.Settle();
     }
 }
