@@ -37,6 +37,10 @@ internal sealed class HastyPresses
 
     private int focusFrame;
 
+    /// <summary>When the player last wrote, in a field or on after it had closed.</summary>
+    private double wroteAt = double.NegativeInfinity;
+    private bool writesOn;
+
     private SceneObject? target
     {
         get => lastTarget.TryGetTarget(out var last) ? last : null;
@@ -49,6 +53,9 @@ internal sealed class HastyPresses
     /// <summary>When keys last had something else to press without the player's doing, such as in a new dialog.</summary>
     public double FocusedAt { get; private set; } = double.NegativeInfinity;
 
+    /// <summary>Whether players write although their field has closed, as after a short answer. What they type is for nothing else.</summary>
+    public bool IsWrittenOn => Time.Unscaled < wroteAt + pause && (writesOn || isAnyoneWriting());
+
     /// <summary>Whoever presses twice to open something doesn't mean to close it again, nor what lies below it if they close it.</summary>
     public void NoteOpening() => openedAt = Time.Unscaled;
 
@@ -59,9 +66,20 @@ internal sealed class HastyPresses
     /// </summary>
     public void Listen(EventSystem? events)
     {
-        if (Time.Unscaled < FocusedAt + pause && !events.GetSelected<InputField>().Exists() && isAnyoneWriting())
+        var field = events.GetSelected<InputField>();
+
+        if (Time.Unscaled < FocusedAt + pause && !field.Exists() && isAnyoneWriting())
         {
             NoteFocus();
+        }
+
+        if (field.Exists() && field.IsEditing)
+        {
+            (wroteAt, writesOn) = (Time.Unscaled, false);
+        }
+        else if (IsWrittenOn && isAnyoneWriting())
+        {
+            (wroteAt, writesOn) = (Time.Unscaled, true);
         }
     }
 
@@ -146,11 +164,12 @@ internal sealed class HastyPresses
 
     private bool isNear(Vector2 before, EventSystem events) => Vector2.Distance(place, before) < events.DragThreshold;
 
+    /// <summary>Nobody begins with a blank.</summary>
     private static bool isAnyoneWriting()
     {
         foreach (var stroke in Engine.Current.Input.Keyboard.Strokes)
         {
-            if (stroke.Text.Length > 0 || stroke.Key is >= Key.A and <= Key.Z)
+            if (!string.IsNullOrWhiteSpace(stroke.Text) || stroke.Key is >= Key.A and <= Key.Z)
             {
                 return true;
             }

@@ -263,7 +263,7 @@ public sealed class CompositeInputModule : InputModule
         }
 
         var field = EventSystem.GetSelected<InputField>();
-        var isWriting = field.Exists() && field.IsEditing;
+        var isWriting = (field.Exists() && field.IsEditing) || (contexts.Exists() && contexts.Haste.IsWrittenOn);
 
         for (var i = 0; i < detector.Buttons.Count; i++)
         {

@@ -228,6 +228,34 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         Assert.Equal("Wait a moment", field.Text);
     }
 
+    /// <summary>The answer has closed, and their next line would attack and end the turn. A blank alone is meant for the match.</summary>
+    [Fact]
+    public void WhoeverWritesOn_AfterTheirShortAnswer_DoesNothingInTheMatch()
+    {
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
+        game.Settle();
+        game.Input.Type("Yes");
+        var offer = Selection.Get().CurrentOffer;
+        press(Key.Return, "");
+        Assert.False(chat.ChatShown);
+        press(Key.A, "a");
+        press(Key.Space, " ");
+        game.RunFrames(45);
+        Assert.Equal(offer, Selection.Get().CurrentOffer);
+
+        press(Key.Space, " ");
+        Assert.NotEqual(offer, Selection.Get().CurrentOffer);
+
+        void press(Key key, string text)
+        {
+            game.Host.Devices.Press(key);
+            game.Host.Devices.Type(text);
+            game.RunFrames(3);
+            game.Host.Devices.Release(key);
+            game.RunFrames(3);
+        }
+    }
+
     /// <summary>Elsewhere it would lie over the button that leads on.</summary>
     [Fact]
     public void ShortAnswer_EndsWithTheMatch()
