@@ -1,7 +1,9 @@
 using vantrel.navigation;
 using vrk.core.input.contexts;
 using vrk.core.input.navigation;
+using vrk.core.ui.space;
 using vrk.core.ui.tooltips;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests;
@@ -52,6 +54,37 @@ public sealed class ShippedScenesTests
         Assert.Contains(game.Texts(), static text => text.Contains("1 loss", default));
         Assert.Empty(findUnexplained());
         Assert.Empty(findUnreached());
+    }
+
+    /// <summary>Players go along a row from one control to the next, and have to see that one.</summary>
+    [Theory]
+    [InlineData("match-midway", nameof(VtrScenes.Playmat))]
+    [InlineData("returning-player", nameof(VtrScenes.Collection))]
+    [InlineData("returning-player", nameof(VtrScenes.DeckBuilder))]
+    public void Tooltip_CoversNothingInItsRow(string situation, string scene)
+    {
+        using var game = new SignedInGame(situation, scene);
+        game.Settle();
+        Selectable[] controls = [.. Selectable.All.Where(static control => control.IsInteractable())];
+        var covered = new List<string>();
+
+        foreach (var control in controls.Where(static control => control.GetComponent<TooltipSource>().Exists()))
+        {
+            game.Host.Devices.MoveMouse(game.Input.PointOf(control));
+            game.RunFrames(20);
+
+            if (game.All<StringTooltip>() is [var tooltip, ..])
+            {
+                covered.AddRange(controls.Where(other => other != control && isBeside(other, control) && ScreenRect.Intersects(areaOf(tooltip), areaOf(other)))
+                    .Select(other => $"{control.Object.Path} covers {other.Name}"));
+            }
+        }
+
+        Assert.Empty(covered);
+
+        bool isBeside(Selectable one, Selectable other) => MathF.Abs(game.Input.PointOf(one).Y - game.Input.PointOf(other).Y) < 5;
+
+        static ScreenRect areaOf(Component thing) => ScreenRect.FromRectTransform((RectTransform)thing.Transform, null);
     }
 
     /// <summary>What has a tooltip but no control, so that only those who point can read it.</summary>
