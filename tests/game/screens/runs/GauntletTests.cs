@@ -144,6 +144,26 @@ public sealed class GauntletTests
         Assert.Equal(canPlay, game.Find<Button>("begin").Interactable);
     }
 
+    /// <summary>Players look into one run after the other, and press without looking again.</summary>
+    [Fact]
+    public void WhereOneRunHasCancel_TheNextOneTakesNoGold()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        Assert.Equal(placeOfCancel(BuyInData.Mode.Gauntlet, "Choose a deck"), placeOfCancel(BuyInData.Mode.Draft, "1,000"));
+
+        Vector2 placeOfCancel(BuyInData.Mode mode, string way)
+        {
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new BuyInPrompt(mode, BuyInProvider.GetDataComposition(mode))));
+            game.WaitForThreads(() => game.Texts("Prompts").Contains(way), HeadlessGame.FrameTime);
+            game.Settle();
+            var cancel = game.Find<Button>("close");
+            var place = game.Input.PointOf(cancel);
+            game.Input.Click(cancel);
+            game.WaitForThreads(() => !cancel.Exists(), HeadlessGame.FrameTime);
+            return place;
+        }
+    }
+
     /// <summary>It can have been given up on another device.</summary>
     [Fact]
     public void MatchOfAGauntletThatIsGone_DoesNotBegin_AndThePlayerReadsWhy()
