@@ -237,6 +237,17 @@ public sealed class StoreTests : IDisposable
         Assert.DoesNotContain(game.Texts(), static text => text.StartsWith("1 / ", StringComparison.Ordinal));
     }
 
+    /// <summary>Whichever of its cards is the best one, and is shown large.</summary>
+    [Fact]
+    public void ReadyMadeDeck_SaysIfExpeditionDoesntAllowItsCards()
+    {
+        const string sign = "Not for Expedition decks";
+        game.Settle();
+        Assert.DoesNotContain(sign, game.Texts());
+        game.Input.Click(game.Find<Toggle>("toDecks"));
+        game.WaitForThreads(() => game.Texts().Contains(sign), 0.03);
+    }
+
     /// <summary>The server doesn't have them pay for it either.</summary>
     [Fact]
     public void CardOfWhichThePlayerHasAPremiumCopy_IsntMissing()

@@ -1,5 +1,6 @@
 using vantrel.cards.data;
 using vantrel.collection;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -23,6 +24,9 @@ public sealed class DeckInsideRenderer : VersionedSubscriber<ProductData>
     /// <summary>For the deck's best cards.</summary>
     [Authored]
     private SubscriptionProvider[] cards = [];
+
+    [Authored]
+    private SceneObject notForExpedition = null!;
 
     private Collection collection = null!;
     private DeckContentsProvider decks = null!;
@@ -50,6 +54,7 @@ public sealed class DeckInsideRenderer : VersionedSubscriber<ProductData>
             .Where(static pile => pile.Count > 0).ToArray();
         heading.Value = lacking.Length == 0 ? L.LT("store.deck.owned") : L.LT("store.deck.missing", lacking.Sum(static pile => pile.Count));
         missing.Set(lacking.Select(static pile => new DataComposition(new ArchetypeStack(pile.Card) { CommonCount = pile.Count })));
+        notForExpedition.SetActive(!DeckFlavors.Allows(DeckFormatData.EXPEDITION_FLAVOR, main.Keys));
         SubscriptionProvider.Fill(cards, inside.Where(static card => !card.GetOne<CardTypeData>().IsMana).Select(static card => card.Composition));
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.cards.data;
 using vantrel.collection;
+using vantrel.decks.formats;
 using vrk.core.collection;
 using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
@@ -34,6 +35,9 @@ public sealed class PackInsideRenderer : VersionedSubscriber<ProductData>
     [Authored]
     private SubscriptionProvider[] cards = [];
 
+    [Authored]
+    private SceneObject notForExpedition = null!;
+
     private StoreProvider store = null!;
     private Collection collection = null!;
 
@@ -61,6 +65,8 @@ public sealed class PackInsideRenderer : VersionedSubscriber<ProductData>
         var (count, all) = SetCards.CountOwned(Model.SetNumber);
         owned.Value = L.LT("store.pack.owned", count, all);
         bar.Fill = all == 0 ? 0 : (float)count / all;
-        SubscriptionProvider.Fill(cards, SortUtil.SortCardsByWorth(SetCards.In(Model.SetNumber)).Select(static card => card.Composition));
+        var cardsOfSet = SortUtil.SortCardsByWorth(SetCards.In(Model.SetNumber)).ToArray();
+        notForExpedition.SetActive(!DeckFlavors.Allows(DeckFormatData.EXPEDITION_FLAVOR, cardsOfSet.Take(1).Select(static card => card.ArchetypeID)));
+        SubscriptionProvider.Fill(cards, cardsOfSet.Select(static card => card.Composition));
     }
 }
