@@ -41,6 +41,9 @@ internal sealed class HastyPresses
     private double wroteAt = double.NegativeInfinity;
     private bool writesOn;
 
+    /// <summary>Whether there was a field for what they type when the frame began. The key that closes it is the last one for it.</summary>
+    private bool wasInField;
+
     private SceneObject? target
     {
         get => lastTarget.TryGetTarget(out var last) ? last : null;
@@ -73,14 +76,29 @@ internal sealed class HastyPresses
             NoteFocus();
         }
 
-        if (field.Exists() && field.IsEditing)
+        var isInField = field.Exists() && field.IsEditing;
+        var strokes = Engine.Current.Input.Keyboard.Strokes;
+
+        if (isInField || wasInField)
         {
-            (wroteAt, writesOn) = (Time.Unscaled, false);
+            writesOn = false;
+
+            // Whoever has only read there, or leaves by Escape, doesn't write on.
+            if (!wasInField || strokes is [.., { Key: Key.Escape }])
+            {
+                wroteAt = double.NegativeInfinity;
+            }
+            else if (isAnyoneWriting() || (wroteAt > double.NegativeInfinity && strokes.Length > 0))
+            {
+                wroteAt = Time.Unscaled;
+            }
         }
         else if (IsWrittenOn && isAnyoneWriting())
         {
             (wroteAt, writesOn) = (Time.Unscaled, true);
         }
+
+        wasInField = isInField;
     }
 
     /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>

@@ -235,6 +235,9 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
         game.Settle();
         game.Input.Type("Yes");
+
+        // They read it once more.
+        game.RunFrames(90);
         var offer = Selection.Get().CurrentOffer;
         press(Key.Return, "");
         Assert.False(chat.ChatShown);
@@ -245,15 +248,23 @@ public sealed class FriendsDuringAMatchTests : IDisposable
 
         press(Key.Space, " ");
         Assert.NotEqual(offer, Selection.Get().CurrentOffer);
+    }
 
-        void press(Key key, string text)
-        {
-            game.Host.Devices.Press(key);
-            game.Host.Devices.Type(text);
-            game.RunFrames(3);
-            game.Host.Devices.Release(key);
-            game.RunFrames(3);
-        }
+    /// <summary>They have only read what their friend said, and attack.</summary>
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Return)]
+    public void WhoeverClosesTheShortAnswer_PlaysOnAtOnce(Key key)
+    {
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
+        game.Settle();
+        var offer = Selection.Get().CurrentOffer;
+        press(key, "");
+        Assert.False(chat.ChatShown);
+        press(Key.A, "a");
+        press(Key.Space, " ");
+        game.RunFrames(45);
+        Assert.NotEqual(offer, Selection.Get().CurrentOffer);
     }
 
     /// <summary>Elsewhere it would lie over the button that leads on.</summary>
@@ -265,5 +276,15 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         CommandUtil.Execute(new SceneTransition(VtrScenes.Landing));
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing), HeadlessGame.FrameTime);
         Assert.False(chat.ChatShown);
+    }
+
+    /// <summary>A key, with what it writes.</summary>
+    private void press(Key key, string text)
+    {
+        game.Host.Devices.Press(key);
+        game.Host.Devices.Type(text);
+        game.RunFrames(3);
+        game.Host.Devices.Release(key);
+        game.RunFrames(3);
     }
 }
