@@ -222,7 +222,8 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
             return run;
         }
 
-        var place = TournamentRuns.BestOf(account, held.ID)?.ID == run.ID ? tournaments.Ranking.PlaceOf(account, held) : null;
+        // Points alone bring players into a final, and so to a place there.
+        var place = run.Matches.Count > 0 && TournamentRuns.BestOf(account, held.ID)?.ID == run.ID ? tournaments.Ranking.PlaceOf(account, held) : null;
         run = run with { IsRanked = true, RankPrizes = place is { } number ? [.. PrizeRange.Find(held.Of.RankPrizes, number)] : [] };
         TournamentRuns.Keep(account, run);
 

@@ -567,6 +567,30 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>Their points alone would bring them a chest each day, also with the server off.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoeverIsAmongTheBestByTheirPoints_AndNeverComes_WinsNothing(bool isHeld)
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        server.Points.Add(Player, new VantrelQCPReward(Points.Enough, Points.Category), "");
+        var (held, dice) = (server.Tournaments.Held.First(static one => one.Of.Name == "crown-of-lanterns"), new Dice(1));
+        TournamentRuns.Keep(Player, Entries.Begin(server, Player, held, deck: null, ref dice));
+
+        if (isHeld)
+        {
+            server.LiveRounds.Expect(held);
+            clock.Moved += held.End - clock.GetUtcNow();
+            await until(() => server.LiveRounds.Kept.AnyOf(held.ID) is { IsOver: true }, TimeSpan.FromSeconds(30));
+        }
+
+        clock.Moved += held.Over - clock.GetUtcNow();
+        server.Tournaments.Prizes.Settle();
+        Assert.Contains(server.LiveRounds.Kept.StandingsOf(held.ID), one => one.AccountID == Player.ID);
+        Assert.Empty(Assert.Single(TournamentRuns.Of(Player)).RankPrizes);
+    }
+
     /// <summary>On some days as many of the computer's players as there are seats have won all their matches.</summary>
     [Fact]
     public async Task WhoeverHasWonAllMatchesOfTheDay_GoesOn()
