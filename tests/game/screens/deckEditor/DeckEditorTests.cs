@@ -650,6 +650,28 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal(count - copies, model.Deck.TotalCardCount);
     }
 
+    /// <summary>They go from one to the next, and mean both.</summary>
+    [Fact]
+    public void WhoeverClicksOnTwoCards_TakesBothOutOfTheDeck()
+    {
+        open("edit");
+        var count = model.Deck.TotalCardCount;
+        Vector2[] places = [.. rows.Where(static row => row.Stack!.Count == 1).Take(2).Select(row => game.Input.PointOf(row.GetComponentOrThrow<Button>()))];
+
+        // What lies below the first to go moves up.
+        foreach (var place in places.OrderByDescending(static place => place.Y))
+        {
+            game.Host.Devices.MoveMouse(place);
+            game.RunFrames(4);
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrames(2);
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrames(2);
+        }
+
+        Assert.Equal(count - 2, model.Deck.TotalCardCount);
+    }
+
     private void open(string button)
     {
         game.Input.Click(game.Find<Button>(button));

@@ -7,6 +7,7 @@ using vantrel.decks.model;
 using vantrel.notices;
 using vantrel.sound;
 using vrk.core.archetypes;
+using vrk.core.input.modules;
 using vrk.engine.ui;
 using static vantrel.decks.edit.ArchetypeDragState;
 using static vantrel.decks.model.ArchetypeSourceData;
@@ -74,10 +75,13 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
         return tell(sourceOf(stack) == Sources.Market ? model.MoveToMarket(card) : model.MoveToDeck(card));
     }
 
-    /// <summary>Takes a copy out of its pile. Whoever still presses as a card's last copy goes doesn't mean the one that comes to its place.</summary>
+    /// <summary>
+    /// Takes a copy out of its pile. Whoever still presses a key as a card's last copy goes doesn't mean the one that comes to its place. Whoever points
+    /// can have gone to another one by then.
+    /// </summary>
     public bool SubtractOne(ArchetypeStack stack)
     {
-        if (Time.Unscaled < emptiedAt + PointerSteps.DoubleClickTime)
+        if (EventSystem.Current.UsesKeys() && Time.Unscaled < emptiedAt + PointerSteps.DoubleClickTime)
         {
             return false;
         }
