@@ -75,6 +75,10 @@ public sealed class TooltipTests : IDisposable
         pointAt("Play");
         Assert.Equal("<b>Not yet</b>\nLearn the rules first.", shown());
 
+        game.Input.Click(control("Play"));
+        game.RunFrames(20);
+        Assert.Equal("<b>Not yet</b>\nLearn the rules first.", shown());
+
         game.Find<Toggle>("Rules").IsOn = true;
         game.RunFrame();
         Assert.Equal("Begins a match.", shown());

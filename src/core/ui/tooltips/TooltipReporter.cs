@@ -41,10 +41,12 @@ public sealed class TooltipReporter : Component, IEnterHandler, IExitHandler, IS
         }
     }
 
-    /// <summary>Who clicks has read enough: being let go, the pointer leaves everything, and only then comes back.</summary>
+    /// <summary>
+    /// Who clicks has read enough: being let go, the pointer leaves everything, and only then comes back. Where a click does nothing they want to know why.
+    /// </summary>
     public void HandleEnter(PointerEvent pointer)
     {
-        if (!pointer.IsComingBack)
+        if (!pointer.IsComingBack || (Object.TryGetComponent<Selectable>(out var control) && !control.IsInteractable()))
         {
             signalEnter(pointer.Id);
         }
