@@ -821,6 +821,7 @@ public sealed class TournamentRunTests
     [InlineData("friends")]
     [InlineData("options")]
     [InlineData("question")]
+    [InlineData("friends a moment later")]
     public void WhoeverCannotSeeThatTheirCupBegins_IsCalledToTheCards(string place)
     {
         using var game = new SignedInGame("night-market", nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
@@ -844,6 +845,14 @@ public sealed class TournamentRunTests
         game.Settle();
         game.Clock!.Moved = TimeSpan.FromSeconds(30);
         game.WaitForThreads(() => game.Texts().Contains("Pick your cards"), HeadlessGame.FrameTime);
+
+        if (place == "friends a moment later")
+        {
+            game.RunFrames((int)(1 / HeadlessGame.FrameTime));
+            VantrelChatProvider.Find().ChatData!.ShowFriends = true;
+            game.RunFrames((int)(1 / HeadlessGame.FrameTime));
+        }
+
         game.Settle();
         Assert.Equal(place != "nothing", game.Texts("Prompts").Contains("Pick your cards"));
     }

@@ -13,6 +13,9 @@ public abstract class CallPlayer : Command
     /// <summary>It never hides the board, and comes although other questions wait there.</summary>
     private static readonly VantrelPromptDisplayData onBoard = new(showModalBG: false, syncInputLayerToScope: false) { ComesInMatches = true };
 
+    /// <summary>So long players take to read on the tournament's own screen that it begins, in seconds.</summary>
+    private const double timeToRead = 5;
+
     private CallPrompt? prompt;
 
     /// <summary>Whoever would rather do something else is reminded, but not kept from it.</summary>
@@ -32,6 +35,7 @@ public abstract class CallPlayer : Command
         }
 
         var (last, mutex) = (null as Scene, Finder.FindOrThrow<TransitionMutex>());
+        var start = Time.Unscaled;
 
         while (!isOver)
         {
@@ -70,12 +74,18 @@ public abstract class CallPlayer : Command
                 continue;
             }
 
-            var isNews = last is null;
+            // The tournament's own screen says it as it begins. Whatever lies over that hides it: the player's friends, a card, or another question.
+            var saysItself = last is null && scene == VtrScenes.Tournaments;
+            var isHidden = saysItself && EventSystem.Current.IsCovered(1);
+
+            if (saysItself && !isHidden && isThere(scene) && Time.Unscaled < start + timeToRead)
+            {
+                yield return null;
+                continue;
+            }
+
             last = current;
             var (isOnBoard, scope) = scene == VtrScenes.Playmat ? (true, VantrelModalScope.Notifications) : (false, VantrelModalScope.Application);
-
-            // The tournament's own screen says it as it begins. Whatever lies over that hides it: the player's friends, a card, or another question.
-            var isHidden = isNews && scene == VtrScenes.Tournaments && EventSystem.Current.IsCovered(1);
 
             if ((isThere(scene) && !isHidden) || !PrompterUtil.IsPrompterAvailable(scope))
             {
