@@ -76,6 +76,10 @@ internal sealed class Ledger
         row => new Copies(row.ID(0), (int)row.Number(1), row.Number(2) != 0),
         account.Number);
 
+    /// <summary>Whether an event was entered for the account.</summary>
+    public static bool Has(Account account, string cause) =>
+        account.Database.Read("SELECT 1 FROM entries WHERE account = ? AND cause = ?", static _ => true, account.Number, cause).Count > 0;
+
     /// <summary>What an event cost the account; nothing if there was none.</summary>
     public static IEnumerable<Money> PaidFor(Account account, string cause) =>
         (find(account, cause) ?? []).OfType<Money>().Where(static money => money.Amount < 0).Select(static money => money with { Amount = -money.Amount });
@@ -157,7 +161,7 @@ internal sealed class Ledger
 
     /// <returns>Null if it wasn't entered; nothing if that can't be read any more.</returns>
     private static Change[]? find(Account account, string cause) =>
-        account.Database.Read("SELECT 1 FROM entries WHERE account = ? AND cause = ?", static _ => true, account.Number, cause).Count == 0 ? null
+        !Has(account, cause) ? null
         : account.Database.Read("SELECT changes FROM entries WHERE account = ? AND cause = ?", static row => row.Thing<Change[]>(0), account.Number, cause)
             .FirstOrDefault([]);
 

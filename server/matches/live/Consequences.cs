@@ -1,3 +1,4 @@
+using vantrel.server.economy.ledger;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
@@ -25,10 +26,7 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
 
         if (!kept.Forget(() => follow(result, deeds, free)))
         {
-            foreach (var seat in seats.OfType<Seat>())
-            {
-                seat.Send(results(result));
-            }
+            tellResults(result);
         }
     }
 
@@ -48,6 +46,14 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
 
         // Otherwise they would be led back into it.
         kept.Forget(() => server.Matches.Lose(game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true })));
+    }
+
+    private void tellResults(MatchEnded result)
+    {
+        foreach (var seat in seats.OfType<Seat>())
+        {
+            seat.Send(results(result));
+        }
     }
 
     private VantrelGameCompleted results(MatchEnded? result) => Endings.Results(game, result, server.Time.GetUtcNow());
@@ -72,6 +78,15 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
             .Select(seat => (Seat: seat, Account: server.Accounts.Find(game.Players[seat.Number].AccountID)!, Deeds: deeds[seat.Number]!))
             .Where(static one => one.Account is not null)
             .ToArray();
+        var cause = $"match {game.ID}";
+
+        // Another server that shares the file has gone on with it as well, and was first.
+        if (people.Any(one => Ledger.Has(one.Account, cause)))
+        {
+            tellResults(result);
+            return;
+        }
+
         var counts = FairPlay.Count(server, game, [.. people.Where(static one => !one.Deeds.HasGivenUpAtOnce).Select(static one => (one.Account, one.Deeds))]);
 
         foreach (var (seat, account, done) in people)
@@ -85,10 +100,8 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
             account.Database.OnceStored(free);
             Offer[] offers = [.. told.OffersBefore, .. told.Rewards.Count > 0 ? [told] : Array.Empty<Offer>()];
 
-            if (offers.Length > 0)
-            {
-                server.Rewards.Grant(account, $"match {game.ID}", offers);
-            }
+            // Also where there is nothing to give: what was entered follows once.
+            server.Rewards.Grant(account, cause, offers);
 
             if (told.Rewards.Count == 0)
             {

@@ -145,6 +145,29 @@ public sealed class LiveMatchTests : IDisposable
         Assert.DoesNotContain("PlayerStillInGame", back.Greetings);
     }
 
+    /// <summary>Somebody has opened the game once more in the middle of a match, and has gone on with it in both windows.</summary>
+    [Fact]
+    public async Task MatchThatIsPlayedToItsEndInTwoWindows_CountsOnce()
+    {
+        using var server = LocalServer.Start(new() { DataFolder = folder });
+        using var player = await Playing.Join(server, "ann", 1);
+        await player.Queue("Kindling");
+        await player.ListenFor("MulliganChoiceRequired");
+        using var other = LocalServer.Start(new() { DataFolder = folder });
+        using var again = await Playing.Join(other, "ann", 2, situation: null);
+        await again.ComeBack();
+
+        foreach (var window in (Playing[])[player, again])
+        {
+            await window.Win(turn: 3);
+        }
+
+        var account = server.Accounts.Find("ann")!;
+        Assert.Equal((1, 1), (account.Note<int>("MatchesWonAgainstComputer"), server.Leagues.StandingsOf(account)["Constructed"].Played));
+        requireNoComplaints(server);
+        requireNoComplaints(other);
+    }
+
     /// <summary>The cards, or the rules, were others when it was played.</summary>
     [Theory]
     [InlineData("7 kindling 30x9.99")]
