@@ -11,7 +11,7 @@ using vantrel.server.sessions;
 namespace vantrel.server.matches.live;
 
 /// <summary>What a match has for its players once it is over: its result, and whatever they get for it.</summary>
-internal sealed class Consequences(LocalServer server, Table table, IReadOnlyList<Seat?> seats, KeptMatch kept)
+internal sealed class Consequences(LocalServer server, Table table, IReadOnlyList<Seat?> seats)
 {
     private Game game => table.Game;
 
@@ -24,7 +24,7 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
         MatchRecord[] games = [.. game.Series.Records.Select(readAgain).OfType<MatchRecord>(), table.Match.Record];
         Deeds?[] deeds = [.. seats.Select(seat => seat is null ? null : Deeds.Of(games, seat.Number, game.For.Feature, result.Winner == seat.Number))];
 
-        if (!kept.Forget(() => follow(result, deeds, free)))
+        if (!forgetMatch(() => follow(result, deeds, free)))
         {
             tellResults(result);
         }
@@ -45,8 +45,11 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
         }
 
         // Otherwise they would be led back into it.
-        kept.Forget(() => server.Matches.Lose(game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true })));
+        forgetMatch(() => server.Matches.Lose(game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true })));
     }
+
+    /// <returns>Whether the match's end could be written down at once, with what follows from it.</returns>
+    private bool forgetMatch(Action together) => server.PatientWriter.Write("a match", () => server.KeptMatches.Forget(game.ID, together));
 
     private void tellResults(MatchEnded result)
     {

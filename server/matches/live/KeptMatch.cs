@@ -42,8 +42,4 @@ internal sealed class KeptMatch(LocalServer server, Table table)
             isBehind = true;
         }
     }
-
-    /// <summary>Forgets the match, together with what follows from its end.</summary>
-    /// <returns>Whether that could be written down at once.</returns>
-    public bool Forget(Action together) => server.PatientWriter.Write("a match", () => server.KeptMatches.Forget(table.Game.ID, together));
 }

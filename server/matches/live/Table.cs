@@ -37,6 +37,9 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
     public Match Match { get; private set; } = null!;
 
+    /// <summary>For whoever reads the journal.</summary>
+    public string HowToSeeIt => $"To see it: ./serve --match '{Match.Record}'";
+
     private IEnumerable<Seat> players => seats.OfType<Seat>();
 
     public void Begin()
