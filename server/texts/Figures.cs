@@ -18,19 +18,28 @@ using vantrel.server.tournaments.live;
 namespace vantrel.server.texts;
 
 /// <summary>
-/// The figures of the game, by the names that stand for them in texts, as in "{weekend-league wins} wins". Whoever changes one changes what players read of
-/// it in every language.
+/// The figures of the game, by the names that stand for them in texts, as in "{weekend-league wins:win|wins}". Whoever changes one changes what players read
+/// of it in every language.
 /// </summary>
 internal sealed partial class Figures(IReadOnlyDictionary<string, int> all)
 {
     /// <exception cref="WordingException">There is no such figure.</exception>
     public string FillIn(string text) => figure().Replace(text, found => all.TryGetValue(found.Groups[1].Value, out var number)
-        ? number.ToString(CultureInfo.InvariantCulture)
+        ? string.Create(CultureInfo.InvariantCulture, $"{number}{(found.Groups[2] is { Success: true, Value: var forms } ? $" {choose(number, forms)}" : "")}")
         : throw new WordingException($"There is no figure \"{found.Groups[1].Value}\".{Nearest.Hint(found.Groups[1].Value, all.Keys)}"));
 
     /// <summary>What begins with a digit is a value that the client puts there.</summary>
-    [GeneratedRegex(@"\{(\D[^}]*)\}")]
+    [GeneratedRegex(@"\{(\D[^:}]*)(?::([^}]*))?\}")]
     private static partial Regex figure();
+
+    /// <summary>As the client does it with numbers that it is told.</summary>
+    private static string choose(int number, string forms) => (forms.Split('|'), number % 100 is > 10 and < 15 ? 0 : number % 10) switch
+    {
+        ([var one, var others], _) => number == 1 ? one : others,
+        ([var one, _, _], 1) => one,
+        ([_, var few, _], > 1 and < 5) => few,
+        (var all, _) => all[^1],
+    };
 }
 
 internal sealed class FiguresReader : ContentReader<Figures>

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using vantrel.server;
 using vrk.core.settings.config;
 using vrk.engine.drawing;
@@ -7,7 +8,7 @@ using vrk.engine.ui;
 namespace vantrel.testing;
 
 /// <summary>Each text in the language in which it is longest. A place that has room for these has room for all.</summary>
-public static class LongestTexts
+public static partial class LongestTexts
 {
     /// <summary>In which letters take most room.</summary>
     public static readonly Vector2 SmallestWindow = new(800, 600);
@@ -18,7 +19,7 @@ public static class LongestTexts
         using var setter = new TextEngine();
         return folder.Languages.SelectMany(folder.FilesOf).SelectMany(static file => new ConfigFile(file))
             .GroupBy(static text => text.Key, static text => LocalServer.WithFigures(text.Value), StringComparer.OrdinalIgnoreCase)
-            .ToDictionary(static texts => texts.Key, texts => texts.MaxBy(text => setter.Measure(text, TextStyle.Default).Width)!);
+            .ToDictionary(static texts => texts.Key, texts => texts.MaxBy(text => setter.Measure(forms().Replace(text, "] $1"), TextStyle.Default).Width)!);
     });
 
     private static readonly Lazy<HashSet<string>> words = new(static () => [.. all.Value.Values]);
@@ -30,6 +31,10 @@ public static class LongestTexts
     public static IEnumerable<string> FindCut(HeadlessGame game) => game.All<Text>()
         .Where(static text => text.ActiveAndEnabled && text.Value.Length > 0 && !fits(text) && !holdsNames(text))
         .Select(static text => $"{text.Object.Path} has no room for \"{text.Value}\"");
+
+    /// <summary>Of the words behind a number, as in "[wins:win|wins]", only one form is seen.</summary>
+    [GeneratedRegex(@":(?:[^|\]]*\|)+([^|\]]*)\]")]
+    private static partial Regex forms();
 
     private static bool fits(Text text)
     {

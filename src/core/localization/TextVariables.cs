@@ -1,10 +1,14 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace vrk.core.localization;
 
-/// <summary>What stands in a text for its tokens. Each map is applied to what the one before it has made.</summary>
-public sealed class TextVariables
+/// <summary>
+/// What stands in a text for its tokens. Each map is applied to what the one before it has made. A number brings the words behind it in the form that it
+/// needs: "[wins:win|wins]" is where "[wins]" is, too.
+/// </summary>
+public sealed partial class TextVariables
 {
     public TextVariables()
     {
@@ -36,7 +40,7 @@ public sealed class TextVariables
 
     public string Apply(string text)
     {
-        var result = new StringBuilder(text);
+        var result = new StringBuilder(numberMap is null ? text : counted().Replace(text, withWords));
 
         foreach (var (token, value) in varMap ?? [])
         {
@@ -78,6 +82,13 @@ public sealed class TextVariables
             stringMap![token] = stringMap[token].Replace("$", "");
         }
     }
+
+    [GeneratedRegex(@"\[([^:\]]+):([^\]]+)\]")]
+    private static partial Regex counted();
+
+    private string withWords(Match found) => numberMap!.TryGetValue($"[{found.Groups[1]}]", out var number)
+        ? string.Create(CultureInfo.InvariantCulture, $"{number} {WordForms.Choose(number, found.Groups[2].Value)}")
+        : found.Value;
 
     private static void replace(StringBuilder text, string token, string value)
     {

@@ -24,7 +24,7 @@ internal static class LineBreaks
 
         if (Characters.IsSpace(before))
         {
-            return before == '\u200B' || !isFrenchSpace(text, index);
+            return before == '\u200B' || !(isFrenchSpace(text, index) || isDash(text, index));
         }
 
         if (isIdeograph(before) || isIdeograph(after))
@@ -53,6 +53,9 @@ internal static class LineBreaks
 
         return index >= 2 && text[index - 2] == '«' && (index == 2 || !char.IsLetterOrDigit(text[index - 3]));
     }
+
+    // One between words stays at the end of its line.
+    private static bool isDash(ReadOnlySpan<char> text, int index) => text[index] == '—' && index + 1 < text.Length && Characters.IsSpace(text[index + 1]);
 
     private static bool extends(ReadOnlySpan<char> text, int index) =>
         text[index] >= 0x300

@@ -39,4 +39,16 @@ public sealed class LocalizableTextTests
         Assert.Throws<InvalidOperationException>(() => JSON.Deserialize<LocalizableTextVariables>("""{"id": "a", "x": 1}"""));
         Assert.Throws<InvalidOperationException>(() => JSON.Deserialize<LocalizableTextVariables>("""{"textVars": {}}"""));
     }
+
+    [Theory]
+    [InlineData(1, "1 win, 1 победа")]
+    [InlineData(3, "3 wins, 3 победы")]
+    [InlineData(11, "11 wins, 11 побед")]
+    [InlineData(21, "21 wins, 21 победа")]
+    [InlineData(112, "112 wins, 112 побед")]
+    public void Numbers_HaveTheirFormOfTheWordsBehindThem(int number, string expected)
+    {
+        using var game = new HeadlessGame();
+        Assert.Equal(expected, new TextVariables("[wins]", number).Apply("[wins:win|wins], [wins:победа|победы|побед]"));
+    }
 }

@@ -19,6 +19,7 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("gives -1/-1 to it", "0000000", "gives |-1/-1 to it")]
     [InlineData("write an e-mail", "0000000000", "write an |e-mail")]
     [InlineData("Il crie « Oui » !", "000000000", "Il crie |« Oui » !")]
+    [InlineData("Вот она — ваша", "0000000", "Вот |она — |ваша")]
     [InlineData("Donaudampfschiff", "0000000", "Donauda|mpfschif|f")]
     [InlineData("<b>Over</b>whelm all", "000000", "Overw|helm all")]
     [InlineData("当此单位攻击时，抽两张牌。", "国国国国国国", "当此单位攻击|时，抽两张|牌。")]

@@ -6,6 +6,7 @@ using vantrel.quests;
 using vantrel.server.decks;
 using vantrel.server.friends;
 using vantrel.server.leagues;
+using vantrel.server.texts;
 using vantrel.social;
 using vrk.core.decks;
 
@@ -35,6 +36,12 @@ public sealed class SharedFiguresTests
         ];
         Assert.All(figures, static figure => Assert.Equal((figure.Name, figure.Server), (figure.Name, figure.Client)));
     }
+
+    [Theory]
+    [InlineData("win|wins")]
+    [InlineData("победа|победы|побед")]
+    public void BothSidesChooseTheSameWords(string forms) => Assert.All(Enumerable.Range(0, 130), number => Assert.Equal(
+        new TextVariables("[wins]", number).Apply($"[wins:{forms}]"), new Figures(new Dictionary<string, int> { ["wins"] = number }).FillIn($"{{wins:{forms}}}")));
 
     /// <summary>Whoever chooses a name reads there why it isn't taken, rather than from the server.</summary>
     [Theory]

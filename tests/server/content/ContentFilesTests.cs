@@ -54,7 +54,7 @@ public sealed class ContentFilesTests
         "texts/en_US/campaigns.txt", "road.road-8.rule =", "road.road-8.rules =",
         "Players read the text \"road.road-8.rule\", which texts/en_US/campaigns.txt doesn't have.")]
     [InlineData(
-        "texts/de_DE/news.txt", "{weekend-league wins}", "{weekend-league win}",
+        "texts/de_DE/news.txt", "{weekend-league wins:", "{weekend-league win:",
         "There is no figure \"weekend-league win\". Did you mean \"weekend-league wins\"?")]
     [InlineData("story/road.txt", "against The Tinker", "against The Thinker", "No avatar of cards/belongings.txt is called \"The Thinker\". Did you mean \"The Tinker\"?")]
     [InlineData("tournaments/older.txt", "entry gold 500\nentry gems 50\n", "entry gems 50\n", "Whoever can pay with gems can pay with gold, too.")]

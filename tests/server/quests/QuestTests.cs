@@ -84,7 +84,7 @@ public sealed class QuestTests : IDisposable
         foreach (var (goal, name) in server.Content.Get<Goals>().Quests.Select(static goal => (goal, goal.AsAchievement.Name)))
         {
             Assert.Equal(goal.Needed, name.TextVars!.NumberMap!["[number]"]);
-            Assert.All(languages, language => Assert.Matches(goal.Needed == 1 ? @"^\D+$" : @"^\D*\[number\]\D*$", texts.In(language)["quests"][name.ID]));
+            Assert.All(languages, language => Assert.Matches(goal.Needed == 1 ? @"^\D+$" : @"^\D*\[number[:\]]\D*$", texts.In(language)["quests"][name.ID]));
         }
     }
 

@@ -117,7 +117,8 @@ public sealed class TextsTests : IDisposable
         var texts = server.Content.Get<Texts>().In(Texts.English).Values.SelectMany(static topic => topic).ToArray();
         Assert.All(server.Content.Get<TournamentTable>().All, tournament => Assert.All(
             texts.Where(text => text.Key.StartsWith($"{tournament.TextKey}.", StringComparison.Ordinal)),
-            text => Assert.DoesNotContain('[', tournament.Figures().Aggregate(text.Value, static (words, figure) => words.Replace($"[{figure.Key}]", "")))));
+            text => Assert.DoesNotContain('[', tournament.Figures().Aggregate(
+                text.Value, static (words, figure) => words.Replace($"[{figure.Key}]", "").Replace($"[{figure.Key}:", "")))));
     }
 
     private static Task<Dictionary<string, string>> cards(RawClient client, string language) => topic(client, language, "cards");

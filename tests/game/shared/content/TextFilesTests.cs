@@ -45,6 +45,29 @@ public sealed partial class TextFilesTests
         }
     }
 
+    /// <summary>
+    /// Where a word has its forms behind one figure it has them behind all, and as many as its language needs: otherwise players read "1 wins" or "3 побед" as
+    /// soon as the game has another figure.
+    /// </summary>
+    [Fact]
+    public void WordsBehindFigures_SuitEveryNumber()
+    {
+        var faults = new List<string>();
+
+        foreach (var language in folder.Languages)
+        {
+            var texts = topicsOf(language).Values.SelectMany(static topic => topic).ToArray();
+            var forms = texts.SelectMany(static text => counted().Matches(text.Value)).Select(static found => found.Groups[1].Value.Split('|')).ToArray();
+            var words = forms.Select(static all => Array.ConvertAll(all, static form => form.Split(' ')[0])).Where(static all => all[0] != all[^1])
+                .SelectMany(static all => all).ToHashSet();
+            faults.AddRange(forms.Where(all => all.Length != (language == "ru_RU" ? 3 : 2)).Select(all => $"{language}: {string.Join('|', all)}"));
+            faults.AddRange(texts.Where(text => uncounted().Matches(text.Value).Any(found => words.Contains(found.Groups[1].Value)))
+                .Select(text => $"{language}: {text.Key} = {text.Value}"));
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
     /// <summary>Whatever the topic, a key stands for one text.</summary>
     private static Dictionary<string, Dictionary<string, string>> topicsOf(string language)
     {
@@ -68,6 +91,12 @@ public sealed partial class TextFilesTests
 
     private static string[] partsOf(string text) => [.. part().Matches(text).Select(match => match.Value).Order().Distinct()];
 
-    [GeneratedRegex(@"\{[^}]*\}|</?b>|<img=[^>]*>|\[[a-z ]+\]|\[var[^\]]*\]|\[if:[^,]*,")]
+    [GeneratedRegex(@"[{[][a-zA-Z][^:}\]]*:([^}\]]*\|[^}\]]*)[}\]]")]
+    private static partial Regex counted();
+
+    [GeneratedRegex(@"(?:\{[a-zA-Z][^:}]*\}|\[[a-z ]+\]) (\w+)")]
+    private static partial Regex uncounted();
+
+    [GeneratedRegex(@"\[var[^\]]*\]|\[if:[^,]*,|\{[^:}]*|</?b>|<img=[^>]*>|\[[a-z ]+(?=[:\]])")]
     private static partial Regex part();
 }
