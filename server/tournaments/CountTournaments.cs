@@ -18,18 +18,9 @@ internal sealed class CountTournaments : Aftermath
         var winner = played.Result.Winner is { } seat ? played.Game.Players[seat].AccountID : null as Guid?;
 
         // There nobody can play again.
-        if (!played.Server.LiveRounds.Count(played.Account, played.Game.ID, winner))
+        if (!played.Server.LiveRounds.Count(played.Account, played.Game.ID, winner, isMissed: played.Deeds.HasGivenUpAtOnce) && winner is not null)
         {
-            if (winner is not null)
-            {
-                played.Server.Tournaments.Count(played.Account, played.Game, played.HasWon);
-            }
-        }
-        else if (played.Deeds.HasGivenUpAtOnce
-            && TournamentRuns.Of(played.Account).Find(run => run.Matches is [var only] && only.GameID == played.Game.ID) is { } run)
-        {
-            // Whoever is in a final by their points, and doesn't come, would have a prize each day.
-            TournamentRuns.Change(played.Account, run, static one => one with { IsRanked = true });
+            played.Server.Tournaments.Count(played.Account, played.Game, played.HasWon);
         }
     }
 }

@@ -222,8 +222,9 @@ internal sealed class PrizeGiving(Database database, TournamentRuns runs, BegunT
             return run;
         }
 
-        // Points alone bring players into a final, and so to a place there.
-        var place = run.Matches.Count > 0 && TournamentRuns.BestOf(account, held.ID)?.ID == run.ID ? tournaments.Ranking.PlaceOf(account, held) : null;
+        // Points alone bring players into a final, and so to a place there. Whoever never came would have a prize each day.
+        var hasPlayed = run.Matches.Any(static match => !match.IsMissed);
+        var place = hasPlayed && TournamentRuns.BestOf(account, held.ID)?.ID == run.ID ? tournaments.Ranking.PlaceOf(account, held) : null;
         run = run with { IsRanked = true, RankPrizes = place is { } number ? [.. PrizeRange.Find(held.Of.RankPrizes, number)] : [] };
         TournamentRuns.Keep(account, run);
 

@@ -92,6 +92,9 @@ internal sealed record TournamentMatch(Guid GameID, bool IsWon, Guid Opponent, s
     /// <summary>Whether it only decides between players who are equal otherwise.</summary>
     public bool IsTiebreaker { get; init; }
 
+    /// <summary>Whether the player had given it up before anybody played, like all who never come.</summary>
+    public bool IsMissed { get; init; }
+
     /// <summary>Whether there was nobody to play, which counts as a win.</summary>
     public bool IsBye => Opponent == Guid.Empty;
 }

@@ -18,11 +18,6 @@ internal sealed class RequestQueueMatch : Request
 
     public Dictionary<string, string> ClientOptions { get; init; } = [];
 
-    /// <summary>Whether it moves the player's rank.</summary>
-    private bool isRanked => QueueName is "VantrelOneVsOne" or "VantrelOneVsOneExpedition" && !isPractice;
-
-    private bool isPractice => ClientOptions.GetValueOrDefault("practice") == "true";
-
     protected override void Answer(Session session, Account account)
     {
         if (!queues.Contains(QueueName))
@@ -37,12 +32,7 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new DeckNotValidForQueue(Deck.DeckID, result));
         }
-        else if (isRanked && session.Server.Tournaments.CallSoon(account))
-        {
-            // The call would cost them the match, and with it their rank.
-            session.Send(new MatchQueueJoinFailed("tournament.error.other_cup"));
-        }
-        else if (session.Server.Matches.Join(entrant, QueueName, isPractice) is { } reason)
+        else if (session.Server.Matches.Join(entrant, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

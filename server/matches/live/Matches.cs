@@ -66,6 +66,12 @@ internal sealed class Matches(LocalServer server)
         // Whoever wants to play against the computer meets nobody who wants the same at that moment.
         var isAlone = queueName == "VantrelSinglePlayer";
 
+        // The call would cost them the match, and with it some of their rank.
+        if (Leagues.LadderFor(player.For, player.Mode) is not null && server.Tournaments.CallSoon(entrant.Account))
+        {
+            return "tournament.error.other_cup";
+        }
+
         lock (turn)
         {
             if (whyNot(entrant.Session, player.Part) is { } reason)

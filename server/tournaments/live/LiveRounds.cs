@@ -108,7 +108,7 @@ internal sealed class LiveRounds
     }
 
     /// <inheritdoc cref="RoundResults.Count"/>
-    public bool Count(Account player, Guid game, Guid? winner) => results.Count(player, game, winner);
+    public bool Count(Account player, Guid game, Guid? winner, bool isMissed = false) => results.Count(player, game, winner, isMissed);
 
     /// <inheritdoc cref="RoundResults.Leave"/>
     public void Leave(Account account, TournamentRun run) => results.Leave(account, run);

@@ -14,14 +14,24 @@ internal sealed class RoundResults(KeptRounds rounds, RoundPeople people, Onlook
     /// <param name="player">Anybody who has played in it.</param>
     /// <param name="game">The match.</param>
     /// <param name="winner">Their account; null if nobody has won.</param>
+    /// <param name="isMissed">As <see cref="TournamentMatch.IsMissed"/> says, for that player.</param>
     /// <returns>Whether it belongs to a live round.</returns>
-    public bool Count(Account player, Guid game, Guid? winner)
+    public bool Count(Account player, Guid game, Guid? winner, bool isMissed = false)
     {
-        foreach (var shard in TournamentRuns.Of(player).Select(static run => run.Shard).OfType<Guid>().Select(rounds.Find).OfType<Shard>())
+        foreach (var run in TournamentRuns.Of(player))
         {
-            if (shard.Matches.FirstOrDefault(match => match.GameID == game) is { } match)
+            if (run.Shard is { } id && rounds.Find(id) is { } shard && shard.Matches.FirstOrDefault(match => match.GameID == game) is { } match)
             {
-                decide(shard.ID, game, winner is { } known ? (shard.Players[match.One].AccountID == known ? match.One : match.Other!.Value) : match.Favorite);
+                decide(id, game, winner is { } known ? (shard.Players[match.One].AccountID == known ? match.One : match.Other!.Value) : match.Favorite);
+
+                if (isMissed)
+                {
+                    TournamentRuns.Change(player, run, one => one with
+                    {
+                        Matches = [.. one.Matches.Select(own => own.GameID == game ? own with { IsMissed = true } : own)],
+                    });
+                }
+
                 return true;
             }
         }
