@@ -16,7 +16,10 @@ internal sealed class ColorsRise : Aftermath
     private const int won = 500;
     private const int lost = 200;
 
-    /// <summary>Whoever gives up before so many turns of theirs gets on only as far as they have played, or that would be the quickest way.</summary>
+    /// <summary>
+    /// Most matches take as long. Whoever gives up before so many turns of theirs gets on only as far as they have played, or that would be the quickest
+    /// way.
+    /// </summary>
     private const int wholeMatch = 8;
     private const string lastWin = "colorsLastWin";
 

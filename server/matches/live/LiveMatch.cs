@@ -84,9 +84,6 @@ internal sealed class LiveMatch
     /// <summary>Does something in its turn, never at once.</summary>
     public void Post(Action deed) => inbox.Add(new Letter(deed));
 
-    /// <summary>Has the sentence on the board say something for a moment.</summary>
-    public void Say(LocalizableText words) => Post(() => Table.Say(words));
-
     /// <summary>Somebody gives up for a player, unless the match is over by then.</summary>
     public void GiveUp(int seat) => Post(() =>
     {

@@ -219,7 +219,8 @@ internal sealed class LiveRounds
             else if (Array.FindLast(LiveRules.Warnings, seconds => match.Due - now <= 1000L * seconds) is > 0 and var left
                 && shard.IsForPeople(match) && warned.Add((match.GameID, left)))
             {
-                people.PlayedOf(shard, match)?.Say(LocalizableText.With("tournaments.live.ending", "[seconds]", left));
+                var played = people.PlayedOf(shard, match);
+                played?.Post(() => played.Table.Say(LocalizableText.With("tournaments.live.ending", "[seconds]", left)));
             }
         }
 
