@@ -72,8 +72,9 @@ public sealed class DraftModeProvider : Component
     protected override void OnFrame()
     {
         var input = Engine.Current.Input;
+        var isMoving = input.Mouse.Delta != Vector2.Zero || input.Touches.Touches.Length > 0 || input.Keyboard.Strokes.Length > 0 || input.Gamepads.AnyWentDown;
 
-        if (DraftData.IsAway && (input.Mouse.Delta != Vector2.Zero || input.Keyboard.Strokes.Length > 0 || input.Gamepads.AnyWentDown))
+        if (DraftData.IsAway && isMoving)
         {
             DraftData.IsAway = false;
             SessionProvider.Find().Write(new DraftOpened(draftProvider.DraftId!));
