@@ -29,7 +29,7 @@ internal sealed class GetDraftManifest : Request
     {
         var server = session.Server;
         session.Send(new DraftModesManifest(
-            PickMode.AllOfThem.ToDictionary(static mode => mode.DraftMode, mode => RunPrizes.Of(server.Runs.RulesOf(mode))),
+            PickMode.AllOfThem.ToDictionary(static mode => mode.DraftMode, mode => RunPrizes.Of(account, mode, server.Runs.RulesOf(mode))),
             PickMode.AllOfThem.ToDictionary(static mode => mode.DraftMode, mode => RunEntries.EntryTo(mode, server.Cards.Set).ID),
             PickMode.AllOfThem.ToDictionary(static mode => mode.DraftMode, mode => Enumerable.Range(0, server.Runs.RulesOf(mode).Opponents + 1)
                 .ToDictionary(static wins => wins, wins => mode.Announce(server.Runs.RulesOf(mode), wins, server.Cards.Set)))));

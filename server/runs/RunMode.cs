@@ -15,14 +15,13 @@ internal abstract class RunMode
     /// <summary>As clients call what its matches are played for.</summary>
     public virtual string Feature => Name;
 
-    /// <summary>Whether somebody who wins much begins further up the next time: a step for each star.</summary>
-    public virtual bool HasStars => true;
-
-    /// <summary>The attribute in which clients see the stars; none where they don't.</summary>
+    /// <summary>The attribute in which clients see the player's stars. Where there is none all players meet the same opponents.</summary>
     public virtual int? Stars => null;
 
     /// <summary>What else matches tell clients.</summary>
     public virtual IEnumerable<KeyValuePair<string, string>> Options => [];
+
+    public int StarsOf(Account account) => Stars is { } stars ? account.Read<int>(stars) : 0;
 
     /// <summary>What the client is told when a match has moved the run on.</summary>
     public abstract object Tell(LocalServer server, Account account, Run run);

@@ -22,8 +22,6 @@ internal sealed class Runs(LocalServer server)
     /// <summary>By which a match tells its run.</summary>
     private const string option = "runID";
 
-    private const int mostStars = 7;
-
     /// <summary>Whoever wins no more loses a star.</summary>
     private const int fewWins = 2;
 
@@ -59,8 +57,11 @@ internal sealed class Runs(LocalServer server)
         var rivals = book.People.Take(rules.Opponents)
             .Select((person, i) => new Rival(
                 person.NameKey, person.Portrait.ID, Pictures.Of(person.Portrait), decks?[i] ?? $"{PlayerSetup.Of(person.Deck, cards)}"));
-        return new Run(Guid.NewGuid(), [.. rivals], rules.Lives) { Step = starsOf(account, mode) };
+        return new Run(Guid.NewGuid(), [.. rivals], rules.Lives) { Step = StepFor(mode.StarsOf(account)) };
     }
+
+    /// <summary>How hard the first opponent is: every other star makes them a step better.</summary>
+    public static int StepFor(int stars) => stars / 2;
 
     /// <summary>Begins the match against whoever is next, or tells why not.</summary>
     /// <param name="own">The player's own deck, whose looks they have in the match; null where they play with another one.</param>
@@ -117,10 +118,10 @@ internal sealed class Runs(LocalServer server)
         {
             var run = Of(account, mode) ?? throw new RefusedException("runs.none");
             account.Forget(noteOf(mode));
-            changeStars(session, account, mode, run);
-            var chests = RulesOf(mode).ChestsFor(run.Wins).Select(metal => server.Content.Get<Economy>().ChestOf(metal).ID).ToArray();
+            var chests = RulesOf(mode).ChestsFor(run.Wins, mode.StarsOf(account)).Select(metal => server.Content.Get<Economy>().ChestOf(metal).ID).ToArray();
             Reward[] rewards = [.. chests.Length > 0 ? [new VantrelChestReward(chests)] : Array.Empty<Reward>(), .. mode.MoreFor(server, account, run)];
 
+            changeStars(session, account, mode, run);
             before?.Invoke();
             mode.Ended(session, account, run);
 
@@ -156,30 +157,16 @@ internal sealed class Runs(LocalServer server)
 
     private static string noteOf(RunMode mode) => $"run {mode.Name}";
 
-    private static string starsNoteOf(RunMode mode) => $"stars {mode.Name}";
-
-    private static int starsOf(Account account, RunMode mode) => mode.Stars is { } stars ? account.Read<int>(stars) : account.Note<int>(starsNoteOf(mode));
-
-    private static void changeStars(Session session, Account account, RunMode mode, Run run)
+    private void changeStars(Session session, Account account, RunMode mode, Run run)
     {
-        var (before, change) = (starsOf(account, mode), run.IsWon ? 1 : run.Wins <= fewWins ? -1 : 0);
+        var before = mode.StarsOf(account);
+        var now = Math.Clamp(before + (run.IsWon ? 1 : run.Wins <= fewWins ? -1 : 0), 0, RulesOf(mode).MostStars);
 
-        var now = Math.Clamp(before + change, 0, mostStars);
-
-        if (now == before || !mode.HasStars)
-        {
-            return;
-        }
-
-        if (mode.Stars is { } stars)
+        if (mode.Stars is { } stars && now != before)
         {
             GameAttribute[] changes = [new(stars, now)];
             account.Write(changes);
             session.SendOnceStored(new AccountPropertiesUpdated(account.ID, changes));
-        }
-        else
-        {
-            account.SetNote(starsNoteOf(mode), now);
         }
     }
 }

@@ -34,6 +34,7 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
     private static void readRun(ContentSource source, Block block, Dictionary<string, RunRules> runs)
     {
         var (name, lives, chests) = ("", 0, new SortedDictionary<int, (IReadOnlyList<string> Metals, int Packs)> { [0] = ([], 0) });
+        var stars = new List<IReadOnlyList<string>>();
         var lines = new Dictionary<string, Action<Phrase>>
         {
             ["run"] = words => name = words.ExpectRest("a name"),
@@ -42,23 +43,16 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
             {
                 var wins = words.ExpectNumber();
                 words.Expect("bring");
-                var (found, packs) = (new List<string>(), 0);
+                var (found, packs) = (readChests(words), 0);
 
-                while (!words.IsOver)
+                while (words.Accept("pack"))
                 {
-                    if (words.Accept("pack"))
-                    {
-                        packs++;
-                    }
-                    else
-                    {
-                        found.Add(words.AcceptOneOf(Economy.Metals) ?? throw words.Wrong("a metal, such as silver"));
-                    }
+                    packs++;
                 }
 
-                // Players open a chest at the end, and what else there is comes with it.
-                chests[wins] = found.Count > 0 ? (found, packs) : throw words.Wrong("a metal, such as silver");
+                chests[wins] = (found, packs);
             },
+            ["another star brings"] = words => stars.Add(readChests(words)),
         };
 
         if (!source.Read(block, lines, "run", "lives", "wins"))
@@ -76,7 +70,20 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
             source.Blame(block.First, "Players read of packs only in runs in which they pick their cards.");
         }
 
-        runs[name] = new RunRules(lives, [.. chests.Values.Select(static one => one.Metals)], [.. chests.Values.Select(static one => one.Packs)]);
+        runs[name] = new RunRules(lives, [.. chests.Values.Select(static one => one.Metals), .. stars], [.. chests.Values.Select(static one => one.Packs)]);
+    }
+
+    /// <summary>Players open a chest at the end, and what else there is comes with it.</summary>
+    private static List<string> readChests(Phrase words)
+    {
+        var metals = new List<string>();
+
+        while (words.AcceptOneOf(Economy.Metals) is { } metal)
+        {
+            metals.Add(metal);
+        }
+
+        return metals.Count > 0 ? metals : throw words.Wrong("a metal, such as silver");
     }
 
     private static void readPerson(ContentSource source, Block block, List<Person> people)

@@ -4,7 +4,7 @@ using vantrel.server.matches.state;
 namespace vantrel.server.runs;
 
 /// <summary>
-/// How hard the opponents of runs are. Each is a step above the one before, and who wins much begins further up. "./serve --trials" tells
+/// How hard the opponents of runs are. Each is a step above the one before, and who has stars begins further up. "./serve --trials" tells
 /// what a step means: somebody new wins 64 % of their matches at the first and 7 % at the last.
 /// </summary>
 internal static class Steps

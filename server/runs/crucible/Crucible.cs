@@ -30,8 +30,6 @@ internal sealed class Crucible : RunMode
     /// <summary>How hard the first opponent is.</summary>
     public static readonly IReadOnlyDictionary<string, int> Difficulties = new Dictionary<string, int> { ["Normal"] = 0, ["Hard"] = 3, ["Master"] = 6 };
 
-    public override bool HasStars => false;
-
     public override object Tell(LocalServer server, Account account, Run run) => CrucibleModeStatus.Of(run);
 
     public static Run Begin(Account account, RunBook book, CrucibleBook crucible, CardSet cards, Bundle hero, string difficulty, Random random)

@@ -97,7 +97,7 @@ internal sealed class TellClosedCrucible : Greeting
 internal sealed class CrucibleModeGetRewards : Request
 {
     protected override void Answer(Session session, Account account) =>
-        session.Send(new CrucibleModeRewards(RunPrizes.Of(session.Server.Runs.RulesOf(Crucible.Mode))));
+        session.Send(new CrucibleModeRewards(RunPrizes.Of(account, Crucible.Mode, session.Server.Runs.RulesOf(Crucible.Mode))));
 }
 
 internal sealed class CrucibleModeStart : CrucibleRequest

@@ -14,7 +14,7 @@ internal sealed class Draft : PickMode
 {
     public static readonly Draft Mode = new();
 
-    /// <summary>Clients show its league in place of stars, which only others' matches move.</summary>
+    /// <summary>Clients show after matches against others how the league has changed, and take these for such.</summary>
     public override IEnumerable<KeyValuePair<string, string>> Options => [new("gameHandler", "VantrelVersus")];
 
     public override string DraftMode => "VantrelPvPDraft";

@@ -39,7 +39,7 @@ internal sealed class SurvivalModeGetStatus : SurvivalRequest
 internal sealed class SurvivalModeGetRewards : Request
 {
     protected override void Answer(Session session, Account account) =>
-        session.Send(new SurvivalModeRewards(RunPrizes.Of(session.Server.Runs.RulesOf(Gauntlet.Mode))));
+        session.Send(new SurvivalModeRewards(RunPrizes.Of(account, Gauntlet.Mode, session.Server.Runs.RulesOf(Gauntlet.Mode))));
 }
 
 /// <param name="Rewards">The chests, by how many opponents were beaten.</param>

@@ -45,7 +45,8 @@ public sealed class ContentFilesTests
     [InlineData(
         "runs/runs.txt", "opponent Wick Ardle", "opponent Wick Barrow",
         "Players read the text \"runs.opponent.wick-barrow\", which texts/en_US/runs.txt doesn't have.")]
-    [InlineData("runs/runs.txt", "wins 7 bring diamond golden pack", "wins 7 bring pack", "After \"wins 7 bring pack\" comes a metal, such as silver, not the end.")]
+    [InlineData(
+        "runs/runs.txt", "wins 7 bring diamond golden pack", "wins 7 bring pack", "After \"wins 7 bring\" comes a metal, such as silver, not \"pack\".")]
     [InlineData(
         "cards/words.txt", "Dormant: Gives", "Bark: Takes less damage.\nDormant: Gives",
         "Matches don't know the keyword \"Bark\" yet: it has to stand in server/cards/rules/Keywords.cs, too.")]

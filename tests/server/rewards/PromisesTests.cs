@@ -11,6 +11,7 @@ using vantrel.server.quests;
 using vantrel.server.rewards;
 using vantrel.server.runs;
 using vantrel.server.runs.crucible;
+using vantrel.server.wire;
 using vrk.testing;
 
 namespace vantrel.server.tests.rewards;
@@ -40,23 +41,29 @@ public sealed class PromisesTests : IDisposable
         var rarest = cards.Cards.First(static card => card.Rarity == Rarity.Legendary).ID;
         Guid[] deck = [.. cards.Cards.Where(static card => card.Rarity == Rarity.Common).Select(static card => card.ID), rarest];
 
-        foreach (var mode in RunMode.All)
+        foreach (var (mode, stars) in RunMode.All.SelectMany(static mode => new[] { 0, 5 }.Select(stars => (mode, stars))))
         {
             var rules = server.Runs.RulesOf(mode);
 
             for (var wins = 0; wins <= rules.Opponents; wins++)
             {
+                if (mode.Stars is { } attribute)
+                {
+                    ann.Write(new GameAttribute(attribute, stars));
+                }
+
                 Runs.Keep(ann, mode, Runs.Make(ann, mode, server.Runs.Book, server.Cards.Set) with
                 {
                     Wins = wins, Difficulty = "Normal", Piles = new Dictionary<string, Guid[]> { [DeckPiles.General] = deck },
                 });
                 Reward[] others = mode is PickMode picked ? picked.Announce(rules, wins, cards) : [];
-                Guid[] chests = [.. RunPrizes.Of(rules)[wins].Select(name => economy.ChestOf(name == "Gold" ? "golden" : name.ToLowerInvariant()).ID)];
+                var told = RunPrizes.Of(ann, mode, rules)[wins];
+                Guid[] chests = [.. told.Select(name => economy.ChestOf(name == "Gold" ? "golden" : name.ToLowerInvariant()).ID)];
                 var got = gains(() => server.Runs.End(server.Registry.Of(ann)!, ann, mode, static rewards => new VantrelGenericRewards("", "", rewards)));
 
                 // Clients have words for the rarest card of a deck, and whoever beats everybody with a hero for the first time is surprised.
                 Guid[] more = others.Any(static one => one is BinReward) ? [rarest]
-                    : mode is Crucible && wins == rules.Opponents ? [economy.ChestOf("golden").ID]
+                    : mode is Crucible && wins == rules.Opponents && stars == 0 ? [economy.ChestOf("golden").ID]
                     : [];
                 Assert.Equal(list([.. chests, .. others.OfType<ArchetypeReward>().SelectMany(static one => one.Rewards), .. more]), list(got));
             }

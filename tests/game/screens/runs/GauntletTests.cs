@@ -58,6 +58,9 @@ public sealed class GauntletTests
         game.Settle();
         game.Input.Click(game.Find<Button>("Gauntlet"));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Choose a deck"), HeadlessGame.FrameTime);
+
+        // Their star brings more the next time.
+        Assert.Equal([ChestRewardStates.Diamond, ChestRewardStates.Bronze], game.Find<EnterEventsRewardRenderer>().Model!.ChestRewards);
     }
 
     [Fact]

@@ -20,6 +20,13 @@ public sealed class DraftManifest : ServerData<DraftModesManifest>
     /// <summary>What is bought to play it once. Only modes that the server lists have one.</summary>
     public ArchetypeID GetProductForMode(DraftModes mode) => manifest!.ProductByMode![mode];
 
+    /// <summary>Runs bring more with each star, and one may just have been won or lost.</summary>
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        session.AddListener<VantrelDraftEnded>(reload);
+    }
+
     protected override void ask() => session.WriteSimpleMessage("GetDraftManifest");
 
     protected override void take(DraftModesManifest answer)
