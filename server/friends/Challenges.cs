@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
+using vantrel.server.conversations;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 
@@ -26,6 +27,7 @@ internal sealed class Challenges(LocalServer server)
 
     /// <summary>Asks a friend for a match. If they have asked the player too, it begins.</summary>
     /// <returns>Why they can't be asked, as a reason that clients know; none if they are.</returns>
+    /// <exception cref="RefusedException">The player has asked too often, which clients don't know.</exception>
     public string? Ask(Entrant challenger, Account opponent)
     {
         Challenge asked;
@@ -69,7 +71,7 @@ internal sealed class Challenges(LocalServer server)
 
             if (!pace.TryGoOn(challenger.Account))
             {
-                return "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";
+                throw new RefusedException("friend.challenges.many");
             }
 
             asked = new Challenge(challenger, opponent, Guid.NewGuid());

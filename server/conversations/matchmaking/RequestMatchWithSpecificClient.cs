@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations.observing;
 using vantrel.server.decks;
 using vantrel.server.friends;
 using vantrel.server.matches.live;
@@ -16,6 +17,8 @@ internal sealed class RequestMatchWithSpecificClient : Request
 
     /// <summary>Nobody hears of them: some let a stranger pass as more than they are.</summary>
     public Dictionary<string, string>? MatchOptions { get; init; }
+
+    public override object Refuse(string reason) => new MatchRequestError(reason);
 
     protected override void Answer(Session session, Account account)
     {

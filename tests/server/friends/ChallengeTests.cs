@@ -182,7 +182,7 @@ public sealed class ChallengeTests
         Assert.Equal((1, "Mine"), (match.Table.Match.Players[0].Market.Count, match.Game.Players[0].DeckName));
     }
 
-    /// <summary>Each time it is a question in the middle of their screen.</summary>
+    /// <summary>Each time it is a question in the middle of their screen. They could play, so whoever asks reads that it was too often.</summary>
     [Fact]
     public async Task NobodyIsAsked_AgainAndAgain()
     {
@@ -198,7 +198,7 @@ public sealed class ChallengeTests
         }
 
         await ask(ann, ben);
-        Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ann));
+        Assert.Equal("friend.challenges.many", (string)(await ann.HearOf("MatchRequestError"))["errorMsg"]!["id"]!);
     }
 
     /// <summary>Whatever ends it, both know, and can be asked again.</summary>
