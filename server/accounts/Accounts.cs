@@ -148,7 +148,7 @@ internal sealed class Accounts
         // Numbers below 0, so that people are counted from 1; and each keeps theirs, whoever joins them later.
         database.Run(
             "INSERT OR IGNORE INTO accounts (number, id, username) SELECT MIN(COALESCE(MIN(number), 0), 0) - 1, ?, ? FROM accounts", id, $"friend {id}");
-        Find(id)!.Write(new GameAttribute(AccountAttributes.ScreenName, name), new GameAttribute(AccountAttributes.ScreenNameID, "0000"));
+        Find(id)!.Write(new GameAttribute(AccountAttributes.ScreenName, name), new GameAttribute(AccountAttributes.ScreenNameID, People.ComputersNumber));
     });
 
     /// <summary>

@@ -9,15 +9,21 @@ namespace vantrel.server.friends;
 /// <summary>Names by which players know each other.</summary>
 internal static class People
 {
-    private const int shortest = 5;
-    private const int longest = 24;
+    /// <summary>Stands with the name of everybody whom the computer plays. Nobody tells players that, so any other will do there.</summary>
+    public const string ComputersNumber = "0000";
+
+    /// <summary>How many letters a name has at least.</summary>
+    public const int Shortest = 5;
+
+    /// <summary>And at most.</summary>
+    public const int Longest = 24;
 
     /// <summary>Signs that mean something elsewhere, in marked texts or between a name and its number.</summary>
     private const string forbidden = @"?.,`!@%^&*()[]{};""/\<>+";
 
     /// <summary>What players may call themselves. Nothing in a name may hide, turn the text around it, or be taken for a mark.</summary>
     public static bool IsAllowed(string screenName) =>
-        screenName.Length is >= shortest and <= longest
+        screenName.Length is >= Shortest and <= Longest
         && screenName.All(static letter => !char.IsWhiteSpace(letter) && !char.IsControl(letter) && !forbidden.Contains(letter)
             && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator));
 
@@ -31,14 +37,14 @@ internal static class People
             return accounts.Find(typed);
         }
 
+        return typed.LastIndexOf('+') is > 0 and var end ? find(typed[(end + 1)..]) ?? find(ComputersNumber) : null;
+
         // Clients take all spaces out of what is typed.
-        return typed.LastIndexOf('+') is > 0 and var end
-            ? database.Read(
-                "SELECT account FROM attributes WHERE key = ? AND value = ?", static row => row.Number(0), AccountAttributes.ScreenNameID,
-                $"\"{typed[(end + 1)..]}\"")
+        Account? find(string number) =>
+            database.Read(
+                "SELECT account FROM attributes WHERE key = ? AND value = ?", static row => row.Number(0), AccountAttributes.ScreenNameID, $"\"{number}\"")
                 .Select(accounts.Find)
-                .FirstOrDefault(found => found is not null && string.Equals(plain(NameOf(found)), plain(typed[..end]), StringComparison.OrdinalIgnoreCase))
-            : null;
+                .FirstOrDefault(found => found is not null && string.Equals(plain(NameOf(found)), plain(typed[..end]), StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>As <see cref="Find"/>, also by a name alone if only one player has it.</summary>

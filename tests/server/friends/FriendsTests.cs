@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text.Json.Nodes;
+using vantrel.server.friends;
 using vrk.testing;
 
 namespace vantrel.server.tests.friends;
@@ -113,6 +114,19 @@ public sealed class FriendsTests : IDisposable
         await ann.HearOf("FriendUnblocked");
         await ben.Send("AcceptFriendInvitation", account("annabel"));
         await ben.HearOf("FriendAdded");
+    }
+
+    /// <summary>Nobody can tell the player which number belongs to their name.</summary>
+    [Fact]
+    public async Task FriendWhomTheComputerPlays_ComesBack_AfterAGoodbye()
+    {
+        using var ann = await RawClient.SignIn(server, "annabel");
+        var friend = server.Friends.Of(server.Accounts.Find("annabel")!)[0];
+        await ann.Send("RemoveFriend", new JsonObject { ["accountID"] = friend.ID });
+        await ann.HearOf("FriendRemoved");
+        var name = People.NameOf(friend);
+        await ann.Send("CreateFriendInvitation", new JsonObject { ["displayName"] = $"{name.Replace(" ", "", StringComparison.Ordinal)}+0204" });
+        Assert.Equal(("Friends", name), entry(await ann.HearOf("FriendAdded")));
     }
 
     [Fact]
