@@ -9,7 +9,8 @@ internal static class Passwords
 {
     public const int Rounds = 220_000;
 
-    private const int shortest = 8;
+    /// <summary>How long a password has to be.</summary>
+    public const int Shortest = 8;
 
     private const string method = "pbkdf2-sha512";
 
@@ -18,7 +19,7 @@ internal static class Passwords
     /// Older ones go on opening their accounts.
     /// </summary>
     public static bool IsAllowed(string password) =>
-        password.Length >= shortest
+        password.Length >= Shortest
         && password.Any(char.IsDigit)
         && ((password.Any(char.IsLower) && password.Any(char.IsUpper)) || password.Any(hasNoCase));
 

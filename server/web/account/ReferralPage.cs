@@ -2,6 +2,7 @@ using System.Text.Encodings.Web;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using vantrel.server.accounts;
 using vantrel.server.friends;
 
 namespace vantrel.server.web.account;
@@ -42,9 +43,9 @@ internal sealed class ReferralPage : WebService
             $"""
             <!doctype html><meta charset="utf-8"><title>Register</title><p>{words}</p>
             <form method="post"><input type="hidden" name="ref" value="{HtmlEncoder.Default.Encode(friend)}">
-            <p><label>Name, 5 to 24 letters or digits, no spaces <input name="name"></label>
+            <p><label>Name, {People.Shortest} to {People.Longest} letters or digits, no spaces <input name="name"></label>
             <p><label>E-mail <input name="address" type="email"></label>
-            <p><label>Password, 8 or more, with a–z, A–Z and 0–9 <input name="password" type="password"></label>
+            <p><label>Password, {Passwords.Shortest} or more, with a–z, A–Z and 0–9 <input name="password" type="password"></label>
             <p><button>Register</button></form>
             """,
             context.RequestAborted);
