@@ -34,11 +34,8 @@ public sealed class Homecoming : Component, IConnectedService
     /// <summary>Null where nothing is left to be shown.</summary>
     private IEnumerator<IEnumerator>? rest;
 
-    /// <summary>What is told once after each sign-in, and with each new day.</summary>
-    private IEnumerator<Func<IEnumerator>>? greeting;
-
-    /// <summary>Whether a match has taken the player from the last that they were told.</summary>
-    private bool isGreetingCutShort;
+    /// <summary>What is left of all that is told once after each sign-in, and with each new day.</summary>
+    private Queue<Func<IEnumerator>> greeting = [];
 
     private StepTask? shown;
     private bool hasUnseen;
@@ -66,7 +63,7 @@ public sealed class Homecoming : Component, IConnectedService
     {
         if (!Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial)
         {
-            (greeting, isGreetingCutShort, screen) = (greet().GetEnumerator(), false, null);
+            (greeting, screen) = (greet(), null);
         }
     }
 
@@ -108,20 +105,28 @@ public sealed class Homecoming : Component, IConnectedService
         }
     }
 
-    private static IEnumerable<Func<IEnumerator>> greet()
+    private static Queue<Func<IEnumerator>> greet()
     {
-        yield return static () => new PresentNight();
-        yield return static () => new PresentTournamentRoundResultsToPlayer();
         var news = Finder.FindOrThrow<QuilBytesProvider>();
-        yield return () => new While(() => QuilBytesProvider.IsOpen && !news.Initialized).InterruptAfter(ShowQuilBytes.Patience);
-        yield return static () => new PresentNews();
+        return new(
+        [
+            static () => new PresentNight(),
+            static () => new PresentTournamentRoundResultsToPlayer(),
+            () => new While(() => QuilBytesProvider.IsOpen && !news.Initialized).InterruptAfter(ShowQuilBytes.Patience),
+            static () => new PresentNews(),
+        ]);
     }
 
-    private IEnumerator followGreeting(Func<IEnumerator> step)
+    /// <summary>Whoever is taken into a match from what they are told hears it again.</summary>
+    private IEnumerator tell(Func<IEnumerator> news)
     {
         var home = Engine.Current.Scenes.Current;
-        yield return step();
-        isGreetingCutShort = IsTakenFrom(home);
+        yield return news();
+
+        if (IsTakenFrom(home))
+        {
+            greeting = new([news, .. greeting]);
+        }
     }
 
     /// <summary>The most important first. Each is reached only while the player is free, and ends at once without anything to show.</summary>
@@ -133,9 +138,9 @@ public sealed class Homecoming : Component, IConnectedService
             yield return PostLoginTransition.Follow(OnOtherScreens().Append(new GoToLanding()));
         }
 
-        while (greeting is not null && (isGreetingCutShort || greeting.MoveNext()))
+        while (greeting.TryDequeue(out var news))
         {
-            yield return followGreeting(greeting.Current);
+            yield return tell(news);
         }
 
         var quests = VantrelDailyQuests.Find();
