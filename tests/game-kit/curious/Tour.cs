@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using vantrel.collection;
 using vantrel.navigation;
+using vantrel.tournaments.live;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -68,7 +69,7 @@ internal static partial class Tour
                 .Select(static text => $"{text.Object.Path} \"{text.Value}\"").Where(static line => !passing().IsMatch(line)),
         ],
         [
-            .. Selectable.All.Where(static control => control.IsPresent && !control.IsInteractable())
+            .. Selectable.All.Where(static control => control.IsPresent && !control.IsInteractable() && !isClosedByCup(control))
                 .Select(static control => $"{control.Object.Path} is grey").Where(static line => !passing().IsMatch(line)).Order(StringComparer.Ordinal),
         ]);
 
@@ -79,6 +80,10 @@ internal static partial class Tour
         others.ForEach(one => left.Remove(one));
         return left;
     }
+
+    /// <summary>Whether it opens or closes with the time: the game's clock runs ahead of the server's, until the game is opened anew.</summary>
+    private static bool isClosedByCup(Selectable control) =>
+        control.Object.TryGetComponent(out CupCallValidator? cup) && cup.enabled && !cup.Validate;
 
     /// <summary>
     /// What changes by itself or by being seen, is another matter each time, or was only open, such as a chat. The game's clock runs ahead of the
