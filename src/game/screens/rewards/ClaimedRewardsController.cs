@@ -2,9 +2,12 @@ using vrk.engine.drawing;
 
 namespace vantrel.rewards;
 
-/// <summary>Opens all rewards of the page at once.</summary>
+/// <summary>Opens all rewards of the page at once: the first page for whoever presses, and what they go on to by itself.</summary>
 public sealed class ClaimedRewardsController : Component
 {
+    /// <summary>How long players see what is closed before it opens by itself, in seconds.</summary>
+    private const float anticipation = 0.7f;
+
     private readonly List<RewardItem> rewardItems = [];
 
     /// <summary>Is there only while something is closed.</summary>
@@ -13,6 +16,12 @@ public sealed class ClaimedRewardsController : Component
 
     [Authored]
     private Text claimLabel = null!;
+
+    private bool goesOn;
+    private float closedFor;
+
+    /// <summary>The player has seen all of the page, and wants the next one.</summary>
+    public void Event_GoOn() => (goesOn, closedFor) = (true, 0);
 
     public void Event_ClaimReward()
     {
@@ -36,11 +45,19 @@ public sealed class ClaimedRewardsController : Component
             closed += item is { HasReward: true, HasBegunOpening: false } ? 1 : 0;
         }
 
-        claimButton.SetActive(closed > 0);
+        claimButton.SetActive(closed > 0 && !goesOn);
 
-        if (closed > 0)
+        if (closed == 0)
         {
-            claimLabel.Key = closed == 1 ? "store.open" : "rewards.openall";
+            return;
+        }
+
+        claimLabel.Key = closed == 1 ? "store.open" : "rewards.openall";
+
+        if (goesOn && (closedFor += Time.Delta) >= anticipation)
+        {
+            goesOn = false;
+            Event_ClaimReward();
         }
     }
 }

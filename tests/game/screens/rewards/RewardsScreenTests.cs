@@ -196,8 +196,7 @@ public sealed class RewardsScreenTests
             game.RunFrames(3);
         }
 
-        game.RunFrames(30);
-        Assert.Contains("Open all", game.Texts());
+        game.WaitForThreads(() => game.Texts().Contains("Continue"), HeadlessGame.FrameTime);
     }
 
     /// <summary>It can be pressed as soon as it appears.</summary>
@@ -268,7 +267,9 @@ public sealed class RewardsScreenTests
         Assert.Contains(game.All<Art>(), static art => art.Of.EndsWith("-level3", StringComparison.Ordinal));
     }
 
-    /// <summary>As where the next screen can't be had. The page after a single thing is as wide as any other.</summary>
+    /// <summary>
+    /// As where the next screen can't be had. What comes after the first opens by itself, and the page after a single thing is as wide as any other.
+    /// </summary>
     [Theory]
     [InlineData(Key.Return)]
     [InlineData(Key.Space)]
@@ -276,26 +277,24 @@ public sealed class RewardsScreenTests
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.Store));
         CommandUtil.Execute(new PresentRewardsToPlayer([offer(50), offer(50, 60, 70)]));
-        open();
-        Assert.Equal(1.18f, game.All<RewardItem>().First().Transform.Parent!.LocalScale.X, 0.01f);
+        game.WaitForThreads(() => game.Texts().Contains("Open"), HeadlessGame.FrameTime);
+        game.Settle();
         game.Input.Press(key);
-        open();
-        Assert.Equal(1, game.All<RewardItem>().First().Transform.Parent!.LocalScale.X, 0.01f);
-        game.Input.Press(key);
+        goOnFrom(things: 1);
+        goOnFrom(things: 3);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, HeadlessGame.FrameTime);
 
         static VantrelGenericRewards offer(params int[] gold) =>
             new() { Rewards = [.. gold.Select(static amount => new VantrelCurrencyReward { RewardAmount = amount })] };
 
-        void open()
+        void goOnFrom(int things)
         {
-            game.WaitForThreads(() => game.Texts().Contains("Open") || game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
-            game.Settle();
-            game.Input.Press(key);
-            game.WaitForThreads(() => game.Texts().Contains("Continue"), HeadlessGame.FrameTime);
+            game.WaitForThreads(() => game.All<RewardItem>().Count(static item => item.HasReward && item.HasBeenClaimed) == things, HeadlessGame.FrameTime);
+            Assert.Equal(things == 1 ? 1.18f : 1, game.All<RewardItem>().First().Transform.Parent!.LocalScale.X, 0.01f);
 
             // Nobody goes on who has only just seen what they have won.
             game.RunFrames(90);
+            game.Input.Press(key);
         }
     }
 
