@@ -119,7 +119,12 @@ public sealed class OpenPacksController : Component, IGoBackHandler
         end.SetActive(next is null);
     }
 
-    public void Event_Next() => prepare(next);
+    /// <summary>The player has torn one themselves, and needn't for each.</summary>
+    public void Event_Next()
+    {
+        prepare(next);
+        pack.Tear();
+    }
 
     /// <summary>The player would rather open another set's.</summary>
     public void Event_Choose(ArchetypeID productID)

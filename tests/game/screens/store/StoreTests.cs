@@ -51,8 +51,7 @@ public sealed class StoreTests : IDisposable
         game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled && !isLeftToSee(), 0.03);
 
         // Whoever leaves with the next one face down sees it first.
-        click("OpenNext");
-        best = open();
+        best = openNext();
         CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToLanding()));
         game.WaitForThreads(() => !best.Exists() || !best.IsFaceDown, 0.03);
         Assert.True(best.Exists());
@@ -104,8 +103,7 @@ public sealed class StoreTests : IDisposable
     {
         openFirstPack();
         var done = game.Input.PointOf(game.Find<Button>("Leave"));
-        click("OpenNext");
-        open();
+        openNext();
         game.Input.Press(Key.Space);
         game.WaitForThreads(() => game.Texts().Contains("Another one"), 0.03);
         game.Settle();
@@ -118,8 +116,7 @@ public sealed class StoreTests : IDisposable
     public void WhoeverComesBackFromTheirLastPack_AndPressesOn_BuysNothing()
     {
         openFirstPack();
-        click("OpenNext");
-        open();
+        openNext();
         game.Input.Press(Key.Space);
         game.WaitForThreads(() => game.Texts().Contains("Another one"), 0.03);
         EventSystem.Current.GoOnByKeys();
@@ -128,17 +125,6 @@ public sealed class StoreTests : IDisposable
         game.RunFrames(60);
         game.Input.Press(Key.Return);
         Assert.Equal((VtrScenes.Store, 12_450), (VtrScenesUtil.GetCurrentVtrScene(), balance(CurrencyTypes.VantrelBux)));
-    }
-
-    [Fact]
-    public void NextPack_OpensForWhoeverPressesOn_WhereTheyHaveAskedForIt()
-    {
-        openFirstPack();
-        var place = game.Input.PointOf(game.Find<Button>("OpenNext"));
-        game.Input.Click(place);
-        game.RunFrames(100);
-        game.Input.Click(place);
-        game.WaitForThreads(() => packs.OpenablePackCount == 0, 0.03);
     }
 
     [Fact]
@@ -173,8 +159,7 @@ public sealed class StoreTests : IDisposable
     public void Store_OpensOnThePackThatWaits()
     {
         openFirstPack();
-        click("OpenNext");
-        open();
+        openNext();
         game.WaitForThreads(() => packs.OpenablePackCount == 0, 0.03);
         CommandUtil.Execute(new GoToLanding());
         waitFor(VtrScenes.Landing);
@@ -440,6 +425,18 @@ public sealed class StoreTests : IDisposable
     private BestCard open()
     {
         game.Input.Press(Key.Space);
+        return waitForBest();
+    }
+
+    /// <summary>One press opens it.</summary>
+    private BestCard openNext()
+    {
+        click("OpenNext");
+        return waitForBest();
+    }
+
+    private BestCard waitForBest()
+    {
         var best = game.Find<OpenPacksController>().Object.GetComponentInChildren<BestCard>(includeInactive: true)!;
         game.WaitForThreads(() => best.IsFaceDown && !best.IsRising, 0.03);
         return best;
