@@ -27,6 +27,7 @@ public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, IPriceVali
     private SceneObject offer = null!;
 
     private Command? purchase;
+    private ulong shownVersion;
     private double shownSince = double.PositiveInfinity;
 
     public bool Validate => Time.Unscaled - shownSince >= calm && purchase is not { Completed: false } && price?.CanAfford == true;
@@ -58,8 +59,17 @@ public abstract class PurchaseForNights<TModel> : Subscriber<TModel>, IPriceVali
         show();
     }
 
-    protected void show()
+    protected override void update()
     {
+        if (Model is not null && Finder.FindOrThrow<ProductProvider>().Version != shownVersion)
+        {
+            show();
+        }
+    }
+
+    private void show()
+    {
+        shownVersion = Finder.FindOrThrow<ProductProvider>().Version;
         label.Value = price?.DisplayPrice ?? "";
         offer.SetActive(price is not null && product is { } id && !Finder.FindOrThrow<ProductProvider>().ProductPurchased(id));
     }
@@ -120,13 +130,5 @@ public sealed class PurchasePremiumChapterBattle : PurchaseForNights<ChapterBatt
     protected override ArchetypeID? product =>
         Model!.NodePlayStatus == ChapterBattleNodeData.PlayStatus.Complete ? Model.PremiumChapterBattleProductID : null;
 
-    protected override void bought()
-    {
-        Toaster.Tell(L.LT("store.bought", Model!.IntroTitle));
-
-        if (this.Exists())
-        {
-            show();
-        }
-    }
+    protected override void bought() => Toaster.Tell(L.LT("store.bought", Model!.IntroTitle));
 }

@@ -4,6 +4,7 @@ using vantrel.landing;
 using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.runs.forge;
+using vantrel.store;
 using vantrel.store.products;
 using vantrel.store.purchases;
 using vantrel.store.validators;
@@ -43,7 +44,7 @@ public sealed class EnterEventsJoinEventButton : VersionedSubscriber<EnterEvents
 
     public LocalizableText? DisabledTooltip { get; } = new("runs.toolittle");
 
-    protected override ulong version => base.version + WalletProvider.Find().Version;
+    protected override ulong version => base.version + WalletProvider.Find().Version + Finder.FindOrThrow<ProductProvider>().Version;
 
     private int owned => WalletProvider.Find().Get(currencyType).GetValue();
 

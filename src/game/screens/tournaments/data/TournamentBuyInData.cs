@@ -2,6 +2,8 @@ using vantrel.store.wallet;
 using vantrel.tournaments.records;
 using vrk.core.archetypes;
 using vrk.core.decks;
+using vrk.core.errors;
+using vrk.core.ids;
 
 namespace vantrel.tournaments.data;
 
@@ -41,6 +43,16 @@ public sealed class TournamentBuyInData : DataComponent
     /// <returns>Null if there is no such way.</returns>
     public IReadOnlyDictionary<CurrencyTypes, int>? FeesOf(string? method) =>
         string.IsNullOrEmpty(method) ? EntryFees : AlternativeEntryMethods.GetValueOrDefault(method);
+
+    /// <summary>
+    /// For whoever enters after they have read this: they may have chosen a deck meanwhile, and the server only knows what it has told last.
+    /// </summary>
+    /// <returns>What the player reads if an entry costs more by now.</returns>
+    public ErrorInfo CheckPrice(TournamentID tournament, CurrencyTypes? currency, string? method = null) =>
+        currency is { } paid && VantrelTournamentUtil.FindDefinition(tournament) is { } now
+            && new TournamentBuyInData(now).FeesOf(method)?.GetValueOrDefault(paid) > FeesOf(method)?.GetValueOrDefault(paid)
+            ? new ErrorInfo { Code = 1, Exception = new InvalidOperationException("store.newprice") }
+            : ErrorInfo.NONE;
 
     private static IReadOnlyDictionary<CurrencyTypes, int> read(AsyncTournamentEntryFee[]? fees, string what)
     {

@@ -84,15 +84,21 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
                     yield break;
                 }
 
-                var join = new JoinV2Tournament(tournamentID, currencyToUse, alternativeEntryMethod, selections);
-                yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
+                var status = buyIn.CheckPrice(tournamentID, currencyToUse, alternativeEntryMethod);
 
-                if (join.Status.Succeeded)
+                if (status.Succeeded)
+                {
+                    var join = new JoinV2Tournament(tournamentID, currencyToUse, alternativeEntryMethod, selections);
+                    yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
+                    status = join.Status;
+                }
+
+                if (status.Succeeded)
                 {
                     break;
                 }
 
-                var telling = new TellWhyRefused(join.Status, hasChosen: selections.Count > 0);
+                var telling = new TellWhyRefused(status, hasChosen: selections.Count > 0);
                 yield return telling;
 
                 if (!telling.CanChooseAgain)

@@ -22,7 +22,7 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
 
     protected override IEnumerator execute()
     {
-        var format = tournamentData.GetOne<TournamentLimitedFormatData>();
+        var (format, buyIn) = (tournamentData.GetOne<TournamentLimitedFormatData>(), tournamentData.GetOne<TournamentBuyInData>());
 
         while (true)
         {
@@ -30,7 +30,7 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
 
             if (format.RequiresInitialDeckSelection)
             {
-                var context = TournamentContexts.CreateForEntry(tournamentID, tournamentData.GetOne<TournamentBuyInData>(), currencyToUse);
+                var context = TournamentContexts.CreateForEntry(tournamentID, buyIn, currencyToUse);
                 selection = format.LimitedType == LimitedTournamentTypes.SelectedSealedProduct
                     ? new SelectSealedProducts(format.SelectedProduct ?? [])
                     : new SelectDeck(
@@ -47,9 +47,14 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
                 }
             }
 
-            var join = new JoinTournament(tournamentID, currencyToUse, selection);
-            yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
-            Status = join.Status;
+            Status = buyIn.CheckPrice(tournamentID, currencyToUse);
+
+            if (Status.Succeeded)
+            {
+                var join = new JoinTournament(tournamentID, currencyToUse, selection);
+                yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
+                Status = join.Status;
+            }
 
             if (Status.Succeeded)
             {
