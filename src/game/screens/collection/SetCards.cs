@@ -51,10 +51,13 @@ public static class SetCards
     }
 
     /// <summary>How many the player has of a card, in any version.</summary>
-    public static int CopiesOf(ArchetypeID card)
+    public static int CopiesOf(ArchetypeID card) => CopiesOf(card, Collection.Find().GetTotalCount);
+
+    /// <summary>The same for other piles.</summary>
+    public static int CopiesOf(ArchetypeID card, Func<ArchetypeID, int> countOf)
     {
-        var (collection, family) = (Collection.Find(), Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilySet(card));
-        return family.Count == 0 ? collection.GetTotalCount(card) : family.Sum(collection.GetTotalCount);
+        var family = Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilySet(card);
+        return family.Count == 0 ? countOf(card) : family.Sum(countOf);
     }
 
     private static bool isCollected(ArchetypeComponent card) =>

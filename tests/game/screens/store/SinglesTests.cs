@@ -5,6 +5,8 @@ using vantrel.collection.zoom;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.navigation;
+using vantrel.server.economy.ledger;
+using vantrel.store;
 using vantrel.store.singles;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
@@ -210,6 +212,40 @@ public sealed class SinglesTests
         game.Settle();
         Assert.Contains(game.All<Text>(), static text => text.Value == newPrice);
         Assert.Equal((before, true), (shards, model.HasUnownedCards));
+    }
+
+    /// <summary>They are exchanged instead, which costs nothing.</summary>
+    [Fact]
+    public void CopiesThatPlayersHaveAsPremium_AreNotSoldToThem()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.DeckBuilder));
+        var model = Finder.FindOrThrow<DeckEditScene>().Model;
+        var card = SetCards.In(1).First(static card => card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Common && count(card) < 3);
+        var premium = Assert.Single(Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilyPremiumSet(card.ArchetypeID));
+        win(1);
+
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int> { [card.ArchetypeID] = count(card) + 1 });
+        game.Settle();
+        Assert.Equal((false, true), (game.Find<Button>("BuyAll").ActiveAndEnabled, game.Find<Button>("UsePremium").ActiveAndEnabled));
+
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int> { [card.ArchetypeID] = count(card) + 2 });
+        game.Settle();
+        game.Input.Click(game.Find<Button>("BuyAll"));
+        game.Settle();
+        Assert.Contains("Get all of them for 40 shards?", game.Texts());
+
+        var trade = new PendingCommerceData(card.ArchetypeID, card.GetOne<SingleCommerceData>());
+        Assert.True(trade.CanBuy);
+        win(3);
+        Assert.False(trade.CanBuy);
+
+        void win(int copies)
+        {
+            var before = SetCards.CopiesOf(card.ArchetypeID);
+            var prize = new Copies(Guid.Parse($"{premium}"), copies, IsTradable: true);
+            game.Server.Ledger.Enter(Assert.Single(game.Server.Sessions).Account!, $"{copies} copies", "Won", [prize]);
+            game.WaitForThreads(() => SetCards.CopiesOf(card.ArchetypeID) == before + copies);
+        }
     }
 
     /// <summary>Opens the question of a deck that lacks two copies each of two common cards.</summary>

@@ -43,6 +43,9 @@ public sealed class UnownedCountsData(BasicMana basicMana, params IArchetypeStac
         }
     }
 
+    /// <summary>How many copies of a card, in just this version, are in the deck and its market.</summary>
+    public int CountUsed(ArchetypeID card) => piles.Sum(pile => pile.Counts.GetValueOrDefault(card));
+
     private Dictionary<ArchetypeID, int> count()
     {
         var missing = new Dictionary<ArchetypeID, int>();

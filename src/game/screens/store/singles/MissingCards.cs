@@ -1,7 +1,6 @@
 using vantrel.collection;
 using vantrel.decks.edit;
 using vrk.core.archetypes;
-using vrk.core.collection;
 
 namespace vantrel.store.singles;
 
@@ -25,8 +24,10 @@ public sealed class MissingCards(UnownedCountsData unowned) : DataComponent
     {
         foreach (var (id, count) in unowned.Stacks.Counts)
         {
-            // An unfinished deck can have more copies than are of any use.
-            if (Math.Min(count, SetCards.Playset - Collection.Find().GetTotalCount(id)) is var useful and > 0
+            // An unfinished deck can have more copies than are of any use, and premium ones that the player has do as well: the editor exchanges them.
+            var used = Math.Min(SetCards.Playset, SetCards.CopiesOf(id, unowned.CountUsed));
+
+            if (Math.Min(count, used - SetCards.CopiesOf(id)) is var useful and > 0
                 && Archetypes.Find().TryGetArchetype(id, out var card) && PendingCommerceData.CanEverBuy(card))
             {
                 yield return (card, useful);

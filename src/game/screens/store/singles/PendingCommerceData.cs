@@ -26,6 +26,9 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
     /// <summary>How many the player will have.</summary>
     public int Count => collection.GetTotalCount(archetypeID) + PendingDelta;
 
+    /// <summary>The same with all versions of the card: in a deck they count together.</summary>
+    public int Copies => SetCards.CopiesOf(archetypeID) + PendingDelta;
+
     /// <summary>What the player will have to pay with.</summary>
     public int Balance => wallets.Initialized ? wallet.GetValue() + wallet.Pending : 0;
 
@@ -37,7 +40,7 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
 
     public bool CanBuy => IsTraded && (PendingDelta < 0
         ? Balance >= SellPrice(forUndo: true)
-        : CanEverBuy(commerceData.Archetype) && Count < SetCards.Playset && Balance >= BuyPrice);
+        : CanEverBuy(commerceData.Archetype) && Copies < SetCards.Playset && Balance >= BuyPrice);
 
     public bool CanSell => IsTraded && (PendingDelta > 0
         || (commerceData.Sellable

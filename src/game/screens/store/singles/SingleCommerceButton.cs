@@ -34,7 +34,7 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
     public bool enabled => Enabled;
 
     public Shortfall Shortfall => operation == Operation.BuyButton && Model is { IsTraded: true } trade
-        && trade.CommerceData.Purchaseable && trade.Count < SetCards.Playset
+        && trade.CommerceData.Purchaseable && trade.Copies < SetCards.Playset
         ? new(CurrencyTypes.VantrelStones, Math.Max(0, trade.BuyPrice - trade.Balance))
         : default;
 
@@ -76,7 +76,7 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
     private string reason(bool isSale) => isSale
         ? Model!.CommerceData.CantSellReason ?? L.LT("collection.trade.cantsell")
         : Model!.CommerceData.CantBuyReason
-            ?? (Model.Count >= SetCards.Playset ? L.LT("collection.trade.enough") : Shortfall.Advice.DisplayText);
+            ?? (Model.Copies >= SetCards.Playset ? L.LT("collection.trade.enough") : Shortfall.Advice.DisplayText);
 
     private void show(bool isTraded)
     {

@@ -41,8 +41,7 @@ public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
 
     protected override void dirtyUpdate()
     {
-        // Nobody needs another one whose premium copy does as well.
-        var all = SetCards.CopiesOf(Model!.ArchetypeID) + Model.PendingDelta;
+        var all = Model!.Copies;
         count.Value = L.LT(all > SetCards.Playset ? "collection.trade.more" : "collection.trade.owned", all, SetCards.Playset);
         shards.Value = L.Amount(Model.Balance);
         var settled = all - Math.Max(0, Model.PendingDelta);
