@@ -1,6 +1,9 @@
 namespace vantrel.server.quests;
 
-/// <summary>What is counted in which matches. Friends who challenge each other play for nothing.</summary>
+/// <summary>
+/// What is counted in which matches. Friends who challenge each other play for nothing. Players read the rest in the texts "quest.where", "quest.wins.where"
+/// and "achievement.where".
+/// </summary>
 internal static class Occasions
 {
     /// <summary>Each win brings a chest. Elsewhere the prizes of a run or a campaign grow instead.</summary>

@@ -693,6 +693,27 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => !VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
     }
 
+    /// <summary>What costs them something stands in the last lines.</summary>
+    [Fact]
+    public void WhoeverEntersATournament_CanReadAllItsRules_InEveryLanguage()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.TournamentSelect));
+        game.Host.Screen.Size = LongestTexts.SmallestWindow;
+        LongestTexts.Show();
+
+        Assert.All(TournamentsV2Provider.Find().ActiveTournaments, tournament =>
+        {
+            var shown = TournamentCommands.CreateTournamentPreviewDataComposition(tournament.TournamentID!)!;
+            CommandUtil.Execute(TournamentCommands.SelectTournamentCommand(shown));
+            game.WaitForThreads(() => game.Texts("Prompts").Contains(shown.GetOne<TournamentDescriptionData>().Main.DetailsString), HeadlessGame.FrameTime);
+            game.Settle();
+            string[] cut = [.. LongestTexts.FindCut(game)];
+            game.Input.Click(game.Find<Button>("close"));
+            game.WaitForThreads(() => game.All<TournamentBuyInPromptBehaviour>().Count == 0, HeadlessGame.FrameTime);
+            Assert.Empty(cut);
+        });
+    }
+
     /// <summary>They have to be there then.</summary>
     [Fact]
     public void WhoeverPaysForACup_HasReadWhenItBegins()
