@@ -93,6 +93,8 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("touch 7, touch 11, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("touch 11, look e31", "")]
     [InlineData("touch 11, look e31, touch enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
+    [InlineData("touch 11, look 10, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("touch 7, look 10, touch table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("touch 7, touch sun", "SelectionWithTargetsAndActions null")]
     [InlineData("click 25, killer, click e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("click 25, killer, right", "")]

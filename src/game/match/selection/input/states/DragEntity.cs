@@ -34,6 +34,17 @@ internal sealed class DragEntity : InputState
                 }
                 else if (isAboutAnother(press, held))
                 {
+                    while (press is TouchPress { Up: null } && isCardOrPlayer(entityAt(press.Down)) && !hasMoved(press))
+                    {
+                        yield return null;
+                    }
+
+                    // To be read is no use of it. The player aims on.
+                    if (hasOnlyLooked(press) || clickAndDrag.DraggedCard != held)
+                    {
+                        continue;
+                    }
+
                     PlaymatSelections.CancelToStart();
                     playmatInput.EnterNewState(new AwaitPress(press));
                 }

@@ -14,8 +14,6 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
 {
     public override bool AwaitsPlayer => true;
 
-    private bool hasMoved => Vector2.Distance(press.Current.Position, press.Down.Position) > playmatInput.ClickSlop;
-
     protected override IEnumerator execute()
     {
         (clickAndDrag.DraggedCard, clickAndDrag.DragPress) = (entity, press);
@@ -45,11 +43,11 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
         {
             PlaymatSelections.CancelToStart();
         }
-        else if (isHeldBefore && hasOnlyLooked(press.Up!.Value))
+        else if (isHeldBefore && hasOnlyLooked(press))
         {
             playmatInput.EnterNewState(new DragEntity());
         }
-        else if (isHeldBefore && !hasMoved)
+        else if (isHeldBefore && !hasMoved(press))
         {
             // What has come below the pointer during a click isn't what the player has aimed at.
             playmatInput.EnterNewState(new EndDrag(press.Down, entity, offer));
@@ -63,10 +61,4 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
             playmatInput.EnterNewState(new EndDrag(press.Up!.Value, entity, offer));
         }
     }
-
-    /// <summary>Whether a finger has rested on a card or a player. That shows them large, so that the player can read before they choose.</summary>
-    private bool hasOnlyLooked(InputSample up) =>
-        press is TouchPress && up.UnscaledTime - press.Down.UnscaledTime > playmatInput.LongPressTimeout
-        && !hasMoved
-        && isCardOrPlayer(entityAt(up));
 }

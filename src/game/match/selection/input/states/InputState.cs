@@ -37,6 +37,17 @@ internal abstract class InputState : Command
     /// <summary>Whether it is something that players read.</summary>
     protected static bool isCardOrPlayer(EntityComponent? entity) => EntityUtil.IsCard(entity) || EntityUtil.IsPlayer(entity);
 
+    /// <summary>Whether a press is no click any more.</summary>
+    protected bool hasMoved(Press press) => Vector2.Distance(press.Current.Position, press.Down.Position) > playmatInput.ClickSlop;
+
+    /// <summary>
+    /// Whether a finger has rested on a card or a player until it was lifted. That shows them large, so that the player can read before they choose.
+    /// </summary>
+    protected bool hasOnlyLooked(Press press) =>
+        press is TouchPress { Up: { } up } && up.UnscaledTime - press.Down.UnscaledTime > playmatInput.LongPressTimeout
+        && !hasMoved(press)
+        && isCardOrPlayer(entityAt(up));
+
     /// <summary>Whether units can do nothing but attack with it. They do so by a click, as the enemy player is far away.</summary>
     protected static bool mayOnlyAttack(EntityID entity, IEntityListSelection offer) =>
         offer.PeekNode(entity) is IActionSelection actions && actions.ContainsOnlyUnitAttacks()
