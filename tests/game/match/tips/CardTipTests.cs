@@ -4,6 +4,7 @@ using vantrel.match.tips;
 using vantrel.navigation;
 using vantrel.tips;
 using vrk.core.match.selection;
+using vrk.engine.drawing;
 
 namespace vantrel.match.tests.tips;
 
@@ -59,5 +60,65 @@ public sealed class CardTipTests
         game.RunFrames(30);
         Assert.Empty(game.All<MozTipPromptBehaviour>());
         Assert.Same(asked, Selection.Get().CurrentOffer);
+    }
+
+    /// <summary>Whoever drags a card while it explains itself wants to play it, be it the small or the large one.</summary>
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("mouse, large")]
+    [InlineData("finger")]
+    public void NewKeyword_DoesNotKeepACardFromBeingPlayed(string way)
+    {
+        using var game = new SignedInGame("match-with-new-words", nameof(VtrScenes.Playmat), server: new() { IntroducesPlayers = true });
+        game.WaitForThreads(() => AnimationMatchData.Find().CurrentPhase != Phases.StartGame && Selection.Get().CurrentOffer is not null);
+        var card = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[1];
+        var (place, devices) = (game.Input.PointOf(card), game.Host.Devices);
+
+        if (way == "finger")
+        {
+            devices.Touch(1, TouchPhase.Began, place);
+        }
+
+        // Nobody looks at what comes below a mouse that rests.
+        for (var i = 0; game.All<MozTipPromptBehaviour>().Count == 0; i++)
+        {
+            Assert.True(i < 200);
+            move(place + new Vector2(i % 7, 0), frames: 1);
+        }
+
+        if (way == "mouse, large")
+        {
+            game.RunFrames(40);
+            place = game.Input.PointOf(game.Find<EmptyImage>("Grip"));
+            move(place, frames: 1);
+        }
+
+        if (way != "finger")
+        {
+            devices.Press(PointerButton.Left);
+            game.RunFrame();
+        }
+
+        var end = new Vector2(place.X, game.Host.Screen.Size.Y * 0.6f);
+        move((place + end) / 2, frames: 30);
+        move(end, frames: 5);
+        devices.Touch(1, TouchPhase.Ended, end);
+        devices.Release(PointerButton.Left);
+        game.WaitForThreads(() => !EntityUtil.IsHand(card.Parent), HeadlessGame.FrameTime, what: "that it is played");
+        Assert.Empty(game.All<MozTipPromptBehaviour>());
+
+        void move(Vector2 to, int frames)
+        {
+            if (way == "finger")
+            {
+                devices.Touch(1, TouchPhase.Moved, to);
+            }
+            else
+            {
+                devices.MoveMouse(to);
+            }
+
+            game.RunFrames(frames);
+        }
     }
 }
