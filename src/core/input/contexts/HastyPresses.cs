@@ -37,13 +37,6 @@ internal sealed class HastyPresses
 
     private int focusFrame;
 
-    /// <summary>When the player last wrote, in a field or on after it had closed.</summary>
-    private double wroteAt = double.NegativeInfinity;
-    private bool writesOn;
-
-    /// <summary>Whether there was a field for what they type when the frame began. The key that closes it is the last one for it.</summary>
-    private bool wasInField;
-
     private SceneObject? target
     {
         get => lastTarget.TryGetTarget(out var last) ? last : null;
@@ -56,9 +49,6 @@ internal sealed class HastyPresses
     /// <summary>When keys last had something else to press without the player's doing, such as in a new dialog.</summary>
     public double FocusedAt { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>Whether players write although their field has closed, as after a short answer. What they type is for nothing else.</summary>
-    public bool IsWrittenOn => Time.Unscaled < wroteAt + pause && (writesOn || isAnyoneWriting());
-
     /// <summary>Whoever presses twice to open something doesn't mean to close it again, nor what lies below it if they close it.</summary>
     public void NoteOpening() => openedAt = Time.Unscaled;
 
@@ -69,36 +59,10 @@ internal sealed class HastyPresses
     /// </summary>
     public void Listen(EventSystem? events)
     {
-        var field = events.GetSelected<InputField>();
-
-        if (Time.Unscaled < FocusedAt + pause && !field.Exists() && isAnyoneWriting())
+        if (Time.Unscaled < FocusedAt + pause && !events.GetSelected<InputField>().Exists() && isAnyoneWriting())
         {
             NoteFocus();
         }
-
-        var isInField = field.Exists() && field.IsEditing;
-        var strokes = Engine.Current.Input.Keyboard.Strokes;
-
-        if (isInField || wasInField)
-        {
-            writesOn = false;
-
-            // Whoever has only read there, or leaves by Escape, doesn't write on.
-            if (!wasInField || strokes is [.., { Key: Key.Escape }])
-            {
-                wroteAt = double.NegativeInfinity;
-            }
-            else if (isAnyoneWriting() || (wroteAt > double.NegativeInfinity && strokes.Length > 0))
-            {
-                wroteAt = Time.Unscaled;
-            }
-        }
-        else if (IsWrittenOn && isAnyoneWriting())
-        {
-            (wroteAt, writesOn) = (Time.Unscaled, true);
-        }
-
-        wasInField = isInField;
     }
 
     /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>
@@ -182,12 +146,11 @@ internal sealed class HastyPresses
 
     private bool isNear(Vector2 before, EventSystem events) => Vector2.Distance(place, before) < events.DragThreshold;
 
-    /// <summary>Nobody begins with a blank.</summary>
     private static bool isAnyoneWriting()
     {
         foreach (var stroke in Engine.Current.Input.Keyboard.Strokes)
         {
-            if (!string.IsNullOrWhiteSpace(stroke.Text) || stroke.Key is >= Key.A and <= Key.Z)
+            if (stroke.Text.Length > 0 || stroke.Key is >= Key.A and <= Key.Z)
             {
                 return true;
             }

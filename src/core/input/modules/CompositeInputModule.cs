@@ -263,7 +263,9 @@ public sealed class CompositeInputModule : InputModule
         }
 
         var field = EventSystem.GetSelected<InputField>();
-        var isWriting = (field.Exists() && field.IsEditing) || (contexts.Exists() && contexts.Haste.IsWrittenOn);
+
+        // Whoever waits for words gets them outside of a field, too. Nobody begins with a blank.
+        var isWriting = (field.Exists() && field.IsEditing) || !string.IsNullOrWhiteSpace(Engine.Current.Input.Keyboard.TypedText);
 
         for (var i = 0; i < detector.Buttons.Count; i++)
         {

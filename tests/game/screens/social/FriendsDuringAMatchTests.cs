@@ -228,25 +228,49 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         Assert.Equal("Wait a moment", field.Text);
     }
 
-    /// <summary>The answer has closed, and their next line would attack and end the turn. A blank alone is meant for the match.</summary>
+    /// <summary>The answer has closed, and their next line would attack and end the turn.</summary>
     [Fact]
-    public void WhoeverWritesOn_AfterTheirShortAnswer_DoesNothingInTheMatch()
+    public void WhoeverWritesOn_HoweverLongAfterTheirShortAnswer_DoesSoInTheConversation()
     {
-        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
-        game.Settle();
-        game.Input.Type("Yes");
-
-        // They read it once more.
-        game.RunFrames(90);
+        answerShortly();
         var offer = Selection.Get().CurrentOffer;
-        press(Key.Return, "");
-        Assert.False(chat.ChatShown);
+        game.RunFrames(300);
         press(Key.A, "a");
         press(Key.Space, " ");
-        game.RunFrames(45);
+        press(Key.M, "m");
+        Assert.Equal((true, "a m"), (chat.ChatShown, field.Text));
         Assert.Equal(offer, Selection.Get().CurrentOffer);
+    }
+
+    /// <summary>A blank begins no word, a hand on the mouse writes nothing, and who closes the conversation again has seen what their letters do.</summary>
+    [Theory]
+    [InlineData("blank")]
+    [InlineData("mouse")]
+    [InlineData("Escape")]
+    public void WhoeverHasSentTheirShortAnswer_PlaysOn(string way)
+    {
+        answerShortly();
+        var offer = Selection.Get().CurrentOffer;
+
+        if (way == "mouse")
+        {
+            game.Input.MoveMouse(500, 560);
+        }
+        else if (way == "Escape")
+        {
+            press(Key.A, "a");
+            press(Key.Escape, "");
+            Assert.Equal((false, ""), (chat.ChatShown, chat.SavedMessageInput));
+        }
+
+        if (way != "blank")
+        {
+            press(Key.A, "a");
+        }
 
         press(Key.Space, " ");
+        game.RunFrames(45);
+        Assert.False(chat.ChatShown);
         Assert.NotEqual(offer, Selection.Get().CurrentOffer);
     }
 
@@ -275,6 +299,15 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         game.Settle();
         CommandUtil.Execute(new SceneTransition(VtrScenes.Landing));
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing), HeadlessGame.FrameTime);
+        Assert.False(chat.ChatShown);
+    }
+
+    private void answerShortly()
+    {
+        chat.Talk(Finder.FindOrThrow<IVantrelSocialProvider>().Friends[0], shortly: true);
+        game.Settle();
+        game.Input.Type("Yes");
+        press(Key.Return, "");
         Assert.False(chat.ChatShown);
     }
 

@@ -60,6 +60,9 @@ public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
         takeWhatIsTyped();
     }
 
+    /// <summary>Elsewhere keys would go on to give letters, and do nothing else.</summary>
+    protected override void onDisable() => Engine.Current.Input.Keyboard.EndText();
+
     private void wait(string text)
     {
         lastRefresh = Time.Unscaled;
