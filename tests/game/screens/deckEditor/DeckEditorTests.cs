@@ -584,6 +584,31 @@ public sealed class DeckEditorTests : IDisposable
         var card = cardOf("Kiln Hound");
         game.Input.Drag(card, game.Find<Toggle>("Market"));
         Assert.Equal((0, 1), (model.Deck.TotalCardCount, model.Market.TotalCardCount));
+
+        // And from one of them to the other.
+        game.Input.Click(game.Find<Toggle>("Market"));
+        game.Settle();
+        game.Input.Drag(rows.Single(), game.Find<Toggle>("Deck"));
+        Assert.Equal((1, 0), (model.Deck.TotalCardCount, model.Market.TotalCardCount));
+        game.Input.Click(game.Find<Toggle>("Deck"));
+        game.Settle();
+        game.Input.Drag(rows.Single(), game.Find<Toggle>("Market"));
+        Assert.Equal((0, 1), (model.Deck.TotalCardCount, model.Market.TotalCardCount));
+    }
+
+    /// <summary>The market has other cards than the deck.</summary>
+    [Fact]
+    public void CardThatCantGoToTheOtherPile_StaysWhereItIs_AndPlayersReadWhy()
+    {
+        open("NewDeck");
+        var card = cardOf("Kiln Hound");
+        game.Input.Click(card);
+        game.Input.Click(card);
+        game.Settle();
+        game.Input.Drag(rows.Single(), game.Find<Toggle>("Market"));
+        game.Settle();
+        Assert.Equal((2, 0), (model.Deck.TotalCardCount, model.Market.TotalCardCount));
+        Assert.Contains(game.Texts(), text => text == model.Refusal);
     }
 
     [Fact]

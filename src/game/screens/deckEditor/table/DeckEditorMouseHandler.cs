@@ -14,7 +14,10 @@ using static vantrel.decks.model.ArchetypeSourceData;
 
 namespace vantrel.deckEditor.table;
 
-/// <summary>A press on a card beside the deck puts it in, and a press on one in the deck takes it out. So does dragging it across.</summary>
+/// <summary>
+/// A press on a card beside the deck puts it in, and a press on one in the deck takes it out. So does dragging it across. On the tab of its other pile a card
+/// of the deck gets there.
+/// </summary>
 public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
 {
     [Authored]
@@ -122,13 +125,19 @@ public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
             return;
         }
 
+        var pile = zone.Pile ?? shown.ArchetypeSource;
+
         if (state == DragStates.DraggingFromAvailable && !zone.IsPool)
         {
-            add(stack.ActiveArchetype, zone.Pile ?? shown.ArchetypeSource);
+            add(stack.ActiveArchetype, pile);
         }
         else if (state != DragStates.DraggingFromAvailable && zone.IsPool)
         {
             SubtractOne(stack);
+        }
+        else if (state != DragStates.DraggingFromAvailable && pile != sourceOf(stack))
+        {
+            tell(model.MoveAcross(stack.GetIDToSubtract(), isToMarket: pile == Sources.Market));
         }
     }
 

@@ -142,6 +142,27 @@ public abstract class EditDeckModel : IDeckEditorModel
 
     public bool MoveFromMarket(ArchetypeID card) => move(card, moveFromMarket);
 
+    public bool MoveAcross(ArchetypeID card, bool isToMarket) => move(card, _ =>
+    {
+        var from = isToMarket ? deckStacks : marketStacks;
+
+        if (from.Counts.GetValueOrDefault(card) < 1)
+        {
+            return false;
+        }
+
+        // It leaves its pile before the other one is asked: no card may be in both. One that can't go there comes back whatever is wrong with the deck.
+        from.AddToCount(card, -1);
+
+        if (isToMarket ? moveToMarket(card) : moveToDeck(card))
+        {
+            return true;
+        }
+
+        from.AddToCount(card, 1);
+        return false;
+    });
+
     public virtual void SetDeckCounts(IReadOnlyDictionary<ArchetypeID, int> counts) => deckStacks.SetAllCounts(counts.ToDictionary());
 
     public void SetMarketCounts(IReadOnlyDictionary<ArchetypeID, int> counts) => marketStacks.SetAllCounts(counts.ToDictionary());

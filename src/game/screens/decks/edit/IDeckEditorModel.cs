@@ -64,6 +64,10 @@ public interface IDeckEditorModel : ICollectionViewModelProvider
     /// <inheritdoc cref="MoveToDeck"/>
     bool MoveFromMarket(ArchetypeID card);
 
+    /// <summary>Moves one copy from the deck to the market, or back.</summary>
+    /// <returns>Whether it moved.</returns>
+    bool MoveAcross(ArchetypeID card, bool isToMarket);
+
     /// <summary>Replaces all cards of the deck.</summary>
     void SetDeckCounts(IReadOnlyDictionary<ArchetypeID, int> counts);
 
