@@ -20,6 +20,9 @@ public sealed class CardCell : MonoListItem
     [Authored]
     private CardLift lift = null!;
 
+    [Authored]
+    private OwnedCopies copies = null!;
+
     /// <summary>Shows while the player is on this card.</summary>
     [Authored]
     private SceneObject mark = null!;
@@ -32,6 +35,7 @@ public sealed class CardCell : MonoListItem
             base.Selected = value;
             mark.SetActive(value);
             lift.IsUp = value;
+            copies.IsLookedAt = value;
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class OwnedCopies : Subscriber<ArchetypeComponent>
     [Authored]
     private Color missing;
 
-    /// <summary>The card, which is pale as long as the player has none.</summary>
+    /// <summary>The card, which is pale as long as the player has none, but for whoever looks at it.</summary>
     [Authored]
     private Still face = null!;
 
@@ -35,6 +35,18 @@ public sealed class OwnedCopies : Subscriber<ArchetypeComponent>
     private Collection collection = null!;
     private LocalCollectionViewProvider? views;
     private ulong shownVersion;
+    private bool isPale;
+
+    /// <summary>Whether the player is on the card, and wants to read it.</summary>
+    public bool IsLookedAt
+    {
+        get;
+        set
+        {
+            field = value;
+            tintFace();
+        }
+    }
 
     private ulong version => collection.Version + Versions.Of(views) + L.Version;
 
@@ -65,11 +77,14 @@ public sealed class OwnedCopies : Subscriber<ArchetypeComponent>
         }
 
         var isFree = new CardTypeData(Model).IsFreeMana;
+        isPale = !isFree && count == 0;
         words.Value = isFree ? L.LT("collection.copies.free")
             : count > SetCards.Playset ? L.LT("collection.copies.extra", SetCards.Playset, count - SetCards.Playset)
             : L.LT("collection.copies", SetCards.Playset, count);
         Array.ForEach(bars, bar => bar.Object.SetActive(!isFree));
-        face.Tint = isFree || count > 0 ? Color.White : pale;
+        tintFace();
         newMark.SetActive(views.Exists() && views.IsNew(AccountCollectionViewModel.Name, Model));
     }
+
+    private void tintFace() => face.Tint = isPale && !IsLookedAt ? pale : Color.White;
 }
