@@ -37,6 +37,7 @@ public sealed class ShippedScenesTests
 
         // On a board keys stay with the cards. What is explained beside them stands in the glossary, too.
         Assert.Empty(scene == nameof(VtrScenes.Playmat) ? [] : findUnexplained());
+        Assert.Empty(findCovered(game));
 
         game.Host.Screen.Size = LongestTexts.SmallestWindow;
         LongestTexts.Show();
@@ -56,15 +57,17 @@ public sealed class ShippedScenesTests
         Assert.Empty(findUnreached());
     }
 
-    /// <summary>Players go along a row from one control to the next, and have to see that one.</summary>
-    [Theory]
-    [InlineData("match-midway", nameof(VtrScenes.Playmat))]
-    [InlineData("returning-player", nameof(VtrScenes.Collection))]
-    [InlineData("returning-player", nameof(VtrScenes.DeckBuilder))]
-    public void Tooltip_CoversNothingInItsRow(string situation, string scene)
+    [Fact]
+    public void TooltipsOfAMatch_CoverNothingInTheirRow()
     {
-        using var game = new SignedInGame(situation, scene);
+        using var game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat));
         game.Settle();
+        Assert.Empty(findCovered(game));
+    }
+
+    /// <summary>Players go along a row from one control to the next, and have to see that one.</summary>
+    private static List<string> findCovered(SignedInGame game)
+    {
         Selectable[] controls = [.. Selectable.All.Where(static control => control.IsInteractable())];
         var covered = new List<string>();
 
@@ -80,7 +83,7 @@ public sealed class ShippedScenesTests
             }
         }
 
-        Assert.Empty(covered);
+        return covered;
 
         bool isBeside(Selectable one, Selectable other) => MathF.Abs(game.Input.PointOf(one).Y - game.Input.PointOf(other).Y) < 5;
 
