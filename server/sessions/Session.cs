@@ -153,6 +153,7 @@ public sealed class Session
         // Before anybody listens: this is no news.
         Server.Ledger.Begin(account);
         Server.Chests.ExchangeLost(account);
+        Server.Achievements.CountCards(account);
         account.Write(Server.Quests.NextDeckOf(account, Quests.LogOf(account)));
         Server.Companions.Meet(account);
         Totems.Begin(Server, account);

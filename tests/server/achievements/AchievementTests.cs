@@ -59,6 +59,7 @@ public sealed class AchievementTests : IDisposable
         server.MakeAccount("ann", "secret", "market-day");
         var (ann, set) = (server.Accounts.Find("ann")!, server.Cards.Set);
         using var client = await RawClient.SignIn(server, "ann");
+        Assert.Equal(set.Cards.Count(card => card.Rarity != Rarity.Basic && server.Cards.Starters.ContainsKey(card.ID)), counted());
         await client.Send("OpenProductsByArchetypeID", new JsonObject { ["archetypeID"] = $"{set.Packs[0].ID}" });
         await client.HearOf("ProductsOpened");
         await hearOfCards();

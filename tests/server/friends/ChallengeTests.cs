@@ -39,7 +39,8 @@ public sealed class ChallengeTests
         await ann.Say("RejectMatchWithSpecificClient", ("path", path), ("opponentID", ben.AccountID));
         await Task.WhenAll(ann.PlayOn(), ben.PlayOn());
         Assert.Equal(ben.AccountID, $"{server.Accounts.Find("ann")!.Read<Guid>(401300)}");
-        Assert.Empty(Achievements.Of(server.Accounts.Find("ann")!));
+        var reached = Achievements.Of(server.Accounts.Find("ann")!);
+        Assert.DoesNotContain(server.Content.Get<Feats>().All, feat => feat.Counts is not null && reached.ContainsKey(feat.ID));
         Assert.Empty(server.Complaints);
     }
 

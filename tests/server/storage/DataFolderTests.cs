@@ -109,7 +109,8 @@ public sealed class DataFolderTests : IDisposable
 
         using (var data = new Database(Path.Combine(folder, "server.db")))
         {
-            data.Run("UPDATE notes SET value = json_set(value, '$.gone', 1) WHERE value LIKE '{%'");
+            // Achievements are no record: what has been reached stands there by identifiers.
+            data.Run("UPDATE notes SET value = json_set(value, '$.gone', 1) WHERE value LIKE '{%' AND name <> 'achievements'");
             data.Run("UPDATE runs SET run = json_set(run, '$.gone', 1)");
             data.Run("INSERT INTO shards (id, tournament, isOver, shard) VALUES ('one', 'none', 0, '{}')");
         }
