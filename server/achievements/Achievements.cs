@@ -38,6 +38,7 @@ internal sealed class Achievements(LocalServer server)
         if (uncounted.TryRemove(account.ID, out _))
         {
             CountCards(account);
+            server.Quests.NoteNewCards(account);
         }
     }
 

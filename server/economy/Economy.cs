@@ -21,4 +21,7 @@ internal sealed record Economy(
     public Chest ChestOf(string metal) => FindChest(metal)!;
 
     public Chest? FindChest(string metal) => Chests.Values.FirstOrDefault(chest => chest.Name.StartsWith(metal, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>What cards are worth in gold, of which one is two shards.</summary>
+    public int GoldFor(IEnumerable<(Card Card, int Count)> cards) => cards.Sum(pile => CardPrices.GetValueOrDefault(pile.Card.Rarity) * pile.Count) / 2;
 }

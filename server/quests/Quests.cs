@@ -4,6 +4,7 @@ using vantrel.server.cards.live;
 using vantrel.server.conversations;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
+using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.economy.packs;
 using vantrel.server.matches.aftermath;
@@ -21,6 +22,9 @@ internal sealed class Quests(LocalServer server)
 
     /// <summary>How many days lie between two quests that bring a deck.</summary>
     public const int DaysBetweenDecks = 7;
+
+    /// <summary>A deck is no prize if the cards that a player lacks of it are worth less gold: other quests bring twice as much.</summary>
+    private const int leastWorth = 250;
 
     private const string note = "quests";
 
@@ -127,19 +131,29 @@ internal sealed class Quests(LocalServer server)
     });
 
     /// <summary>
-    /// The player has bought a deck. A quest that would have brought it goes on for the next one that they lack, or for something else once they have all.
+    /// The player has got cards. A quest whose deck is no prize for them any more goes on for the next one. Where there is none it still brings what they lack,
+    /// and something else takes its place only once that is nothing.
     /// </summary>
-    public void NoteBought(Account account, ThemeDeck deck) => account.Database.Together(() =>
+    public void NoteNewCards(Account account) => account.Database.Together(() =>
     {
-        var (log, session) = (LogOf(account), server.Registry.Of(account));
-        var quest = goals.Quests.First(goal => goal.Deck?.ProductID == deck.ProductID).ID;
+        var (log, session, owned) = (LogOf(account), server.Registry.Of(account), Ownership.Of(account, server.Cards));
+        var hasChanged = false;
 
-        if (log.Held.TryGetValue(quest, out var done))
+        foreach (var (quest, done) in log.Held.ToArray())
         {
-            if (decksFor(log, Ownership.Of(account, server.Cards)).FirstOrDefault() is { } next)
+            if (goals.Find(quest)?.Deck is not { } deck || worthOf(deck, owned) is not (< leastWorth and var worth))
+            {
+                continue;
+            }
+
+            if (decksFor(log, owned).FirstOrDefault() is { } next)
             {
                 log.Held[next.ID] = done;
                 session?.SendOnceStored(new AchievementProgress(next.AsAchievement, done, next.Needed));
+            }
+            else if (worth > 0)
+            {
+                continue;
             }
             else
             {
@@ -147,14 +161,14 @@ internal sealed class Quests(LocalServer server)
             }
 
             log.Leave(quest);
-            Keep(account, log);
-        }
-        else if (account.Read<Guid>(GoalAttributes.NextDeckQuest) != quest)
-        {
-            return;
+            hasChanged = true;
         }
 
-        tell(account, log, session, NextDeckOf(account, log));
+        if (hasChanged || account.Read<Guid?>(GoalAttributes.NextDeckQuest) != decksFor(log, owned).FirstOrDefault()?.ID)
+        {
+            Keep(account, log);
+            tell(account, log, session, NextDeckOf(account, log));
+        }
     });
 
     /// <summary>Counts a match. What is done is rewarded with the match.</summary>
@@ -205,13 +219,13 @@ internal sealed class Quests(LocalServer server)
 
     private static GameAttribute attributeOf(QuestLog log) => new(GoalAttributes.CurrentDailyQuests, log.Held.Keys.ToArray());
 
-    /// <summary>The quests that bring decks which the account lacks, the next one first. One of which it has all cards would be no prize.</summary>
-    private IEnumerable<Goal> decksFor(QuestLog log, IReadOnlyDictionary<Guid, OwnedCopies> owned)
-    {
-        var needs = Needs.Of(owned);
-        return goals.Quests.Where(goal =>
-            goal.Deck is { } deck && !owned.ContainsKey(deck.ProductID) && !log.Held.ContainsKey(goal.ID) && needs.LackingFor(deck).Any());
-    }
+    /// <summary>The quests whose decks are a prize for the player, the next one first.</summary>
+    private IEnumerable<Goal> decksFor(QuestLog log, IReadOnlyDictionary<Guid, OwnedCopies> owned) =>
+        goals.Quests.Where(goal => goal.Deck is { } deck && !log.Held.ContainsKey(goal.ID) && worthOf(deck, owned) >= leastWorth);
+
+    /// <summary>What a deck brings the player, in gold. Nobody gets one twice.</summary>
+    private int worthOf(ThemeDeck deck, IReadOnlyDictionary<Guid, OwnedCopies> owned) =>
+        owned.ContainsKey(deck.ProductID) ? 0 : server.Content.Get<Economy>().GoldFor(Needs.Of(owned).LackingFor(deck));
 
     /// <summary>The deck with those of its cards that the player lacks.</summary>
     private ArchetypeReward rewardOf(ThemeDeck deck, Account account) => new(deck.ProductID)
@@ -219,11 +233,8 @@ internal sealed class Quests(LocalServer server)
         Alongside = [.. Needs.Of(account, server.Cards).LackingFor(deck).Select(static pile => new Copies(pile.Card.ID, pile.Count, IsTradable: false))],
     };
 
-    /// <summary>Whether the player owns as many of the cards that a quest asks for as have to be played.</summary>
-    private bool hasCardsFor(Goal goal, Needs needs) =>
-        goal.Cards is null
-
-        // Of basic cards everybody has any number.
+    /// <summary>Whether the player owns as many of the cards that a quest asks for as have to be played. Of basic ones everybody has any number.</summary>
+    private bool hasCardsFor(Goal goal, Needs needs) => goal.Cards is null
         || server.Cards.Set.Cards.Where(goal.Cards).Sum(card => card.Rarity == Rarity.Basic ? goal.Needed : needs.CopiesOf(card)) >= goal.Needed;
 
     /// <summary>Whether players can get to where it has to be done.</summary>

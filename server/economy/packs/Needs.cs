@@ -31,8 +31,8 @@ internal sealed class Needs(Func<Guid, int> countOf)
     /// <summary>What they lack of a ready-made deck. Of basic cards everybody has any number.</summary>
     public IEnumerable<(Card Card, int Count)> LackingFor(ThemeDeck deck) => deck.Cards
         .Where(static pile => pile.Card.Rarity != Rarity.Basic)
-        .Select(pile => (pile.Card, pile.Count - CopiesOf(pile.Card)))
-        .Where(static pile => pile.Item2 > 0);
+        .Select(pile => (pile.Card, Count: pile.Count - CopiesOf(pile.Card)))
+        .Where(static pile => pile.Count > 0);
 
     private bool isLacking(Card card) => CopiesOf(card) < Ownership.FullNumber;
 }

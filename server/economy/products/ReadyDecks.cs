@@ -23,11 +23,9 @@ internal sealed class ReadyDecks : ProductKind
     private static Product productOf(ThemeDeck deck, Customer customer)
     {
         var lacking = new Needs(customer.CountOf).LackingFor(deck).ToArray();
-
-        // Two shards are worth one gold.
-        var gold = lacking.Sum(pile => customer.Economy.CardPrices[pile.Card.Rarity] * pile.Count) / 2;
         var (hasIt, received) = (deck.IsStarter || customer.CountOf(deck.ProductID) > 0, null as SerializableDeck);
-        var product = new Product(deck.ProductID, gold, [.. lacking.Select(static pile => new Copies(pile.Card.ID, pile.Count, IsTradable: true))])
+        var product = new Product(
+            deck.ProductID, customer.Economy.GoldFor(lacking), [.. lacking.Select(static pile => new Copies(pile.Card.ID, pile.Count, IsTradable: true))])
         {
             IsForOnce = true,
             IsOwned = hasIt && lacking.Length == 0,
@@ -37,11 +35,7 @@ internal sealed class ReadyDecks : ProductKind
         return hasIt ? product : product with
         {
             Contents = [new Copies(deck.ProductID, 1, IsTradable: false), .. product.Contents],
-            Together = () =>
-            {
-                received = PlayerDecks.Receive(customer.Account, customer.Server.Cards, deck);
-                customer.Server.Quests.NoteBought(customer.Account, deck);
-            },
+            Together = () => received = PlayerDecks.Receive(customer.Account, customer.Server.Cards, deck),
             News = () => DeckSaved.Of(received!, customer.Account, customer.Server.Cards),
         };
     }

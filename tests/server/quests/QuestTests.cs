@@ -4,6 +4,7 @@ using vantrel.server.campaigns.nights;
 using vantrel.server.cards;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
@@ -245,12 +246,14 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(4, decks);
     }
 
+    /// <summary>Any other quest would bring more.</summary>
     [Fact]
-    public void DeckOfWhichThePlayerHasAllCards_IsNoPrize()
+    public void DeckOfWhichThePlayerLacksOneCard_IsNoPrize()
     {
         var decks = server.Content.Get<Goals>().Quests.Where(static quest => quest.Deck is not null).ToArray();
-        server.Ledger.Enter(
-            ann, "cards", "Bought", [.. decks[0].Deck!.Cards.Select(static pile => new Copies(pile.Card.ID, pile.Count, IsTradable: true))]);
+        Assert.Equal(decks[0].ID, server.Quests.NextDeckOf(ann, Log)[^1].Value);
+        var lacking = Needs.Of(ann, server.Cards).LackingFor(decks[0].Deck!).OrderByDescending(static pile => pile.Card.Rarity).SkipLast(1);
+        server.Ledger.Enter(ann, "cards", "Bought", [.. lacking.Select(static pile => new Copies(pile.Card.ID, pile.Count, IsTradable: true))]);
         Assert.Equal(decks[1].ID, server.Quests.NextDeckOf(ann, Log)[^1].Value);
     }
 
@@ -269,6 +272,7 @@ public sealed class QuestTests : IDisposable
         await client.Send(
             "PurchaseAndOpenProducts", new JsonObject { ["purchaseType"] = "VantrelBux", ["productIDs"] = new JsonArray(quests[0].Deck!.ProductID) });
         await client.HearOf("ProductsOpened");
+        await client.HearOf("AccountPropertiesUpdated");
         Assert.Equal([(quests[1].ID, 4)], Log.Held.Select(static one => (one.Key, one.Value)));
         Assert.Equal(quests[2].Deck!.ID, quests.Single(quest => quest.ID == ann.Read<Guid>(GoalAttributes.NextDeckQuest)).Deck!.ID);
     }
