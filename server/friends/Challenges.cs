@@ -237,7 +237,8 @@ internal sealed class Challenges(LocalServer server)
 
         if (!server.Stopping.IsCancellationRequested)
         {
-            End($"{challenge.Path}", null, "Timeout");
+            // Whoever has said yes has answered.
+            End($"{challenge.Path}", null, challenge.IsAccepted ? "Unavailable" : "Timeout");
         }
     }
 }
