@@ -8,8 +8,8 @@ public sealed class RunPrizesTests
     /// <summary>What chests are worth in gold.</summary>
     private static readonly Dictionary<string, int> worth = new() { ["bronze"] = 90, ["silver"] = 300, ["golden"] = 500, ["diamond"] = 1500 };
 
-    /// <summary>How many of a hundred matches somebody good wins at each step, and somebody who is better than any computer.</summary>
-    private static readonly int[][] players = [[88, 88, 87, 87, 86, 82, 81, 80, 76, 50, 33], [97, 97, 96, 96, 95, 93, 92, 91, 88, 70, 50]];
+    /// <summary>How many of a hundred matches somebody good wins at each step, as trials tell, and somebody who is better than any computer.</summary>
+    private static readonly int[][] players = [[87, 87, 88, 88, 86, 80, 82, 80, 76, 57, 47], [97, 97, 96, 96, 95, 93, 92, 91, 88, 70, 50]];
 
     /// <summary>Otherwise players would give up runs to be rid of their stars.</summary>
     [Theory]
