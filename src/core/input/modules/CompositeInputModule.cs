@@ -265,7 +265,8 @@ public sealed class CompositeInputModule : InputModule
         var field = EventSystem.GetSelected<InputField>();
 
         // Whoever waits for words gets them outside of a field, too. Nobody begins with a blank.
-        var isWriting = (field.Exists() && field.IsEditing) || !string.IsNullOrWhiteSpace(Engine.Current.Input.Keyboard.TypedText);
+        var keyboard = Engine.Current.Input.Keyboard;
+        var isWriting = (field.Exists() && field.IsEditing) || !string.IsNullOrWhiteSpace(keyboard.TypedText) || keyboard.Composition.Text.Length > 0;
 
         for (var i = 0; i < detector.Buttons.Count; i++)
         {

@@ -242,6 +242,21 @@ public sealed class FriendsDuringAMatchTests : IDisposable
         Assert.Equal(offer, Selection.Get().CurrentOffer);
     }
 
+    /// <summary>Their letters come later than the keys, and a blank chooses them.</summary>
+    [Fact]
+    public void WhoeverWritesOnByAnInputMethod_DoesSoInTheConversation()
+    {
+        answerShortly();
+        var offer = Selection.Get().CurrentOffer;
+        game.Host.Devices.Compose(new Composition("ni", 2, 0));
+        press(Key.Space, "");
+        game.Host.Devices.Compose(Composition.None);
+        game.Host.Devices.Type("你");
+        game.RunFrames(3);
+        Assert.Equal((true, "你"), (chat.ChatShown, field.Text));
+        Assert.Equal(offer, Selection.Get().CurrentOffer);
+    }
+
     /// <summary>A blank begins no word, a hand on the mouse writes nothing, and who closes the conversation again has seen what their letters do.</summary>
     [Theory]
     [InlineData("blank")]

@@ -74,14 +74,16 @@ public sealed class WriteOn : Component
 
     private void listen()
     {
-        var typed = Engine.Current.Input.Keyboard.TypedText.TrimStart();
+        var keyboard = Engine.Current.Input.Keyboard;
+        var typed = keyboard.TypedText.TrimStart();
+        var isWriting = typed.Length > 0 || keyboard.Composition.Text.Length > 0;
 
-        if (chat.ChatData is not { ShowFriends: false, ChatShown: false, LastActiveChatFriend: { } friend } data || (typed.Length == 0 && isBackAtMatch()))
+        if (chat.ChatData is not { ShowFriends: false, ChatShown: false, LastActiveChatFriend: { } friend } data || (!isWriting && isBackAtMatch()))
         {
             mayWriteOn = false;
-            Engine.Current.Input.Keyboard.EndText();
+            keyboard.EndText();
         }
-        else if (typed.Length > 0)
+        else if (isWriting)
         {
             mayWriteOn = false;
             data.Talk(friend, shortly: true);
