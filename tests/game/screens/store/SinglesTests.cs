@@ -200,6 +200,34 @@ public sealed class SinglesTests
         Assert.False(game.Find<Button>("BuyAll").ActiveAndEnabled);
     }
 
+    /// <summary>Until it answers, all looks as if nothing had been bought.</summary>
+    [Fact]
+    public void WhoeverBuysAgain_WhileTheServerThinks_PaysOnce()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.DeckBuilder));
+        var (before, line) = (shards, Assert.Single(game.Server.Sessions).Misbehaviour);
+        var model = askForMissingCards(game);
+        line.Silent = true;
+        getThem();
+        game.Input.Click(game.Find<Button>("BuyAll"));
+        getThem();
+        var card = SetCards.In(1).First(static card => card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Common && count(card) == 0);
+        var trade = new PendingCommerceData(card.ArchetypeID, card.GetOne<SingleCommerceData>());
+        Assert.False(trade.CanBuy);
+
+        line.Silent = false;
+        game.WaitForThreads(() => !model.HasUnownedCards && trade.CanBuy, 0.03);
+        getThem();
+        Assert.Equal(before - (4 * 40), shards);
+
+        void getThem()
+        {
+            game.Settle();
+            game.Input.Click(game.All<Text>().First(static text => text.Value == "Get them"));
+            game.Settle();
+        }
+    }
+
     [Fact]
     public void CardsThatADeckLacks_AreRefused_OnceTheyAreNoLongerSold()
     {

@@ -8,6 +8,9 @@ public sealed class TransactionMutex : Component
 {
     private readonly HashSet<TransactionType> running = [];
 
+    /// <summary>Whether the player pays or sells just now. What they see may still be as it was before.</summary>
+    public bool IsTrading => running.Overlaps([TransactionType.PurchaseProduct, TransactionType.PurchaseArchetype, TransactionType.SellArchetype]);
+
     public bool TransactionInProgress(TransactionType type) => running.Contains(type);
 
     public void BeginTransaction(TransactionType type)

@@ -15,8 +15,8 @@ public sealed class MissingCards(UnownedCountsData unowned) : DataComponent
     /// <exception cref="NotSupportedException">One of them is no longer traded.</exception>
     public int Price => Cards.Sum(static one => one.Count * prices.Buying[one.Card]);
 
-    /// <summary>Whether they can still be bought for what the player agreed to.</summary>
-    public bool StillCost(int price) => Cards.All(static one => PendingCommerceData.CanEverBuy(one.Card)) && Price == price;
+    /// <summary>Whether they are still missing, and can be bought for what the player agreed to.</summary>
+    public bool StillCost(int price) => new MissingCards(unowned).Price == price;
 
     private static SinglesPricingProvider prices => Finder.FindOrThrow<SinglesPricingProvider>();
 

@@ -6,6 +6,7 @@ using vantrel.decks.edit;
 using vantrel.decks.model;
 using vantrel.notices;
 using vantrel.sound;
+using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -38,17 +39,18 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
     /// <exception cref="NotSupportedException">Such cards aren't traded.</exception>
     public int BuyPrice => prices.Buying[commerceData.Archetype];
 
-    public bool CanBuy => IsTraded && (PendingDelta < 0
+    public bool CanBuy => IsTraded && PurchaseReadyValidator.IsReady && (PendingDelta < 0
         ? Balance >= SellPrice(forUndo: true)
         : CanEverBuy(commerceData.Archetype) && Copies < SetCards.Playset && Balance >= BuyPrice);
 
-    public bool CanSell => IsTraded && (PendingDelta > 0
+    public bool CanSell => IsTraded && PurchaseReadyValidator.IsReady && (PendingDelta > 0
         || (commerceData.Sellable
             && commerceData.AllowsPremium(SetCards.Playset)
             && collection.GetTradeableCount(archetypeID) + PendingDelta > 0
             && Count > commerceData.SellbackThreshold));
 
-    public override ulong Version => base.Version + collection.Version + wallets.Version + prices.Version;
+    public override ulong Version =>
+        base.Version + collection.Version + wallets.Version + prices.Version + Versions.Of(PurchaseReadyValidator.IsReady);
 
     private static Collection collection => Collection.Find();
 

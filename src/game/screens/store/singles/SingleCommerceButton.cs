@@ -69,7 +69,7 @@ public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceDa
 
         if (Object.TryGetComponent<StringTooltipSource>(out var tooltip))
         {
-            tooltip.TooltipString = isAllowed ? "" : reason(isSale);
+            tooltip.TooltipString = isAllowed || !PurchaseReadyValidator.IsReady ? "" : reason(isSale);
         }
     }
 

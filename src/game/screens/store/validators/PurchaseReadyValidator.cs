@@ -1,13 +1,17 @@
+using vantrel.store.purchases;
 using vrk.core.ui;
 
 namespace vantrel.store.validators;
 
-/// <summary>Keeps all buttons that buy from being used while a purchase runs.</summary>
+/// <summary>Keeps all buttons that buy or sell from being used while a purchase or a sale runs: whoever presses again pays again.</summary>
 public sealed class PurchaseReadyValidator : Component, ISelectableValidator
 {
     private static readonly PerGame<Purchase> running = new(() => new Purchase());
 
-    public bool Validate => !running.Value.IsInProgress;
+    /// <summary>Whether none runs.</summary>
+    public static bool IsReady => !running.Value.IsInProgress && !(Finder.TryFind(out TransactionMutex? transactions) && transactions.IsTrading);
+
+    public bool Validate => IsReady;
 
     public bool enabled => Enabled;
 
