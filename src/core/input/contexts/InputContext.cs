@@ -67,13 +67,17 @@ public class InputContext : IInputActionExecutor
     /// <summary>Whether a named input doesn't do here what it does everywhere else.</summary>
     public bool HoldsBack(string inputId) => SuppressGlobalInput || OwnInputs.Contains(inputId);
 
-    /// <summary>What is selected when the context becomes the active one; null if nothing can be.</summary>
+    /// <summary>
+    /// What is selected when the context becomes the active one; null if nothing can be. A field is that only if it is named: it would keep all keys from
+    /// what they do elsewhere.
+    /// </summary>
     public Selectable? GetInitialSelection()
     {
         var wanted = GetPrioritizedSelection();
         return wanted.Exists()
             ? wanted
-            : AvailableSelectables.Find(static control => canBeUsed(control) && !AdvancedSelectableNavigation.IsOnlyWhenSought(control));
+            : AvailableSelectables.Find(static control =>
+                control is not InputField && canBeUsed(control) && !AdvancedSelectableNavigation.IsOnlyWhenSought(control));
     }
 
     /// <summary>What the player most likely wants to use here; null where nothing is named, or while it can't be used.</summary>

@@ -84,6 +84,17 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(("", "Half of it"), (name.Text, words.Text));
     }
 
+    /// <summary>What a screen is for may come later than its search, and until then Escape would only leave that.</summary>
+    [Fact]
+    public void WhoeverPoints_IsInNoField_ThatTheyHaveNotComeFor()
+    {
+        var (search, main) = (screen.Add<InputField>("search", 0, 0, 100, 50), screen.Add<Button>("main", 0, 60, 100, 50));
+        main.Object.SetActive(false);
+        manager.AddContext(new InputContext([search, main], [main]));
+        screen.Game.RunFrames(2);
+        Assert.False(search.IsSelected);
+    }
+
     /// <summary>Buttons are grey as long as their question is open, and for a moment longer. What a question takes away leads on beside it.</summary>
     /// <param name="stays">Whether what has asked is still there.</param>
     /// <param name="frames">After how many frames it can be used again.</param>
