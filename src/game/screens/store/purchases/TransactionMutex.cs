@@ -9,7 +9,10 @@ public sealed class TransactionMutex : Component
     private readonly HashSet<TransactionType> running = [];
 
     /// <summary>Whether the player pays or sells just now. What they see may still be as it was before.</summary>
-    public bool IsTrading => running.Overlaps([TransactionType.PurchaseProduct, TransactionType.PurchaseArchetype, TransactionType.SellArchetype]);
+    public bool IsTrading =>
+        running.Contains(TransactionType.PurchaseProduct)
+        || running.Contains(TransactionType.PurchaseArchetype)
+        || running.Contains(TransactionType.SellArchetype);
 
     public bool TransactionInProgress(TransactionType type) => running.Contains(type);
 
