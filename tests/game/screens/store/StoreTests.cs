@@ -289,6 +289,15 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
     }
 
+    /// <summary>What nobody has answered may have been bought all the same.</summary>
+    [Fact]
+    public void WhoeverHearsNothingOfAPurchase_SignsInAgain_BeforeTheyCanPayTwice()
+    {
+        Assert.Single(game.Server.Sessions).Misbehaviour.Silent = true;
+        click("OneMore");
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please sign in again."), HeadlessGame.FrameTime);
+    }
+
     [Fact]
     public void AnotherPack_CantBeBoughtTwice_WhileTheServerThinks()
     {

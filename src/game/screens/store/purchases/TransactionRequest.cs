@@ -16,6 +16,12 @@ public abstract class TransactionRequest<TSuccessMessage, TErrorMessage>(Transac
     /// <summary>The player feels that something is theirs now.</summary>
     protected override void requestComplete()
     {
+        // It may count all the same, and whoever tried again would pay twice. Once they have signed in again they see what they have.
+        if (IsUnanswered)
+        {
+            Session.Terminate(ZarnSession.DisconnectReasons.Timeout);
+        }
+
         if (type == TransactionType.PurchaseProduct && Response is not null && Finder.TryFind(out GamepadRumbleController? motors))
         {
             motors.RumbleOverTime(motors.SmallRumble, motors.ShortRumble);
