@@ -3,6 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.economy;
 using vantrel.server.looks;
 using vantrel.server.rewards;
+using vantrel.server.wire;
 
 namespace vantrel.server.profiles;
 
@@ -47,8 +48,8 @@ internal static class ColorLadder
         .. level == totemAt && Totems.OfColor(cards, color) is { } totem ? [new ArchetypeReward(totem.ID)] : Array.Empty<Reward>(),
     ];
 
-    /// <summary>What players are told to expect of a level: its picture, and the key of its words.</summary>
-    public static (string Image, string Words) NewsOf(Color color, int level, CardSet cards)
+    /// <summary>What players are told to expect of a level: its picture and its words.</summary>
+    public static (string Image, LocalizableText Words) NewsOf(Color color, int level, CardSet cards)
     {
         var totem = Totems.OfColor(cards, color);
         return (level, RewardsOf(color, level, cards)[0]) switch
@@ -57,7 +58,7 @@ internal static class ColorLadder
             _ when totem is not null && Totems.GrowsAt(level) =>
                 ($"{Pictures.Of(totem)}-level{Totems.HeightAt(level)}", Totems.HeightAt(level) < 3 ? "progression.head" : "progression.awake"),
             (_, ArchetypeReward) => (Pictures.Of(cards.Packs[^1]), "progression.pack"),
-            (_, var gold) => ("", $"progression.gold{gold.RewardAmount}"),
+            (_, var gold) => ("", LocalizableText.With("progression.gold", "[number]", gold.RewardAmount)),
         };
     }
 
