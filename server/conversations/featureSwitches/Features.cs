@@ -121,7 +121,7 @@ internal sealed class Features(LocalServer server)
         {
             session.Send(open
                 ? new FeatureIsOpen(new Feature(name), session.Platform)
-                : new FeatureIsClosed(new Feature(name), "feature.closed", session.Platform));
+                : new FeatureIsClosed(new Feature(name), Closed, session.Platform));
         }
     }
 

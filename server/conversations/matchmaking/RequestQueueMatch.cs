@@ -22,7 +22,7 @@ internal sealed class RequestQueueMatch : Request
     {
         if (!queues.Contains(QueueName))
         {
-            session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidQueue"));
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.LockedQueue"));
         }
         else if (Entrant.With(Deck, session) is not { } entrant)
         {

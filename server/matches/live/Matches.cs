@@ -384,7 +384,7 @@ internal sealed class Matches(LocalServer server)
             {
                 // No session has asked for this, so nobody else would hear of it, and the player would wait for ever.
                 server.Journal.Complain(player.Entrant.Account.Username, $"gets no match: {fault}");
-                player.Entrant.Session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidQueue"));
+                player.Entrant.Session.Send(new MatchQueueJoinFailed(locked));
             }
         }
     }

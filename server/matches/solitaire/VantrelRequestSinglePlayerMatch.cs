@@ -24,7 +24,7 @@ internal sealed class VantrelRequestSinglePlayerMatch : Request
     {
         var found = Solitaires.FindAny(session.Server, account, this);
         var reason = found is null
-            ? "matchmaking.error.InvalidQueue"
+            ? "matchmaking.error.LockedQueue"
             : session.Server.Matches.Begin(session, found.Setup, found.Purpose, found.Mode, found.Opponent);
 
         if (reason is not null)

@@ -1,4 +1,8 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
+using vantrel.server;
 
 namespace vantrel.tests.content;
 
@@ -68,6 +72,28 @@ public sealed partial class TextFilesTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>Whoever is refused something reads why, and not the name of a text that nobody has written.</summary>
+    [Fact]
+    public void TextsThatTheServerNames_AreWritten()
+    {
+        string[] neverShown = ["account.clientStorage.empty", "error.accounts.region", "login.authType.unknown"];
+        var written = folder.Keys;
+        var topics = written.Select(static key => key.Split('.')[0]).ToHashSet();
+        using var program = new PEReader(File.OpenRead(typeof(LocalServer).Assembly.Location));
+
+        var missing = stringsOf(program.GetMetadataReader())
+            .Where(name => key().IsMatch(name) && topics.Contains(name.Split('.')[0]) && !written.Contains(name)).Except(neverShown).ToArray();
+        Assert.True(missing.Length == 0, $"The server names texts that nobody has written: {string.Join(", ", missing)}");
+
+        static IEnumerable<string> stringsOf(MetadataReader program)
+        {
+            for (var at = program.GetNextHandle(MetadataTokens.UserStringHandle(0)); !at.IsNil; at = program.GetNextHandle(at))
+            {
+                yield return program.GetUserString(at);
+            }
+        }
+    }
+
     /// <summary>Whatever the topic, a key stands for one text.</summary>
     private static Dictionary<string, Dictionary<string, string>> topicsOf(string language)
     {
@@ -90,6 +116,10 @@ public sealed partial class TextFilesTests
     }
 
     private static string[] partsOf(string text) => [.. part().Matches(text).Select(match => match.Value).Order().Distinct()];
+
+    /// <summary>Files, and what only programs call so, are left out.</summary>
+    [GeneratedRegex(@"^(?!com\.)\w+(\.[\w-]+)+(?<!\.txt)$")]
+    private static partial Regex key();
 
     [GeneratedRegex(@"[{[][a-zA-Z][^:}\]]*:([^}\]]*\|[^}\]]*)[}\]]")]
     private static partial Regex counted();
