@@ -1,8 +1,8 @@
 namespace vantrel.server.quests;
 
 /// <summary>
-/// What is counted in which matches. Friends who challenge each other play for nothing. Players read the rest in the texts "quest.where", "quest.wins.where"
-/// and "achievement.where".
+/// What is counted in which matches. A new kind of match counts. Whoever takes one out says so to players, too, in the texts "quest.where" and
+/// "achievement.where"; that later wins bring chests only here, they read in "quest.wins.where".
 /// </summary>
 internal static class Occasions
 {
@@ -11,7 +11,7 @@ internal static class Occasions
 
     /// <summary>For the first win of a day and for colours, too.</summary>
     public static bool CountForQuests(string feature) =>
-        BringsChests(feature) || feature is "Draft" or "Forge" or "Survival" or "Crucible" or "Event";
+        feature is not ("FriendChallenge" or "MicroCampaign" or "ChapterBattle" or "Puzzle" or "Demo");
 
     public static bool CountForAchievements(string feature) => feature != "FriendChallenge";
 
