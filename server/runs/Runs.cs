@@ -19,11 +19,11 @@ namespace vantrel.server.runs;
 /// <summary>The runs of players, one of each kind at a time. They wait where their players have left them.</summary>
 internal sealed class Runs(LocalServer server)
 {
+    /// <summary>Whoever wins fewer loses a star.</summary>
+    public const int WinsForStars = 3;
+
     /// <summary>By which a match tells its run.</summary>
     private const string option = "runID";
-
-    /// <summary>Whoever wins no more loses a star.</summary>
-    private const int fewWins = 2;
 
     public RunBook Book => server.Content.Get<RunBook>();
 
@@ -160,7 +160,7 @@ internal sealed class Runs(LocalServer server)
     private void changeStars(Session session, Account account, RunMode mode, Run run)
     {
         var before = mode.StarsOf(account);
-        var now = Math.Clamp(before + (run.IsWon ? 1 : run.Wins <= fewWins ? -1 : 0), 0, RulesOf(mode).MostStars);
+        var now = Math.Clamp(before + (run.IsWon ? 1 : run.Wins < WinsForStars ? -1 : 0), 0, RulesOf(mode).MostStars);
 
         if (mode.Stars is { } stars && now != before)
         {

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using vantrel.server.campaigns.nights;
 using vantrel.server.content;
 using vantrel.server.decks;
+using vantrel.server.matches.turns;
 using vantrel.server.points;
 using vantrel.server.quests;
 using vantrel.server.quests.counting;
@@ -23,6 +24,8 @@ namespace vantrel.server.texts;
 /// </summary>
 internal sealed partial class Figures(IReadOnlyDictionary<string, int> all)
 {
+    public IEnumerable<string> Names => all.Keys;
+
     /// <exception cref="WordingException">There is no such figure.</exception>
     public string FillIn(string text) => figure().Replace(text, found => all.TryGetValue(found.Groups[1].Value, out var number)
         ? string.Create(CultureInfo.InvariantCulture, $"{number}{(found.Groups[2] is { Success: true, Value: var forms } ? $" {choose(number, forms)}" : "")}")
@@ -51,13 +54,13 @@ internal sealed class FiguresReader : ContentReader<Figures>
             .Concat(
             [
                 new("deck cards", DeckFormat.Constructed.Fewest), new("deck copies", DeckFormat.Constructed.MostCopies),
-                new("drafted deck cards", DeckFormat.Draft.Fewest),
+                new("drafted deck cards", DeckFormat.Draft.Fewest), new("hand cards", DiscardToLimit.MostCards),
                 new("Forge choices", Forge.Choices), new("Forge picks", Forge.Mode.Picks), new("Forge power", Forge.Power),
                 new("Draft picks", Draft.Mode.Picks), new("Draft seats", Table.Seats),
                 new("drafted deck minutes", (int)TournamentDrafts.TimeToBuild.TotalMinutes),
                 new("cup match minutes", (int)LiveRules.LongestMatch.TotalMinutes), new("cup points", Points.Enough),
                 new("Crucible cards", source.Get<CrucibleBook>().Heroes.Min(static hero => hero.Cards.Count)),
-                new("week wins", CardOfTheWeek.WinsNeeded),
+                new("week wins", CardOfTheWeek.WinsNeeded), new("star wins", Runs.WinsForStars),
                 new("night gold", source.Get<Chapters>().All.SelectMany(static chapter => chapter.Nights).Min(static night => night.Prize.RewardAmount)),
                 new("healthy win", HealthyWins.Health), new("quick win", QuickWins.Turns), new("late win", LateWins.Turns),
             ])

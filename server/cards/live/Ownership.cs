@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
+using vantrel.server.decks;
 using vantrel.server.economy.ledger;
 using vantrel.server.wire;
 
@@ -9,7 +10,7 @@ namespace vantrel.server.cards.live;
 internal static class Ownership
 {
     /// <summary>Of a card, as many as a deck can hold.</summary>
-    public const int FullNumber = 4;
+    public static int FullNumber => DeckFormat.Constructed.MostCopies;
 
     private const string everything = "ownsEverything";
 

@@ -38,15 +38,16 @@ internal sealed record LastWord : Step
 
 internal sealed record DiscardToLimit : Step
 {
-    private const int mostCards = 10;
+    /// <summary>That a player keeps in hand when their turn ends.</summary>
+    public const int MostCards = 10;
 
     public override void Do(Match match)
     {
         var player = match.Players[match.Active];
 
-        if (player.Hand.Count > mostCards)
+        if (player.Hand.Count > MostCards)
         {
-            var cards = new TargetStep([.. player.Hand], player.Hand.Count - mostCards);
+            var cards = new TargetStep([.. player.Hand], player.Hand.Count - MostCards);
             match.Ask(this, new Decision(player.Seat, Question.Discard, [new Option(Act.Choose, player.Entity, cards)]));
         }
     }

@@ -1,10 +1,13 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using vantrel.server.campaigns.road;
+using vantrel.server.cards;
 using vantrel.server.texts;
 using vantrel.server.tournaments;
 
 namespace vantrel.server.tests.texts;
 
-public sealed class TextsTests : IDisposable
+public sealed partial class TextsTests : IDisposable
 {
     private readonly LocalServer server = LocalServer.Start();
 
@@ -121,6 +124,41 @@ public sealed class TextsTests : IDisposable
                 text.Value, static (words, figure) => words.Replace($"[{figure.Key}]", "").Replace($"[{figure.Key}:", "")))));
     }
 
+    /// <summary>Whoever makes a limit, or takes one out of a text that has no room, notices that nobody can know it.</summary>
+    [Fact]
+    public void PlayersReadEveryFigure()
+    {
+        // Texts of a tournament call "weekend-league wins" only "[wins]".
+        var read = server.Content.Get<TextFiles>().All[Texts.English].Values.SelectMany(static topic => topic).SelectMany(static text =>
+            figure().Matches(text.Value.Text).SelectMany(found => (string[])[found.Value, $"{text.Key.Split('.').ElementAtOrDefault(1)} {found.Value}"]));
+        var silent = server.Content.Get<Figures>().Names.Except(read).ToArray();
+
+        // When a cup begins, and whom one plays, its screen shows before anybody enters.
+        Assert.All(silent, static name => Assert.True(
+            name.Split(' ') is [_, "minutes" or "others" or "rounds" or "opponents"],
+            $"No text says {{{name}}}. Have players read it before it costs them something."));
+    }
+
+    /// <summary>What lies on an opponent's side from the start is told in words of its own.</summary>
+    [Fact]
+    public void RulesOfOpponents_HaveTheNumbersOfTheirCards()
+    {
+        string[] wrong =
+        [
+            .. from match in server.Content.Get<RoadMatches>().All
+               let card = match.Rule
+               where card is { Kind: CardKind.Relic }
+               let numbers = numbersIn(string.Join(' ', card.Abilities.Select(static ability => ability.Text)))
+               from language in server.Content.Get<TextFiles>().All
+               let text = language.Value["campaigns"][match.OwnTexts.Last()].Text
+               where !numbersIn(text).IsSubsetOf(numbers)
+               select $"{language.Key}, {card.Name}: {text}",
+        ];
+        Assert.True(wrong.Length == 0, $"These rules have other numbers than their cards:\n{string.Join('\n', wrong)}");
+
+        static HashSet<string> numbersIn(string text) => [.. number().Matches(text).Select(static found => found.Value)];
+    }
+
     private static Task<Dictionary<string, string>> cards(RawClient client, string language) => topic(client, language, "cards");
 
     private static async Task<Dictionary<string, string>> topic(RawClient client, string language, string name)
@@ -129,4 +167,10 @@ public sealed class TextsTests : IDisposable
         return (await client.Expect("AllLocalizationReleases"))["Releases"]![name]!["LocalizationList"]!.AsArray()
             .ToDictionary(text => (string)text!["Key"]!, text => (string)text!["Value"]!);
     }
+
+    [GeneratedRegex(@"(?<=[{[])[a-zA-Z][^:}\]]*")]
+    private static partial Regex figure();
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex number();
 }
