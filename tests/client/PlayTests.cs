@@ -38,7 +38,7 @@ public sealed class PlayTests : IDisposable
     [InlineData("--token-file /dev/null/token", 2, "--token-file needs a file that can be read, not /dev/null/token.")]
     [InlineData("--situation returning-playr --for 60", 2, "Did you mean \"returning-player\"? There are ")]
     [InlineData("--until home --for 1 --gateway 127.0.0.1:1", 1, "--until home")]
-    [InlineData("--data /dev/null/data --for 1", 1, "The player's files can't be kept in /dev/null/data.")]
+    [InlineData("--data /dev/null/data --for 5", 1, "The player's files can't be kept in /dev/null/data.")]
     public async Task WhatCannotBeDone_EndsTheProgramWithAnError(string options, int expected, string message)
     {
         var (exitCode, _, log) = await run(["--data", Path.Combine(folder, "data"), .. options.Split(' ')]);
