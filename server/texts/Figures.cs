@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using vantrel.server.campaigns.nights;
 using vantrel.server.content;
 using vantrel.server.decks;
+using vantrel.server.matches.plays;
 using vantrel.server.matches.turns;
 using vantrel.server.points;
 using vantrel.server.quests;
@@ -55,6 +56,7 @@ internal sealed class FiguresReader : ContentReader<Figures>
             [
                 new("deck cards", DeckFormat.Constructed.Fewest), new("deck copies", DeckFormat.Constructed.MostCopies),
                 new("drafted deck cards", DeckFormat.Draft.Fewest), new("hand cards", DiscardToLimit.MostCards),
+                new("board cards", Arriving.MostUnitsAndSites),
                 new("Forge choices", Forge.Choices), new("Forge picks", Forge.Mode.Picks), new("Forge power", Forge.Power),
                 new("Draft picks", Draft.Mode.Picks), new("Draft seats", Table.Seats),
                 new("drafted deck minutes", (int)TournamentDrafts.TimeToBuild.TotalMinutes),

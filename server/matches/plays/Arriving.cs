@@ -9,9 +9,10 @@ namespace vantrel.server.matches.plays;
 /// <summary>How cards come into play.</summary>
 internal static class Arriving
 {
-    private const int mostUnitsAndSites = 12;
+    /// <summary>That a player has in play. With one more they choose which one dies.</summary>
+    public const int MostUnitsAndSites = 12;
 
-    public static bool HasRoom(this Match match, int seat) => unitsAndSites(match, seat) < mostUnitsAndSites;
+    public static bool HasRoom(this Match match, int seat) => unitsAndSites(match, seat) < MostUnitsAndSites;
 
     /// <summary>Puts a card into play. "When played" happens wherever it comes from.</summary>
     /// <param name="bearer">Who carries an attachment.</param>
@@ -43,7 +44,7 @@ internal static class Arriving
             match.Do(new ChoosePlan(card));
         }
 
-        if (unitsAndSites(match, owner) > mostUnitsAndSites)
+        if (unitsAndSites(match, owner) > MostUnitsAndSites)
         {
             match.Do(new GiveOneUp(card));
         }
