@@ -117,8 +117,10 @@ internal sealed class Quests(LocalServer server)
             return "quest.exchange.tomorrow";
         }
 
-        // It is still there, so it doesn't come back.
-        if (!tryAdd(account, log, day, session))
+        // It is still there, so it doesn't come back. Nobody gives a deck away for something else.
+        if (goals.Find(quest) is { Deck: not null }
+            ? !tryAddDeck(log, log.Held[quest], Ownership.Of(account, server.Cards), session)
+            : !tryAdd(account, log, day, session))
         {
             return "quest.exchange.gone";
         }
@@ -146,17 +148,13 @@ internal sealed class Quests(LocalServer server)
                 continue;
             }
 
-            if (decksFor(log, owned).FirstOrDefault() is { } next)
+            if (!tryAddDeck(log, done, owned, session))
             {
-                log.Held[next.ID] = done;
-                session?.SendOnceStored(new AchievementProgress(next.AsAchievement, done, next.Needed));
-            }
-            else if (worth > 0)
-            {
-                continue;
-            }
-            else
-            {
+                if (worth > 0)
+                {
+                    continue;
+                }
+
                 tryAdd(account, log, server.Calendar.DayOf(account), session);
             }
 
@@ -239,6 +237,20 @@ internal sealed class Quests(LocalServer server)
 
     /// <summary>Whether players can get to where it has to be done.</summary>
     private bool isOpen(Goal goal) => goal.Place is not { } place || !server.Features.IsClosed($"{place}");
+
+    /// <summary>A quest for a deck goes on for the next one, with all that was done.</summary>
+    /// <returns>Whether there is another one that is a prize for the player.</returns>
+    private bool tryAddDeck(QuestLog log, int done, IReadOnlyDictionary<Guid, OwnedCopies> owned, Session? session)
+    {
+        if (decksFor(log, owned).FirstOrDefault() is not { } next)
+        {
+            return false;
+        }
+
+        log.Held[next.ID] = done;
+        session?.SendOnceStored(new AchievementProgress(next.AsAchievement, done, next.Needed));
+        return true;
+    }
 
     /// <returns>Whether the content has another one for the player.</returns>
     private bool tryAdd(Account account, QuestLog log, int day, Session? session)

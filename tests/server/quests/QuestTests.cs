@@ -182,7 +182,21 @@ public sealed class QuestTests : IDisposable
         Assert.DoesNotContain(before[0], Log.Held.Keys);
     }
 
-    /// <summary>Nobody is thrown out because there are fewer quests than they could have.</summary>
+    /// <summary>Another quest would bring some gold for it.</summary>
+    [Fact]
+    public async Task WhoeverExchangesAQuestForADeck_PlaysForAnotherDeck()
+    {
+        var quests = server.Content.Get<Goals>().Quests.Where(static quest => quest.Deck is not null).ToArray();
+        var log = Log;
+        log.Held.Clear();
+        log.Held[quests[0].ID] = 4;
+        Quests.Keep(ann, log);
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("RerollQuest", new JsonObject { ["questID"] = quests[0].ID });
+        await client.HearOf("QuestRerolled");
+        Assert.Equal([(quests[1].ID, 4)], Log.Held.Select(static one => (one.Key, one.Value)));
+    }
+
     [Fact]
     public async Task WhereThereIsOnlyOneQuest_NoOtherComes()
     {
