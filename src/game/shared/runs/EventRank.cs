@@ -26,5 +26,8 @@ public sealed class EventRank : VersionedDataComponent
         _ => throw new NotImplementedException($"LevelProgressionRenderer doesn't properly handle mode {mode}"),
     };
 
+    /// <summary>None where they don't count.</summary>
+    public int Stars => mode is GameModes.Gauntlet or GameModes.Forge ? Rank : 0;
+
     public override DataComponent Clone() => new EventRank(mode);
 }

@@ -13,6 +13,7 @@ using vantrel.runs;
 using vantrel.runs.entry;
 using vantrel.runs.gauntlet;
 using vantrel.runs.line;
+using vantrel.server.runs;
 using vantrel.server.sessions;
 using vantrel.store.wallet;
 using vantrel.tournaments;
@@ -24,6 +25,8 @@ using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using GameAttribute = vantrel.server.wire.GameAttribute;
+using Gauntlet = vantrel.server.runs.gauntlet.Gauntlet;
 
 namespace vantrel.tests.runs;
 
@@ -81,6 +84,28 @@ public sealed class GauntletTests
         Assert.Single(game.Server.Sessions).Cut();
         waitForEnd(game);
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
+    }
+
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(3, 2)]
+    public void WhoeverLosesAStarByGivingUp_ReadsThatBefore(int wins, int starsLeft)
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        var (session, stars) = (Assert.Single(game.Server.Sessions), Finder.FindOrThrow<PveStarsProvider>());
+        var run = game.Server.Runs.Of(session.Account!, Gauntlet.Mode)! with { Wins = wins };
+        Runs.Keep(session.Account!, Gauntlet.Mode, run);
+        session.Change(new GameAttribute(Gauntlet.Mode.Stars!.Value, 2));
+        session.Send(Gauntlet.Mode.Tell(game.Server, session.Account!, run));
+        game.WaitForThreads(() => game.Texts().Contains($"{wins} wins, 1 loss") && stars.CurrentGauntletScore() == 2);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("GiveUp"));
+        game.Settle();
+        Assert.Equal(starsLeft < 2, game.Texts("Prompts").Any(static text => text.Contains("you lose a star", StringComparison.Ordinal)));
+
+        game.Input.Click(game.Find<Button>("RedButton"));
+        waitForEnd(game);
+        Assert.Equal(starsLeft, stars.CurrentGauntletScore());
     }
 
     [Fact]

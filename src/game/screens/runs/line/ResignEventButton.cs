@@ -7,6 +7,9 @@ namespace vantrel.runs.line;
 /// <summary>Lets the player give up their run, once they have read what that brings.</summary>
 public sealed class ResignEventButton : Subscriber<RoundListData>
 {
+    /// <summary>Whoever wins no more loses a star.</summary>
+    private const int fewWins = 2;
+
     private StepTask? asking;
 
     public void Resign()
@@ -29,8 +32,14 @@ public sealed class ResignEventButton : Subscriber<RoundListData>
     private IEnumerator ask(EventData run)
     {
         var chests = string.Join(", ", Model!.GetCurrentChestRewards().Select(static chest => L.LT($"runs.chest.{chest}")));
-        var question = BinaryPrompt.BeforeLoss(
-            chests.Length > 0 ? L.LT("runs.giveup.words", chests) : L.LT("runs.giveup.nothing"), "runs.giveup.no", "runs.giveup", "runs.giveup.title");
+        var words = chests.Length > 0 ? L.LT("runs.giveup.words", chests) : L.LT("runs.giveup.nothing");
+
+        if (Model.GetCurrentNumCompletedRounds() <= fewWins && new EventRank(run.GameMode).Stars > 0)
+        {
+            words += $"\n{L.LT("runs.giveup.star")}";
+        }
+
+        var question = BinaryPrompt.BeforeLoss(words, "runs.giveup.no", "runs.giveup", "runs.giveup.title");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (question.Result)

@@ -1,4 +1,3 @@
-using vantrel.cards;
 using vantrel.ui.values;
 
 namespace vantrel.runs.line;
@@ -11,7 +10,7 @@ public sealed class RunStars : TextRenderer<EventRank>
 
     protected override void dirtyUpdate()
     {
-        var stars = Model!.Mode is GameModes.Gauntlet or GameModes.Forge ? Model.Rank : 0;
+        var stars = Model!.Stars;
         setText(string.Concat(Enumerable.Repeat("<img=star/>", stars)));
         explained.SetActive(stars > 0);
     }
