@@ -56,7 +56,7 @@ internal sealed class FiguresReader : ContentReader<Figures>
             [
                 new("deck cards", DeckFormat.Constructed.Fewest), new("deck copies", DeckFormat.Constructed.MostCopies),
                 new("drafted deck cards", DeckFormat.Draft.Fewest), new("hand cards", DiscardToLimit.MostCards),
-                new("board cards", Arriving.MostUnitsAndSites),
+                new("board cards", Arriving.MostUnitsAndSites), new("idle turns", matches.live.Timekeeper.TurnsWithoutAnswer),
                 new("Forge choices", Forge.Choices), new("Forge picks", Forge.Mode.Picks), new("Forge power", Forge.Power),
                 new("Draft picks", Draft.Mode.Picks), new("Draft seats", Table.Seats),
                 new("drafted deck minutes", (int)TournamentDrafts.TimeToBuild.TotalMinutes),

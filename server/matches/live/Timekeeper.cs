@@ -11,7 +11,8 @@ namespace vantrel.server.matches.live;
 /// <param name="seed">For what must be decided by chance.</param>
 internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadOnlyList<Session?> sessions, Absences absences, TimeProvider time, ulong seed)
 {
-    private const int mostTurnsWithoutAnswer = 3;
+    /// <summary>With so many on end a player loses.</summary>
+    public const int TurnsWithoutAnswer = 3;
 
     private readonly HashSet<(Match Game, int Round)>[] turnsWithoutAnswer = [[], []];
     private Dice dice = new(seed);
@@ -55,7 +56,7 @@ internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadO
             turnsWithoutAnswer[seat].Add((table.Match, table.Match.Round));
         }
 
-        if (turnsWithoutAnswer[seat].Count == mostTurnsWithoutAnswer)
+        if (turnsWithoutAnswer[seat].Count == TurnsWithoutAnswer)
         {
             table.ResignMatch(seat);
         }
