@@ -250,8 +250,8 @@ public sealed class MulliganControl : Component
     /// <summary>A hand with fewer cards is taken by mistake only once.</summary>
     private IEnumerator confirm()
     {
-        var prompt = new BinaryPrompt(
-            "playmat.kiwi.confirmation.message", "playmat.kiwi.confirmation.choices.negative", "playmat.kiwi.confirmation.choices.positive", null);
+        var prompt = BinaryPrompt.BeforeLoss(
+            "playmat.kiwi.confirmation.message", "playmat.kiwi.confirmation.choices.negative", "playmat.kiwi.confirmation.choices.positive");
         confirmation = (prompt, choice);
 
         try

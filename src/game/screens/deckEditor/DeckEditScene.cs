@@ -104,8 +104,7 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
 
         if (Model.Deck.TotalCardCount + Model.Market.TotalCardCount > 0)
         {
-            var question = new BinaryPrompt(
-                "deckbuilder.import.confirm", "prompt.generic.no", "prompt.generic.yes", "deckbuilder.import", dismissChoice: false);
+            var question = BinaryPrompt.BeforeLoss("deckbuilder.import.confirm", "prompt.generic.no", "prompt.generic.yes", "deckbuilder.import");
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
             if (!question.Result)

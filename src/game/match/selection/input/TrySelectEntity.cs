@@ -56,7 +56,7 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
             && choice.Root is IProtectedEntityChoice { ProtectedEntityIDs: var protectedOnes }
             && protectedOnes.Contains(entityId))
         {
-            var question = new BinaryPrompt(
+            var question = BinaryPrompt.BeforeLoss(
                 "playmat.prompt.protectedTarget.message",
                 "playmat.prompt.protectedTarget.no",
                 "playmat.prompt.protectedTarget.yes",

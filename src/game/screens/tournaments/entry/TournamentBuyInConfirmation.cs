@@ -39,8 +39,8 @@ public sealed class TournamentBuyInConfirmation : Subscriber<TournamentTimeData>
 
     private IEnumerator confirm(string? currencyType)
     {
-        var question = new BinaryPrompt(
-            "events.buyin.timewarning.body", "prompt.generic.no", "prompt.generic.yes", "events.buyin.timewarning.title", dismissChoice: null);
+        var question = BinaryPrompt.BeforeLoss(
+            "events.buyin.timewarning.body", "prompt.generic.no", "prompt.generic.yes", "events.buyin.timewarning.title");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, question);
 
         if (question.Result)

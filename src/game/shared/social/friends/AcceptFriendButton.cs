@@ -36,12 +36,11 @@ public sealed class AcceptFriendButton : Subscriber<Friend>
 
     private static IEnumerator tellFull(IVantrelSocialProvider friends, FriendInvite invitation)
     {
-        var question = new BinaryPrompt(
+        var question = BinaryPrompt.BeforeLoss(
             L.LT("social.friendRequest.rosterLimitReached.message", invitation.Inviter.Screenname),
             "prompt.generic.cancel",
             "social.friendRequest.rosterLimitReached.declineRequest",
-            "social.friendRequest.rosterLimitReached.title",
-            dismissChoice: false);
+            "social.friendRequest.rosterLimitReached.title");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (question.Result)
