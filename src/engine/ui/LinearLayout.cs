@@ -5,6 +5,7 @@ public abstract class LinearLayout : LayoutGroup
 {
     private readonly LayoutAxis along;
     private float spacing;
+    private bool isFirstApart;
 
     private protected LinearLayout(LayoutAxis along) => this.along = along;
 
@@ -14,6 +15,14 @@ public abstract class LinearLayout : LayoutGroup
     {
         get => spacing;
         set => Change(ref spacing, value);
+    }
+
+    /// <summary>Whether the first one stands at the very beginning, and all room that is left comes after it: so it has its place whatever follows.</summary>
+    [Authored]
+    public bool IsFirstApart
+    {
+        get => isFirstApart;
+        set => Change(ref isFirstApart, value);
     }
 
     public sealed override LayoutNeed Measure(LayoutAxis axis)
@@ -70,14 +79,15 @@ public abstract class LinearLayout : LayoutGroup
 
         // Where there is less room than wanted, all give way in the same measure, down to their least sizes.
         var granted = total.Preferred > total.Min ? Math.Clamp((room - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
-        var place = Padding.Before(along) + (total.Flexible > 0 ? 0 : left * Align.Before(along));
+        var free = total.Flexible > 0 ? 0 : left;
+        var place = Padding.Before(along) + (isFirstApart ? 0 : free * Align.Before(along));
 
         foreach (var item in Items)
         {
             var need = NeedOf(item, along);
             var size = float.Lerp(need.Min, need.Preferred, granted) + (share * need.Flexible);
             Place(item, along, place, size, need);
-            place += size + spacing;
+            place += size + spacing + (isFirstApart && item == Items[0] ? free : 0);
         }
     }
 

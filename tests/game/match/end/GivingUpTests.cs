@@ -64,7 +64,7 @@ public sealed class GivingUpTests
 
         go((Key.Return, GamepadButton.South));
         game.Settle();
-        go((Key.LeftArrow, GamepadButton.Left));
+        go((Key.RightArrow, GamepadButton.Right));
         go((Key.Return, GamepadButton.South));
         Assert.True(match.Resigned);
 
@@ -123,6 +123,8 @@ public sealed class GivingUpTests
 
         void quit()
         {
+            // Nobody finds it sooner in what has only just opened.
+            game.RunFrames(10);
             game.Input.Click(game.All<Text>("Prompts").Last(static text => text.Value == "Quit the game"));
             game.Settle();
             Assert.Contains("Do you want to give up?", game.Texts());

@@ -146,12 +146,12 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Click(rows[0]);
         leave(closesTheWindow);
         Assert.Contains("Save your deck?", game.Texts());
-        game.Input.Click(game.All<Button>("RedButton")[^1]);
+        game.Input.Click(game.All<Button>("RedButton")[0]);
         game.Settle();
         Assert.Equal(VtrScenes.DeckBuilder, VtrScenesUtil.GetCurrentVtrScene());
 
         leave(closesTheWindow: false);
-        game.Input.Click(game.All<Button>("RedButton")[0]);
+        game.Input.Click(game.All<Button>("RedButton")[^1]);
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         Assert.Equal(count, DeckUtil.GetMainDeck(deck).Values.Sum());
     }

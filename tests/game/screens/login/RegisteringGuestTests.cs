@@ -26,7 +26,7 @@ public sealed class RegisteringGuestTests
         Assert.Contains("Save your deck?", game.Texts("Prompts"));
 
         // Whoever stays finds the form as they left it.
-        game.Input.Click(game.All<Button>("RedButton")[^1]);
+        game.Input.Click(game.All<Button>("RedButton")[0]);
         game.WaitForThreads(() => game.Texts("Prompts").Contains(address));
         Assert.True(deck.Composition.GetOne<OpenDeck>().UnsavedChanges);
     }

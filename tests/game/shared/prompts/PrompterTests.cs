@@ -1,7 +1,9 @@
 using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.ui.prompts;
+using vrk.engine.drawing;
 using vrk.engine.ui;
+using static vantrel.prompts.PromptChoice.ButtonTypes;
 
 namespace vantrel.tests.prompts;
 
@@ -96,6 +98,33 @@ public sealed class PrompterTests : IDisposable
         Assert.False(question.Resolved);
         game.Input.Press(Key.Escape);
         Assert.Equal((true, false), (question.Resolved, (bool)question.Result));
+    }
+
+    /// <summary>Players leave one question after the other, and press without looking again.</summary>
+    [Fact]
+    public void WhereOneQuestionIsLeft_NoOtherTakesAnythingAway()
+    {
+        var (ways, others) = (new List<Rect>(), new List<Rect>());
+        look(new OkPrompt("One", buttonLabel: "OK"), "OK");
+        look(new BinaryPrompt("Two", "No", "Replace all of it now", dismissChoice: false), "No");
+        look(BinaryPrompt.BeforeLoss("Three", "Keep it", "Delete"), "Keep it");
+        look(new GenericChoicePrompt<PromptChoice>("Four", [new("Save", Green), new("Lose it", Red), new("Cancel", Red) { IsBack = true }]), "Cancel");
+
+        Assert.Equal((4, 4), (ways.Count, others.Count));
+        Assert.DoesNotContain(others, other => ways.Exists(way => way.XMin < other.XMax && other.XMin < way.XMax));
+
+        void look(IPrompt question, string wayOut)
+        {
+            ask(question);
+
+            foreach (var button in game.All<Button>("Prompts").Where(static button => button.IsPresent && button.TimeToRead > 0))
+            {
+                (button.Object.GetComponentInChildren<Text>()!.Value == wayOut ? ways : others).Add(ScreenPoints.AreaOf(button.Transform));
+            }
+
+            game.Input.Press(Key.Escape);
+            game.RunFrames(20);
+        }
     }
 
     [Fact]
