@@ -13,6 +13,9 @@ internal sealed class HastyPresses
     /// <summary>How long nobody has taken note yet of what has come, in seconds.</summary>
     private const double reaction = 0.2;
 
+    /// <summary>Whoever is on their way to press something as a question comes can't stop sooner than this, in seconds.</summary>
+    private const double stopping = 0.3;
+
     /// <summary>Whoever writes as something comes writes the next letter sooner than this, in seconds.</summary>
     private const double pause = 1;
 
@@ -33,6 +36,9 @@ internal sealed class HastyPresses
     /// <summary>When something, such as a menu, last opened or closed before the player.</summary>
     private double openedAt = double.NegativeInfinity;
 
+    /// <summary>When a question last came, whether by the player's doing or by itself.</summary>
+    private double askedAt = double.NegativeInfinity;
+
     private int refusedFrame = -1;
 
     private int focusFrame;
@@ -43,6 +49,8 @@ internal sealed class HastyPresses
         set => lastTarget.SetTarget(value);
     }
 
+    private bool isOnTheWay => Time.Unscaled < askedAt + stopping;
+
     /// <summary>Whether a press that began in this frame was too early.</summary>
     public bool HasRefused => refusedFrame == Time.Frame;
 
@@ -51,6 +59,8 @@ internal sealed class HastyPresses
 
     /// <summary>Whoever presses twice to open something doesn't mean to close it again, nor what lies below it if they close it.</summary>
     public void NoteOpening() => openedAt = Time.Unscaled;
+
+    public void NoteQuestion() => askedAt = Time.Unscaled;
 
     public void NoteFocus() => (FocusedAt, focusFrame) = (Time.Unscaled, Time.Frame);
 
@@ -109,7 +119,7 @@ internal sealed class HastyPresses
         var isSecond = Time.Unscaled < pressedAt + PointerSteps.DoubleClickTime
             && (came >= pressedAt || (openedAt >= pressedAt && isNear(pressedPlace, pointer.EventSystem)));
         var time = timeToRead(target);
-        var isHasty = isSecond || Time.Unscaled < came + time;
+        var isHasty = isSecond || Time.Unscaled < came + time || (time > 0 && isOnTheWay);
         (pressedPlace, pressedAt) = (place, isHasty ? double.NegativeInfinity : Time.Unscaled);
         refusedFrame = isHasty ? Time.Frame : refusedFrame;
 
@@ -130,7 +140,7 @@ internal sealed class HastyPresses
             return false;
         }
 
-        var isSought = events.Selected == control && events.SelectedSince > focusFrame;
+        var isSought = events.Selected == control && events.SelectedSince > focusFrame && !isOnTheWay;
 
         if (!isSought && Time.Unscaled < Math.Max(FocusedAt, button.UsableSince) + button.TimeToRead)
         {

@@ -63,6 +63,12 @@ public sealed class InputContextManager : Component
             return;
         }
 
+        // What only holds input back, while something is under way, asks nothing.
+        if (context is { Layer: > 0, AvailableSelectables.Count: > 0 })
+        {
+            Haste.NoteQuestion();
+        }
+
         cover(ActiveContext);
         contexts.Add(context);
         begin(context, objectOf(context.GetInitialSelection()));

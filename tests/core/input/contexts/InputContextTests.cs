@@ -147,7 +147,7 @@ public sealed class InputContextTests : IDisposable
 
     /// <summary>
     /// Who hurries through rewards by pressing a key again and again doesn't begin another match by that, and who presses twice to enter a tournament
-    /// hasn't yet seen what it costs. Where nothing is lost players are as quick as they like, and whoever has looked for it has seen it.
+    /// hasn't yet seen what it costs. Where nothing is lost players are as quick as they like, and whoever looks for it by keys soon has seen it.
     /// </summary>
     /// <param name="consequence">Of a press.</param>
     /// <param name="isSought">Whether the player comes to it by keys.</param>
@@ -156,7 +156,7 @@ public sealed class InputContextTests : IDisposable
     [InlineData(Consequence.Costly, false, 8)]
     [InlineData(Consequence.Lasting, false, 4)]
     [InlineData(Consequence.None, false, 1)]
-    [InlineData(Consequence.Costly, true, 1)]
+    [InlineData(Consequence.Costly, true, 2)]
     public void WhatHasOnlyJustCome_TakesNoPressThatWasMeantForTheLast(Consequence consequence, bool isSought, int expected)
     {
         var (last, next) = (screen.Add<Button>("last", 0, 0, 100, 50), screen.Add<Button>("next", 110, 0, 100, 50));
@@ -165,7 +165,7 @@ public sealed class InputContextTests : IDisposable
         next.OnClick.AddListener(() => begun++);
         screen.Input.GoTo(last);
         press(Key.Return);
-        manager.AddContext(new InputContext([first, next], [isSought ? first : next]));
+        manager.AddContext(new InputContext([first, next], [isSought ? first : next], layer: 1));
 
         if (isSought)
         {
@@ -401,6 +401,26 @@ public sealed class InputContextTests : IDisposable
         }
 
         Assert.Equal(expected, found);
+    }
+
+    /// <summary>A friend's question comes while players are on their way elsewhere. What they press in the same breath was meant for what was there.</summary>
+    [Fact]
+    public void QuestionThatComesByItself_TakesNoPressOnItsWay()
+    {
+        var (yes, answers) = (screen.Add<Button>("yes", 0, 0, 100, 50), 0);
+        yes.Consequence = Consequence.Lasting;
+        yes.OnClick.AddListener(() => answers++);
+        screen.Input.MoveMouse(400, 300);
+        screen.Game.RunFrames(40);
+        manager.AddContext(new InputContext([yes], layer: 1));
+        screen.Game.Host.Devices.MoveMouse(screen.Input.PointOf(yes));
+
+        foreach (var expected in (int[])[0, 1])
+        {
+            screen.Game.RunFrames(6);
+            pressOnce();
+            Assert.Equal(expected, answers);
+        }
     }
 
     /// <summary>On a screen that goes on by itself, too. Whoever goes on pressing is heard, and presses the same control as quickly as they like.</summary>
