@@ -100,6 +100,22 @@ public sealed class OwnTableTests : IDisposable
         }
     }
 
+    /// <summary>It costs as much as the others, and its first tier a draft.</summary>
+    [Fact]
+    public void CardsThatGrowWithDrafts_CanBeUsed_BeforeTheFirstOneIsWon()
+    {
+        AccountProvider.Find().Account.UpdateWith([VantrelAttributes.ExpeditionSeasonPoints.Factory([])]);
+        open("cards");
+        press(game.All<Button>("backs")[1]);
+        Assert.DoesNotContain("Tier I", game.Texts());
+        press("Take");
+        game.WaitForThreads(() => !table.IsDifferent, elapsed: 0.01);
+        Assert.True(table.IsInUse(table.FindShown(PlaymatCustomizerController.SelectionType.CardBacks)!.ArchetypeID));
+
+        press(game.All<Button>("Steps")[1]);
+        Assert.Contains("Tier I", game.Texts());
+    }
+
     /// <summary>What grows with the player does so for those decks too, and only a deck that chooses it has a choice among its tiers.</summary>
     [Fact]
     public void DeckThatLeavesItsCardsToTheAccount_ShowsHowFarTheyAre()

@@ -28,6 +28,12 @@ public sealed class InstantiateCosmeticPreviewItems : InstantiatePaginatedItemDi
             var current = provider.EvaluateTieredProduct(product);
             var isOwned = Collection.Find().GetTotalCount(product) > 0;
 
+            // Whoever has bought it uses it as it is, until they reach the first tier.
+            if (isOwned && current == product && Archetypes.Find().TryGetArchetype(product, out var basis))
+            {
+                cosmeticDataList.Add(basis.Composition!);
+            }
+
             foreach (var (i, tier) in tiers.TierInfo.Index())
             {
                 if (!Archetypes.Find().TryGetArchetype(tier.TierID, out var known))
