@@ -1,3 +1,4 @@
+using vantrel.looks.customizer;
 using vantrel.navigation;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -21,6 +22,30 @@ public sealed class GrowingLooksTests
         {
             game.Input.Click(game.Find<Button>("After"));
             Assert.Contains(tier, game.Texts("Prompts"));
+        }
+    }
+
+    [Fact]
+    public void WhoeverBuysThemAtTheTable_TakesThemAtOnce()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.Profile));
+        press(game.Find<Button>("SetTable"));
+        press(game.Find<Toggle>("cards"));
+        press(game.All<Button>("backs").Find(back =>
+        {
+            game.Input.Click(back);
+            return game.Texts().Contains("Tier I");
+        })!);
+        press(game.Find<Button>("Buy"));
+        press(game.Find<Button>("gold"));
+        game.WaitForThreads(() => game.Find<PlaymatCustomizerController>().ValidateSave(out _), 0.03);
+        press(game.Find<Button>("Take"));
+        game.WaitForThreads(() => !game.Find<PlaymatCustomizerController>().IsDifferent, 0.03);
+
+        void press(Selectable control)
+        {
+            game.Input.Click(control);
+            game.Settle();
         }
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.looks.customizer;
 using vrk.core.archetypes;
+using vrk.core.collection;
 
 namespace vantrel.looks.tiers;
 
@@ -13,10 +14,21 @@ public sealed class UpdateCosmeticPreviewItemsDisplay : Subscriber<ArchetypeComp
     [Authored]
     private InstantiateCosmeticPreviewItems instantiateCosmeticPreviewItems = null!;
 
+    private readonly Collection collection = Collection.Find();
     private PlaymatCustomizerController? cosmeticController;
-    private (ArchetypeID ID, bool IsDefault)? shown;
+    private (ArchetypeID ID, bool IsDefault, bool IsOwned)? shown;
+    private ulong seenCollection;
 
     protected override void start() => Finder.TryFind(out cosmeticController);
+
+    /// <summary>Players may buy what they look at.</summary>
+    protected override void update()
+    {
+        if (seenCollection != collection.Version && Model is not null)
+        {
+            modelChanged();
+        }
+    }
 
     protected override void modelChanged()
     {
@@ -26,12 +38,14 @@ public sealed class UpdateCosmeticPreviewItemsDisplay : Subscriber<ArchetypeComp
         }
 
         // A deck can leave to the account what it could as well choose itself.
-        var now = (Model!.ArchetypeID, IsDefault: cosmeticController.Exists() && cosmeticController.IsSelectingDefault(cosmeticSelectionType));
+        var isDefault = cosmeticController.Exists() && cosmeticController.IsSelectingDefault(cosmeticSelectionType);
+        var now = (Model!.ArchetypeID, isDefault, collection.GetTotalCount(Model.ArchetypeID) > 0);
+        seenCollection = collection.Version;
 
         if (now != shown)
         {
             shown = now;
-            instantiateCosmeticPreviewItems.UpdateDisplayedCosmetics(Model, now.IsDefault);
+            instantiateCosmeticPreviewItems.UpdateDisplayedCosmetics(Model, isDefault);
         }
     }
 }
