@@ -20,8 +20,8 @@ internal sealed class Tournaments
     /// <summary>The same where clients know it as one of the older kind.</summary>
     public const string OlderOption = "tournamentDefID";
 
-    /// <summary>Few matches take longer. Clients say the same to their players.</summary>
-    private static readonly TimeSpan usualMatch = TimeSpan.FromMinutes(10);
+    /// <summary>Few matches take longer.</summary>
+    public static readonly TimeSpan UsualMatch = TimeSpan.FromMinutes(10);
 
     private readonly Database database;
     private readonly LocalServer server;
@@ -118,7 +118,7 @@ internal sealed class Tournaments
     /// <param name="own">The tournament for which the match would be.</param>
     public bool CallSoon(Account account, HeldTournament? own = null) => RunsOf(account).Any(run =>
         run.IsActive && run.Tournament != own?.ID
-            && Find(run.Tournament) is { Of.Live: not null } held && now + usualMatch > held.LiveStart && now < held.Over);
+            && Find(run.Tournament) is { Of.Live: not null } held && now + UsualMatch > held.LiveStart && now < held.Over);
 
     /// <summary>Sends what a client has asked for. Both kinds of answers follow from all tournaments as they are now.</summary>
     public void Tell(Session session, object answer) => session.Tournaments.Tell([.. Known], answer);

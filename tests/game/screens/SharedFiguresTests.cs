@@ -3,11 +3,13 @@ using vantrel.decks.model;
 using vantrel.leagues;
 using vantrel.login;
 using vantrel.quests;
+using vantrel.runs.line;
 using vantrel.server.decks;
 using vantrel.server.friends;
 using vantrel.server.leagues;
 using vantrel.server.texts;
 using vantrel.social;
+using vantrel.tournaments.live;
 using vrk.core.decks;
 
 namespace vantrel.tests;
@@ -33,6 +35,8 @@ public sealed class SharedFiguresTests
             ("quests", VantrelDailyQuests.MAX_QUESTS, server.quests.Quests.Most),
             ("friends", VantrelSocialProvider.MostFriends, Friends.Most),
             ("points of a ranked win", LeagueWords.WinValue, Ladder.Win),
+            ("minutes before a cup", CupCallValidator.UsualMatch.Minutes, server.tournaments.Tournaments.UsualMatch.Minutes),
+            ("wins that keep a star", ResignEventButton.WinsForStars, server.runs.Runs.WinsForStars),
         ];
         Assert.All(figures, static figure => Assert.Equal((figure.Name, figure.Server), (figure.Name, figure.Client)));
     }

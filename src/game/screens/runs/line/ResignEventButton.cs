@@ -7,8 +7,8 @@ namespace vantrel.runs.line;
 /// <summary>Lets the player give up their run, once they have read what that brings.</summary>
 public sealed class ResignEventButton : Subscriber<RoundListData>
 {
-    /// <summary>Whoever wins no more loses a star.</summary>
-    private const int fewWins = 2;
+    /// <summary>Whoever wins fewer loses a star.</summary>
+    public const int WinsForStars = 3;
 
     private StepTask? asking;
 
@@ -34,7 +34,7 @@ public sealed class ResignEventButton : Subscriber<RoundListData>
         var chests = string.Join(", ", Model!.GetCurrentChestRewards().Select(static chest => L.LT($"runs.chest.{chest}")));
         var words = chests.Length > 0 ? L.LT("runs.giveup.words", chests) : L.LT("runs.giveup.nothing");
 
-        if (Model.GetCurrentNumCompletedRounds() <= fewWins && new EventRank(run.GameMode).Stars > 0)
+        if (Model.GetCurrentNumCompletedRounds() < WinsForStars && new EventRank(run.GameMode).Stars > 0)
         {
             words += $"\n{L.LT("runs.giveup.star")}";
         }

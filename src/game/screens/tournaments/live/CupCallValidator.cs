@@ -9,7 +9,7 @@ namespace vantrel.tournaments.live;
 public sealed class CupCallValidator : Component, ISelectableValidatorWithTooltip
 {
     /// <summary>Few matches take longer.</summary>
-    private static readonly TimeSpan match = TimeSpan.FromMinutes(10);
+    public static readonly TimeSpan UsualMatch = TimeSpan.FromMinutes(10);
 
     public LocalizableText DisabledTooltip { get; } = new("tournament.error.other_cup");
 
@@ -17,5 +17,5 @@ public sealed class CupCallValidator : Component, ISelectableValidatorWithToolti
 
     public bool Validate => !SessionProvider.Find().Initialized || !isInCup(VantrelTournamentTimeUtil.Now);
 
-    private static bool isInCup(ZarnTime now) => VantrelTournamentUtil.IsInCup(now, now + match);
+    private static bool isInCup(ZarnTime now) => VantrelTournamentUtil.IsInCup(now, now + UsualMatch);
 }
