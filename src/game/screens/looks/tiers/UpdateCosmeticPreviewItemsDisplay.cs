@@ -14,12 +14,16 @@ public sealed class UpdateCosmeticPreviewItemsDisplay : Subscriber<ArchetypeComp
     [Authored]
     private InstantiateCosmeticPreviewItems instantiateCosmeticPreviewItems = null!;
 
-    private readonly Collection collection = Collection.Find();
+    private Collection collection = null!;
     private PlaymatCustomizerController? cosmeticController;
     private (ArchetypeID ID, bool IsDefault, bool IsOwned)? shown;
     private ulong seenCollection;
 
-    protected override void start() => Finder.TryFind(out cosmeticController);
+    protected override void start()
+    {
+        collection = Collection.Find();
+        Finder.TryFind(out cosmeticController);
+    }
 
     /// <summary>Players may buy what they look at.</summary>
     protected override void update()
