@@ -5,12 +5,16 @@ using vantrel.collection.zoom;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.navigation;
+using vantrel.prompts;
+using vantrel.prompts.offers;
 using vantrel.server.economy.ledger;
 using vantrel.store;
+using vantrel.store.purchases;
 using vantrel.store.singles;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
+using vrk.core.decks;
 using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.ui;
@@ -73,6 +77,33 @@ public sealed class SinglesTests
         {
             Directory.Delete(content, recursive: true);
         }
+    }
+
+    [Fact]
+    public void WhoeverSellsWhatADeckNeeds_ReadsWhichOne_BeforeItIsSettled()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.Collection));
+        var product = Finder.FindOrThrow<ProductProvider>().ThemeDecks.First(static deck => deck.HasAnyPrice);
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmPurchasePrompt(product.Composition!)));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("gold"));
+        game.WaitForThreads(() => find() is not null && Finder.FindOrThrow<ProductProvider>().ProductPurchased(product.ArchetypeID), 0.03);
+        game.Input.Press(Key.Escape);
+        game.Settle();
+
+        var bought = find()!.GetOne<DeckComponent>().Piles.SelectMany(static pile => pile.Value.Keys)
+            .First(static card => Collection.Find().GetTradeableCount(card) > 0 && SetCards.CopiesOf(card) == SetCards.Playset);
+        var warning = $"“{product.GetOne<NameLookup>().Name}” will lack this card";
+        var trade = open(game, Archetypes.Find().All[bought]);
+        Assert.DoesNotContain(warning, game.Texts());
+        trade.Sell();
+        game.RunFrames(2);
+        Assert.Contains(warning, game.Texts());
+        trade.Buy();
+        game.RunFrames(2);
+        Assert.DoesNotContain(warning, game.Texts());
+
+        DataComposition? find() => Decks.Find().All.Values.FirstOrDefault(deck => deck.GetOne<DeckNameData>().Name == product.GetOne<NameLookup>().Name);
     }
 
     /// <summary>Whoever presses where the card was wants to put it back, however late. Whoever goes to a price means that, as often as they press.</summary>

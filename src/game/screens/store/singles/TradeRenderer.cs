@@ -1,4 +1,5 @@
 using vantrel.collection;
+using vrk.core.decks;
 using vrk.engine.drawing;
 
 namespace vantrel.store.singles;
@@ -14,6 +15,16 @@ public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
 
     [Authored]
     private Text shards = null!;
+
+    /// <summary>Says when all this counts, or which deck would lack what is to be sold.</summary>
+    [Authored]
+    private Text note = null!;
+
+    [Authored]
+    private Color calm;
+
+    [Authored]
+    private Color warning;
 
     /// <summary>One for each copy that a deck can hold.</summary>
     [Authored]
@@ -44,6 +55,9 @@ public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
         var all = Model!.Copies;
         count.Value = L.LT(all > SetCards.Playset ? "collection.trade.more" : "collection.trade.owned", all, SetCards.Playset);
         shards.Value = L.Amount(Model.Balance);
+        var shorted = findShorted();
+        note.Value = shorted is null ? L.LT("collection.trade.note") : L.LT("collection.trade.shorted", shorted);
+        note.Tint = shorted is null ? calm : warning;
         var settled = all - Math.Max(0, Model.PendingDelta);
 
         for (var i = 0; i < copies.Length; i++)
@@ -53,4 +67,14 @@ public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
     }
 
     protected override void onDestroy() => shown?.Commit();
+
+    /// <summary>The first deck that has enough copies now and wouldn't after the sale; null if there is none.</summary>
+    private string? findShorted()
+    {
+        var (now, then) = (Model!.Copies - Model.PendingDelta, Model.Copies);
+        return then >= now ? null : Decks.Find().All.Values.FirstOrDefault(deck => isShorted(deck.GetOne<DeckComponent>()))?.GetOne<DeckNameData>().Name;
+
+        bool isShorted(DeckComponent deck) =>
+            SetCards.CopiesOf(Model.ArchetypeID, card => deck.Piles.Sum(pile => pile.Value.GetValueOrDefault(card))) is var used && used > then && used <= now;
+    }
 }
