@@ -293,9 +293,9 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void WhoeverHearsNothingOfAPurchase_SignsInAgain_BeforeTheyCanPayTwice()
     {
-        Assert.Single(game.Server.Sessions).Misbehaviour.Silent = true;
+        Assert.Single(game.Server.Sessions).Misbehaviour.Deaf = true;
         click("OneMore");
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please sign in again."), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please sign in again."), elapsed: 1);
     }
 
     [Fact]
