@@ -33,7 +33,7 @@ internal sealed class HastyPresses
     private Vector2 pressedPlace;
     private double pressedAt = double.NegativeInfinity;
 
-    /// <summary>When something, such as a menu, last opened or closed before the player.</summary>
+    /// <summary>When something, such as a menu, last opened or closed before the player, or they chose what they could take back.</summary>
     private double openedAt = double.NegativeInfinity;
 
     /// <summary>When a question last came, whether by the player's doing or by itself.</summary>

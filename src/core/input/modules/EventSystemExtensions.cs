@@ -73,6 +73,17 @@ public static class EventSystemExtensions
     public static bool PointsAtUnseen(this EventSystem? eventSystem) =>
         eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.IsUnseen(eventSystem);
 
+    /// <summary>
+    /// To be called where a press chooses something that the next one there would take back. The second half of a double click isn't meant for that.
+    /// </summary>
+    public static void NoteChoice(this EventSystem? eventSystem)
+    {
+        if (eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts))
+        {
+            contexts.Haste.NoteOpening();
+        }
+    }
+
     /// <summary>Whether a pointer that went down in this frame did so before the player could see on what.</summary>
     internal static bool HasRefusedPress(this EventSystem? eventSystem) =>
         eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.HasRefused;

@@ -1,6 +1,8 @@
 using vantrel.match.selection;
+using vrk.core.input.modules;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
+using vrk.engine.ui;
 
 namespace vantrel.match.dialogs;
 
@@ -34,6 +36,7 @@ internal sealed class RevealDialogRenderer(IEntityListSelection list) : Selectio
         else
         {
             list.Select(card);
+            EventSystem.Current.NoteChoice();
         }
 
         if (list.PreviousSelections.Count == list.MaxToSelect && list.MayAdvance)

@@ -74,7 +74,10 @@ public sealed class ChoosingTests : IDisposable
     [InlineData(
         "click 10, click 8, click 10, continue",
         "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
-    [InlineData("click 10, click 10", "DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
+    [InlineData("click 10, wait, click 10", "DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
+    [InlineData("double 10, double 8, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("double 7, click table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("double 11, double e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData(
         "click 10, click 8, escape", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, ClearAttacker 8, BacktrackCombatSelection")]
     [InlineData("keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
@@ -250,6 +253,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("continue", "SelectionWithTargetsAndActions null")]
     [InlineData("drag 31 e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
     [InlineData("click 31, click e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
+    [InlineData("double 31, double e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
     [InlineData("drag 31 e22, wait, drag 7 e22, continue",
         "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, DeclareDefender 7 e22, MultipleSelectionWithTargets {31:[e22],7:[e22]}")]
     [InlineData("touch 31, touch 7, touch e22, wait", "SelectionWithTargetsAndActions [[7,block],[e22]], DeclareDefender 7 e22")]
@@ -688,6 +692,7 @@ public sealed class ChoosingTests : IDisposable
             switch (words[0])
             {
                 case "click": game.Input.Click(placeOf(words[1])); break;
+                case "double": game.Input.DoubleClick(placeOf(words[1])); break;
                 case "drag": game.Input.Drag(placeOf(words[1]), placeOf(words[2])); break;
                 case "touch": touch(placeOf(words[1]), frames: 1); break;
                 case "look": touch(placeOf(words[1]), frames: 15); break;

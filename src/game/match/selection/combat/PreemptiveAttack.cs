@@ -1,10 +1,12 @@
 using System.Collections;
 using vantrel.match.guidance.reports;
 using vantrel.match.selection.input;
+using vrk.core.input.modules;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
+using vrk.engine.ui;
 using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.selection.combat;
@@ -51,6 +53,7 @@ public sealed class PreemptiveAttack(params EntityID[] attackers) : Command
         if (attack.AvailableSelections.Contains(attackers[0]))
         {
             attack.Select(attackers[0]);
+            EventSystem.Current.NoteChoice();
             GuidanceReports.Tell(PlaymatActionCodes.SelectUnit, attackers[0]);
             aim(attack);
         }

@@ -3,9 +3,11 @@ using vantrel.match.guidance.reports;
 using vantrel.match.state;
 using vantrel.prompts;
 using vrk.core.errors;
+using vrk.core.input.modules;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.engine.ui;
 using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.selection.input;
@@ -90,6 +92,12 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
         if (Status.Succeeded)
         {
             choice.Select(entityId);
+
+            // Some can be chosen again, and quickly.
+            if (SelectableEntities.IsChosen(entityId, choice))
+            {
+                EventSystem.Current.NoteChoice();
+            }
         }
 
         var isUnit = EntityUtil.IsField(MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entityId)?.Parent);
