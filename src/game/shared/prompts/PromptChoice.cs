@@ -7,7 +7,7 @@ public class PromptChoice(LocalizedString description, PromptChoice.ButtonTypes 
     {
         Blue = 0,
 
-        /// <summary>The main one, which stands last.</summary>
+        /// <summary>The main one, which stands last unless it is the one that leaves.</summary>
         Green = 1,
 
         /// <summary>No, back, or away with it.</summary>
