@@ -14,6 +14,7 @@ using vantrel.runs.crucible;
 using vantrel.runs.draft;
 using vantrel.runs.forge;
 using vantrel.runs.gauntlet;
+using vantrel.runs.line;
 using vantrel.runs.picks;
 using vantrel.store.wallet;
 using vantrel.tournaments.prizes;
@@ -131,7 +132,11 @@ public sealed class PickedRunsTests
         game.RunFrames(60);
         take(game, "Cards", static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder);
         game.Input.Click(game.Find<Button>("illegal"));
+        game.WaitForThreads(
+            () => game.Texts("Prompts").Any(static text => text.Contains("It has too little power.", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        game.Input.Press(Key.Return);
         wait(game, VtrScenes.Events);
+        Assert.Contains("Power cards:", game.Find<SetInteractableOnValidEventDeck>().DisabledTooltip, StringComparison.Ordinal);
         Assert.Contains("0 wins, 0 losses", game.Texts());
     }
 

@@ -6,7 +6,9 @@ using vrk.core.endorsement;
 
 namespace vantrel.deckEditor.save;
 
-/// <summary>Nobody loses changes of a deck by leaving the screen, or by closing the window.</summary>
+/// <summary>
+/// Nobody loses changes of a deck by leaving the screen, or by closing the window. Whoever saves one that can't be played reads why, also if it is as it was.
+/// </summary>
 public sealed class UnsavedDeckChangesEndorser : SceneChangeHandler, IEndorser<ExitApplicationRequest>
 {
     StepTask IEndorser<ExitApplicationRequest>.Endorse(ExitApplicationRequest request) => StartTask(ask(request));
@@ -16,7 +18,7 @@ public sealed class UnsavedDeckChangesEndorser : SceneChangeHandler, IEndorser<E
     private static IEnumerator ask(Request request)
     {
         // A match may have begun the moment before. Then nobody is there to ask, and the deck is saved as it is.
-        if (OpenDeck.Find() is { UnsavedChanges: true } && Finder.TryFind(out DeckEditScene? scene))
+        if (OpenDeck.Find() is { UnsavedChanges: true } or { SavesOnLeaving: true, IsLegal: false } && Finder.TryFind(out DeckEditScene? scene))
         {
             yield return new ValidateDeckBuilderExit(request, scene.Model);
         }

@@ -1,4 +1,5 @@
 using vantrel.decks.formats;
+using vantrel.localization;
 using vrk.core.ui;
 
 namespace vantrel.runs.line;
@@ -33,7 +34,14 @@ public sealed class SetInteractableOnValidEventDeck : SetStatusOnValidEventDeck,
 
     public bool enabled => ActiveAndEnabled;
 
-    public LocalizableText? DisabledTooltip { get; } = new("runs.deck");
+    public LocalizableText? DisabledTooltip
+    {
+        get
+        {
+            EventDecks.IsValid(Model!.PlayerDeck, Model.GetOne<DeckFormatData>(), out var errors);
+            return new UnlocalizedText($"{L.LT("runs.deck")}\n{ValidationError.Describe(errors)}".TrimEnd());
+        }
+    }
 
     protected override void setStatusFromValidity(bool status) => isValid = status;
 }
