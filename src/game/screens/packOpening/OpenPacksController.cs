@@ -224,6 +224,8 @@ public sealed class OpenPacksController : Component, IGoBackHandler
             yield break;
         }
 
+        // Its best card can be turned over while the others still come.
+        own = request as OpenPackCommand;
         var items = present(request.NewArchetypes);
         Model.PresentOpenedItems(items);
 
@@ -252,7 +254,6 @@ public sealed class OpenPacksController : Component, IGoBackHandler
 
         pack.SetActive(false);
         haste.SetActive(false);
-        own = request as OpenPackCommand;
 
         if (items.Count == 0)
         {

@@ -59,8 +59,22 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(0, packs.OwnedPackCount);
         game.WaitForThreads(() => !isLeftToSee(), 0.03);
 
-        bool isLeftToSee() => game.Server.NotificationsOf(game.Server.Sessions[0].Username!)
-            .Any(static one => one.Contains("packopening.unseen", StringComparison.Ordinal));
+    }
+
+    /// <summary>Whoever is in a hurry turns it over while the others still come, and would hear at the next sign-in that it waits for them.</summary>
+    [Fact]
+    public void BestCard_IsSeen_HoweverEarlyItIsTurnedOver()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        var best = open();
+        best.Turn();
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled && !isLeftToSee(), 0.03);
+
+        game.Find<OpenPacksController>().Event_Next();
+        game.WaitForThreads(() => best.IsRising, 0.03);
+        best.Turn();
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled && !isLeftToSee(), 0.03);
     }
 
     [Fact]
@@ -430,6 +444,9 @@ public sealed class StoreTests : IDisposable
         game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
         game.Settle();
     }
+
+    private bool isLeftToSee() => game.Server.NotificationsOf(game.Server.Sessions[0].Username!)
+        .Any(static one => one.Contains("packopening.unseen", StringComparison.Ordinal));
 
     private BestCard open()
     {
