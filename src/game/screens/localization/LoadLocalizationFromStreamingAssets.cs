@@ -34,16 +34,17 @@ public sealed class LoadLocalizationFromStreamingAssets : Command
             foreach (var group in groups)
             {
                 // What the language lacks is read in English, as in all that the server sends.
-                var file = fileOf(locale, group);
-                var (own, english) = (read(file), read(fileOf(LocaleProvider.DEFAULT_LOCALE, group)));
+                var (own, english) = (read(fileOf(locale, group)), read(fileOf(LocaleProvider.DEFAULT_LOCALE, group)));
                 var checksum = $"{locale}{ClientVersion.BuildVersion} {Checksum.Of(Encoding.UTF8.GetBytes(own + english)):X8}";
 
-                if (own.Length + english.Length > 0 && checksums.GetValueOrDefault(file) != checksum)
+                if (own.Length + english.Length > 0 && checksums.GetValueOrDefault(group) != checksum)
                 {
                     texts.SetPairs(ConfigFile.FromFileContents(own).Concat(ConfigFile.FromFileContents(english))
                         .Select(static text => KeyValuePair.Create(text.Key.ToLowerInvariant(), text.Value))
                         .DistinctBy(static text => text.Key));
-                    texts.SetChecksums([KeyValuePair.Create(file, checksum)]);
+
+                    // One for all languages: whoever comes back to one has the texts of another.
+                    texts.SetChecksums([KeyValuePair.Create(group, checksum)]);
                 }
             }
         }

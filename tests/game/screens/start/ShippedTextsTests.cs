@@ -10,7 +10,7 @@ public sealed class ShippedTextsTests
     {
         using var game = new HeadlessGame(Repository.Content);
         L.Localizer.SetPairs([KeyValuePair.Create("registration.password", "Old words")]);
-        L.Localizer.SetChecksums([KeyValuePair.Create("Localization/Strings-en_US-before_session.txt", "en_US9674")]);
+        L.Localizer.SetChecksums([KeyValuePair.Create("before_session", "en_US9674")]);
 
         game.AddService<CommandExecutor>();
         CommandUtil.Execute(new LoadLocalizationFromStreamingAssets());
@@ -30,5 +30,21 @@ public sealed class ShippedTextsTests
         CommandUtil.Execute(new LoadLocalizationFromStreamingAssets());
         game.RunFrames(2);
         Assert.StartsWith(password, L.LT("registration.password"));
+    }
+
+    [Fact]
+    public void WhoeverComesBackToALanguage_ReadsAllInIt()
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.AddService<CommandExecutor>();
+
+        foreach (var language in (TextLocalization.Locale[])[TextLocalization.Locale.en_US, TextLocalization.Locale.de_DE, TextLocalization.Locale.en_US])
+        {
+            TextLocalization.CurrentLocale = language;
+            CommandUtil.Execute(new LoadLocalizationFromStreamingAssets());
+            game.RunFrames(2);
+        }
+
+        Assert.StartsWith("New password", L.LT("registration.password"));
     }
 }
