@@ -337,6 +337,21 @@ public sealed class StoreTests : IDisposable
         game.WaitForThreads(() => Decks.Find().All.Values.Any(deck => deck.GetOne<DeckNameData>().Name == product.GetOne<NameLookup>().Name), 0.03);
     }
 
+    /// <summary>They have the same price, and the button that buys stays where it is.</summary>
+    [Fact]
+    public void WhatWouldBeBought_StandsOnThePageThatThePlayerSees()
+    {
+        game.Input.Click(game.Find<Toggle>("toDecks"));
+        game.Settle();
+
+        foreach (var turn in new Action<Stall>[] { static stall => stall.Event_Next(), static stall => stall.Event_Next(), static stall => stall.Event_Back() })
+        {
+            turn(game.Find<Stall>());
+            game.Settle();
+            Assert.Contains(chosen, game.All<StallItem>().Select(static item => item.Model));
+        }
+    }
+
     [Fact]
     public void Looks_StandOnTheCounter_AsWhatTheyAre()
     {

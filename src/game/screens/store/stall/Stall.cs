@@ -35,9 +35,17 @@ public sealed class Stall : Component
         }
     }
 
-    public void Event_Back() => open!.Event_DecrementDisplay();
+    public void Event_Back()
+    {
+        open!.Event_DecrementDisplay();
+        choosePage();
+    }
 
-    public void Event_Next() => open!.Event_IncrementDisplay();
+    public void Event_Next()
+    {
+        open!.Event_IncrementDisplay();
+        choosePage();
+    }
 
     protected override void OnStarted()
     {
@@ -52,6 +60,15 @@ public sealed class Stall : Component
         {
             layOut();
             version = (store.Version, products.Version);
+        }
+    }
+
+    /// <summary>What the player would buy stands before them, and not on the page that they have left.</summary>
+    private void choosePage()
+    {
+        if (!open!.Shown.Contains(chosen.Chosen) && open.Shown.FirstOrDefault() is { } first)
+        {
+            chosen.Activate(first);
         }
     }
 

@@ -26,6 +26,9 @@ public sealed class StallShelf : FittingItemDisplay
     /// <summary>A pack that the player has yet to open, or else the first of the goods; null if there is nothing.</summary>
     public ArchetypeID? First => listed.FirstOrDefault(isToOpen) ?? goods.FirstOrDefault()?.GetOne<ProductData>().ArchetypeID;
 
+    /// <summary>The goods on this page.</summary>
+    public IEnumerable<DataComposition?> Shown => goods.Skip(CurrentPage * countPerPage).Take(countPerPage);
+
     public bool Has(ArchetypeID productID) => Finder.FindOrThrow<StoreProvider>().ProductsIn(section, category).Contains(productID);
 
     /// <summary>
