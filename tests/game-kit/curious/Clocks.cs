@@ -64,7 +64,7 @@ internal sealed class Clocks(Hands hands)
     /// </summary>
     public void WaitForServersTime()
     {
-        for (var tries = 1000; tries > 0 && isBehind(); tries--)
+        for (var tries = 1000; tries > 0 && Differ(game, TimeSpan.FromMinutes(1)); tries--)
         {
             Thread.Sleep(5);
             game.RunFrame(0.005);
@@ -83,7 +83,8 @@ internal sealed class Clocks(Hands hands)
         }
     }
 
-    private bool isBehind() =>
+    /// <summary>Whether the game takes it to be another time than its server does. It hears of that only so often in real time.</summary>
+    public static bool Differ(SignedInGame game, TimeSpan atLeast) =>
         SessionProvider.Find() is { Initialized: true } session
-        && Math.Abs(session.ServerTimeNow.Timestamp - game.Clock!.GetUtcNow().ToUnixTimeMilliseconds()) > 60_000;
+        && Math.Abs(session.ServerTimeNow.Timestamp - game.Clock!.GetUtcNow().ToUnixTimeMilliseconds()) > atLeast.TotalMilliseconds;
 }

@@ -21,13 +21,13 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
 
     public override IEnumerable<string> Press(Sight sight)
     {
-        look();
+        look(sight.Game);
         return [];
     }
 
     public override IEnumerable<string> After(HeadlessGame game)
     {
-        look();
+        look(game);
 
         if (Hands.Screen == VtrScenes.Playmat && chosen is var (name, way))
         {
@@ -48,7 +48,7 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
     }
 
     /// <summary>What can't be played doesn't come.</summary>
-    private void look()
+    private void look(HeadlessGame game)
     {
         if (CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>().FirstOrDefault() is not { } way)
         {
@@ -69,9 +69,10 @@ internal sealed class ChosenDeck(LocalServer server, string username) : Promise
             return;
         }
 
-        if (CommandRegistry.GetRunningCommands().Any(static one => one is CloneDeckCommand or CloneDeckForOtherFormat))
+        if (CommandRegistry.GetRunningCommands().Any(static one => one is CloneDeckCommand or CloneDeckForOtherFormat)
+            || (way is PlayScheduledGame && Clocks.Differ((SignedInGame)game, TimeSpan.FromSeconds(2))))
         {
-            // A copy is chosen as soon as it is there.
+            // A copy is chosen as soon as it is there. Where time is quicker than life the server may not wait for a deck as long as the game believes.
             chosen = null;
         }
         else if (Finder.TryFind(out GameDeckSelector? decks) && decks.Model?.SelectedDeck is { } deck)

@@ -59,7 +59,7 @@ internal sealed class ShownPrices : Promise
 
     public override IEnumerable<string> Enter(string cause, (string What, int Amount)[] changes)
     {
-        // What is opened is there as before.
+        // What is opened is there as before. Whoever opens packs by a key goes on to the next one with it, as the button says.
         foreach (var (what, amount) in changes.Where(change => change.Amount < 0 && !cause.StartsWith("chest", default)))
         {
             // Copies are paid together, and can have their price each.
@@ -71,7 +71,7 @@ internal sealed class ShownPrices : Promise
             {
                 yield return $"nobody showed that it costs {-amount} {what} ({cause.Split(' ')[0]})";
             }
-            else if (wrong is not null && !(isByKey && agreed.Contains(price)))
+            else if (wrong is not null && !(isByKey && (agreed.Contains(price) || cause.StartsWith("pack", default))))
             {
                 yield return $"{wrong} {price} {what} ({cause.Split(' ')[0]})";
             }
