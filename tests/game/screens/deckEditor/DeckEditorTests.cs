@@ -175,6 +175,17 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal(count, DeckUtil.GetMainDeck(game.Find<DeckSelectView>().Model!.SelectedDeck!).Values.Sum());
     }
 
+    /// <summary>There is nothing to keep yet.</summary>
+    [Fact]
+    public void NewDeckWithoutCards_IsNotKept()
+    {
+        var count = Decks.Find().All.Count;
+        open("NewDeck");
+        game.Input.Click(game.Find<Button>("illegal"));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.Equal(count, Decks.Find().All.Count);
+    }
+
     /// <summary>Ready-made decks are for every way to play, and cards of the third set for all but Expedition.</summary>
     [Fact]
     public void Deck_StaysForExpedition_UntilItHasOtherCards_AndThePlayerStaysOnTheirLadder()

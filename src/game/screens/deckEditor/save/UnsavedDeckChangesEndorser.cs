@@ -18,7 +18,7 @@ public sealed class UnsavedDeckChangesEndorser : SceneChangeHandler, IEndorser<E
     private static IEnumerator ask(Request request)
     {
         // A match may have begun the moment before. Then nobody is there to ask, and the deck is saved as it is.
-        if (OpenDeck.Find() is { UnsavedChanges: true } or { SavesOnLeaving: true, IsLegal: false } && Finder.TryFind(out DeckEditScene? scene))
+        if (OpenDeck.Find() is { UnsavedChanges: true } or { SavesOnLeaving: true, IsLegal: false, IsBlank: false } && Finder.TryFind(out DeckEditScene? scene))
         {
             yield return new ValidateDeckBuilderExit(request, scene.Model);
         }
