@@ -1,4 +1,5 @@
 using vantrel.collection;
+using vantrel.decks.model;
 using vrk.core.decks;
 using vrk.engine.drawing;
 
@@ -68,11 +69,12 @@ public sealed class TradeRenderer : VersionedSubscriber<PendingCommerceData>
 
     protected override void onDestroy() => shown?.Commit();
 
-    /// <summary>The first deck that has enough copies now and wouldn't after the sale; null if there is none.</summary>
+    /// <summary>The first deck that has enough copies now and wouldn't after the sale; null if there is none. Those of runs have cards of their own.</summary>
     private string? findShorted()
     {
         var (now, then) = (Model!.Copies - Model.PendingDelta, Model.Copies);
-        return then >= now ? null : Decks.Find().All.Values.FirstOrDefault(deck => isShorted(deck.GetOne<DeckComponent>()))?.GetOne<DeckNameData>().Name;
+        return then >= now ? null : DeckConstants.FlavorFormats.Values.SelectMany(static flavor => VantrelDecks.GetDecksForFlavor(flavor).Values)
+            .FirstOrDefault(isShorted)?.GetOne<DeckNameData>().Name;
 
         bool isShorted(DeckComponent deck) =>
             SetCards.CopiesOf(Model.ArchetypeID, card => deck.Piles.Sum(pile => pile.Value.GetValueOrDefault(card))) is var used && used > then && used <= now;
