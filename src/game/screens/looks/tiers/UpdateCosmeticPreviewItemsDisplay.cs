@@ -21,14 +21,16 @@ public sealed class UpdateCosmeticPreviewItemsDisplay : Subscriber<ArchetypeComp
 
     protected override void start()
     {
-        collection = Collection.Find();
-        Finder.TryFind(out cosmeticController);
+        if (Finder.TryFind(out cosmeticController))
+        {
+            collection = Collection.Find();
+        }
     }
 
-    /// <summary>Players may buy what they look at.</summary>
+    /// <summary>At their table players may buy what they look at.</summary>
     protected override void update()
     {
-        if (seenCollection != collection.Version && Model is not null)
+        if (cosmeticController.Exists() && seenCollection != collection.Version && Model is not null)
         {
             modelChanged();
         }
@@ -41,10 +43,17 @@ public sealed class UpdateCosmeticPreviewItemsDisplay : Subscriber<ArchetypeComp
             return;
         }
 
-        // A deck can leave to the account what it could as well choose itself.
-        var isDefault = cosmeticController.Exists() && cosmeticController.IsSelectingDefault(cosmeticSelectionType);
-        var now = (Model!.ArchetypeID, isDefault, collection.GetTotalCount(Model.ArchetypeID) > 0);
-        seenCollection = collection.Version;
+        var (isDefault, isOwned) = (false, false);
+
+        if (cosmeticController.Exists())
+        {
+            // A deck can leave to the account what it could as well choose itself.
+            isDefault = cosmeticController.IsSelectingDefault(cosmeticSelectionType);
+            isOwned = collection.GetTotalCount(Model!.ArchetypeID) > 0;
+            seenCollection = collection.Version;
+        }
+
+        var now = (Model!.ArchetypeID, isDefault, isOwned);
 
         if (now != shown)
         {
