@@ -30,19 +30,21 @@ internal sealed class SamePlay : Promise
         // Where nothing is grey nobody knows whether there was anything to play.
         Checks += before is not null && (before + now).Length > 0 ? 1 : 0;
 
-        if (before is not null && before != now)
+        var isReady = texts.Exists(static text => text.EndsWith("\"Ready to play\"", default));
+
+        if ((before is not null && before != now) || (isReady && now.Length > 0))
         {
             // A call may be over at this very moment, and the next frame opens what it has closed.
             sight.Game.RunFrame();
             now = waysIn(Tour.At(sight.Game).Grey);
-
-            if (before != now)
-            {
-                yield return $"what looks the same can be played only sometimes: {before}{now}";
-            }
         }
 
-        if (now.Length > 0 && texts.Exists(static text => text.EndsWith("\"Ready to play\"", default)))
+        if (before is not null && before != now)
+        {
+            yield return $"what looks the same can be played only sometimes: {before}{now}";
+        }
+
+        if (isReady && now.Length > 0)
         {
             yield return $"what is ready to play can't be played: {now}";
         }
