@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using vantrel.tournaments.records;
 
 namespace vantrel.tournaments.data;
@@ -24,8 +25,8 @@ public sealed class TournamentTimeData : DataComponent
                 .OrderBy(static round => round.RoundNumber)
                 .Select(timesOf),
         ];
-        FirstRoundStartTime = RoundTimes.Count > 0 ? RoundTimes[0].StartTime : EntryOpenTime;
-        LastRoundEndTime = RoundTimes.Count > 0 ? RoundTimes[^1].EndTime : EntryClosingTime;
+        FirstRoundStartTime = RoundTimes.Length > 0 ? RoundTimes[0].StartTime : EntryOpenTime;
+        LastRoundEndTime = RoundTimes.Length > 0 ? RoundTimes[^1].EndTime : EntryClosingTime;
 
         var closingRound = RoundTimes.FirstOrDefault(round => round.StartTime < EntryClosingTime && EntryClosingTime <= round.EndTime);
         EntryWarningTime = tournament.EntryData?.EntryWarningTime ?? ((closingRound?.EndTime ?? LastRoundEndTime) - warning);
@@ -51,7 +52,7 @@ public sealed class TournamentTimeData : DataComponent
     public ZarnTime DisappearTime { get; }
 
     /// <summary>In the order of their numbers.</summary>
-    public IReadOnlyList<TournamentRoundTimes> RoundTimes { get; }
+    public ImmutableArray<TournamentRoundTimes> RoundTimes { get; }
 
     /// <summary>Below zero once the time has come.</summary>
     public TimeSpan LeaderboardWaitTime => PrizeClaimTime - VantrelTournamentTimeUtil.Now;
@@ -118,7 +119,7 @@ public sealed class TournamentTimeData : DataComponent
         }
 
         isAdminTriggered = false;
-        return RoundTimes.Count == 0 ? LastRoundEndTime : ZarnTime.MaxValue;
+        return RoundTimes.Length == 0 ? LastRoundEndTime : ZarnTime.MaxValue;
     }
 
     /// <summary>The latest times, as if each part took as long as it can.</summary>
