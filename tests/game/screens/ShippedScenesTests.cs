@@ -71,21 +71,24 @@ public sealed class ShippedScenesTests
         Selectable[] controls = [.. Selectable.All.Where(static control => control.IsInteractable())];
         var covered = new List<string>();
 
-        foreach (var control in controls.Where(static control => control.GetComponent<TooltipSource>().Exists()))
+        // Screens go on meanwhile, and news give way to the next.
+        foreach (var control in controls.Where(static control => control.IsPresent && control.GetComponent<TooltipSource>().Exists()))
         {
-            game.Host.Devices.MoveMouse(game.Input.PointOf(control));
+            var place = game.Input.PointOf(control);
+            game.Host.Devices.MoveMouse(place);
             game.RunFrames(20);
 
             if (game.All<StringTooltip>() is [var tooltip, ..])
             {
-                covered.AddRange(controls.Where(other => other != control && isBeside(other, control) && ScreenRect.Intersects(areaOf(tooltip), areaOf(other)))
+                covered.AddRange(controls
+                    .Where(other => other != control && other.IsPresent && isBeside(other, place) && ScreenRect.Intersects(areaOf(tooltip), areaOf(other)))
                     .Select(other => $"{control.Object.Path} covers {other.Name}"));
             }
         }
 
         return covered;
 
-        bool isBeside(Selectable one, Selectable other) => MathF.Abs(game.Input.PointOf(one).Y - game.Input.PointOf(other).Y) < 5;
+        bool isBeside(Selectable one, Vector2 place) => MathF.Abs(game.Input.PointOf(one).Y - place.Y) < 5;
 
         static ScreenRect areaOf(Component thing) => ScreenRect.FromRectTransform((RectTransform)thing.Transform, null);
     }
