@@ -197,6 +197,7 @@ public sealed class QuestTests : IDisposable
         Assert.Equal([(quests[1].ID, 4)], Log.Held.Select(static one => (one.Key, one.Value)));
     }
 
+    /// <summary>Nobody is thrown out because there are fewer quests than they could have.</summary>
     [Fact]
     public async Task WhereThereIsOnlyOneQuest_NoOtherComes()
     {

@@ -7,6 +7,8 @@ namespace vantrel.testing.curious.promises;
 /// <summary>Whoever pays has seen the price, and has pressed something that was there long enough to be read.</summary>
 internal sealed class ShownPrices : Promise
 {
+    private const string misled = "a key that had something else to press before costs";
+
     /// <summary>They have seen it on one of so many screens.</summary>
     private const int remembered = 3;
 
@@ -37,7 +39,7 @@ internal sealed class ShownPrices : Promise
         // What costs no money, such as opening the next pack, they have had the time to read.
         wrong = sight.IsHasty && sight.Control.Exists() && sight.Control is not Button { Consequence: Consequence.Lasting } ? "a hasty press costs"
             : sight.IsByKey && lastByKey.Exists() && sight.Control != lastByKey && (!sight.Control.Exists() || around.Contains(sight.Control))
-                ? "a key that had something else to press before costs"
+                ? misled
             : null;
 
         agreed.UnionWith(pressed);
@@ -71,7 +73,7 @@ internal sealed class ShownPrices : Promise
             {
                 yield return $"nobody showed that it costs {-amount} {what} ({cause.Split(' ')[0]})";
             }
-            else if (wrong is not null && !(isByKey && (agreed.Contains(price) || cause.StartsWith("pack", default))))
+            else if (wrong is not null && !(isByKey && agreed.Contains(price)) && !(wrong == misled && cause.StartsWith("pack", default)))
             {
                 yield return $"{wrong} {price} {what} ({cause.Split(' ')[0]})";
             }

@@ -58,7 +58,6 @@ public sealed class StoreTests : IDisposable
         waitFor(VtrScenes.Landing);
         Assert.Equal(0, packs.OwnedPackCount);
         game.WaitForThreads(() => !isLeftToSee(), 0.03);
-
     }
 
     /// <summary>Whoever is in a hurry turns it over while the others still come, and would hear at the next sign-in that it waits for them.</summary>
