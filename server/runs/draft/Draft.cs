@@ -37,7 +37,7 @@ internal sealed class Draft : PickMode
     public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs, Random random)
     {
         var sets = SetsOf(cards.Set);
-        var table = Table.Begin(cards.Set, packs, sets, random.Next());
+        var table = Table.Begin(cards.Set, packs, sets, random);
         return Runs.Make(account, this, book, cards.Set) with
         {
             Table = table, Sets = sets, Offer = table.OfferTo(0), DeckName = "draft.defaultDeckName",

@@ -35,13 +35,13 @@ internal sealed record Table(
     /// Sits everybody down. The packs are those of the store, without what else is in them, and without cards that need a market: drafted decks have none.
     /// </summary>
     /// <param name="sets">Which pack everybody opens in each round.</param>
-    public static Table Begin(CardSet cards, PackRules rules, IReadOnlyList<int> sets, int seed)
+    /// <param name="random">Nobody may be able to tell by their first pack what is in the others, so no short seed will do.</param>
+    public static Table Begin(CardSet cards, PackRules rules, IReadOnlyList<int> sets, Random random)
     {
-        var random = new Random(seed);
         var useful = cards with { Cards = [.. cards.Cards.Where(static card => !card.FetchesFromMarket)] };
         var packs = sets.Select(set => Enumerable.Range(0, Seats).Select(_ => rules.Draw(
             useful, set, static _ => 0, random.Next(rules.LegendOneIn) == 0, random).Select(static card => card.ID).ToArray()).ToArray()).ToArray();
-        return new Table((ulong)seed, packs[1..], packs[0], [.. Enumerable.Repeat(Array.Empty<Guid>(), Seats)]);
+        return new Table((ulong)random.NextInt64(), packs[1..], packs[0], [.. Enumerable.Repeat(Array.Empty<Guid>(), Seats)]);
     }
 
     /// <summary>The table with the cards that there are now.</summary>

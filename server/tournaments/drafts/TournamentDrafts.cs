@@ -56,7 +56,7 @@ internal sealed class TournamentDrafts
     {
         var set = server.Cards.Set;
         int[] sets = Draft.SetsOf(set);
-        var table = Table.Begin(set, server.Content.Get<Economy>().Packs, sets, server.Chance.Next()) with { People = [.. Enumerable.Range(0, people.Count)] };
+        var table = Table.Begin(set, server.Content.Get<Economy>().Packs, sets, server.Chance) with { People = [.. Enumerable.Range(0, people.Count)] };
         var draft = new DraftTable(Guid.NewGuid(), held.ID, sets, table, [.. people.Select(static one => one.Run.ID)])
         {
             Shard = shard, Due = shard is null ? null : now + (long)patience.TotalMilliseconds,

@@ -88,7 +88,7 @@ public sealed class TableTests
         Assert.InRange(wins.Count(won => won == people.Count) / 200.0, 0, 0.2);
     }
 
-    private static Table begin(int seed) => Table.Begin(all.Set, ContentSet.Shipped.Get<Economy>().Packs, [1, 1, 1, 1], seed);
+    private static Table begin(int seed) => Table.Begin(all.Set, ContentSet.Shipped.Get<Economy>().Packs, [1, 1, 1, 1], new Random(seed));
 
     /// <param name="table">Before the first pick.</param>
     /// <param name="taste">Of whoever has the first seat; by chance if there is none.</param>
