@@ -29,6 +29,9 @@ internal sealed class Mirror
     /// <summary>How often the player has seen once more what had happened.</summary>
     public int Replays { get; private set; }
 
+    /// <summary>What they have seen then, the last time.</summary>
+    public Mirror? Past { get; private set; }
+
     /// <summary>The names of all that was told, sequences with ">".</summary>
     public List<string> Told { get; } = [];
 
@@ -95,7 +98,7 @@ internal sealed class Mirror
             }
 
             Assert.Equal(past.root is null ? null : Describe(), past.root is null ? null : past.Describe());
-            replay = null;
+            (replay, Past) = (null, past);
             Replays++;
             return;
         }

@@ -162,7 +162,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     {
         if (seats[seat] is { } player)
         {
-            player.Remember(Match);
+            // Clients pass by themselves where nothing is worth doing, also while nobody looks. What led there can still be seen once more.
+            if (answer.Moves.Count > 0 || Match.DecisionOf(seat) is not { Question: Question.Response })
+            {
+                player.Remember(Match);
+            }
+
             close(player);
             guideOf(player)?.Answered(Match, answer, player.Telling);
             stopClock(player);

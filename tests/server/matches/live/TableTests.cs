@@ -76,6 +76,24 @@ public sealed class TableTests
         Assert.Equal(1, table.Match.Active);
     }
 
+    /// <summary>Clients pass by themselves where nothing is worth doing, also while nobody looks.</summary>
+    [Fact]
+    public void WhoeverHasLetASpellPass_CanSeeItOnceMore()
+    {
+        begin("1 30x1.1;hand=1.11;power=2x1.1 30x1.1;hand=1.11;power=2x1.1 1.begins");
+
+        while (table.Match.Round < 3)
+        {
+            table.Decide((table.Match.DecisionOf(0) ?? table.Match.DecisionOf(1))!.Seat, Answer.Pass);
+        }
+
+        var spell = table.Match.DecisionOf(0)!.Options.First(option => table.Match.CardOf(option.Source).IsSpell);
+        table.Decide(0, new(new Move(Act.Play, spell.Source, Entity.Player(1))));
+        table.Decide(1, Answer.Pass);
+        table.Replay(1);
+        Assert.Contains("VantrelPushStackDisplay", clients[1].Past!.Told);
+    }
+
     private void begin(string record)
     {
         var game = new Game(Guid.NewGuid(), [new(Guid.NewGuid(), "Ann", "0001"), new(Guid.NewGuid(), "Ben", "0002")]);
