@@ -58,7 +58,7 @@ internal static class Bonuses
     {
         var before = unit.Bonus;
         unit.Bonus = bonus;
-        unit.Strength = Math.Max(0, unit.Printed.Card.Strength + bonus.Strength);
+        unit.Strength = Math.Max(0, unit.Printed.Card.Strength + bonus.Strength - unit.Withered);
         var keywords = bonus.Keywords | (unit.IsSilenced ? Keywords.None : unit.Printed.Keywords);
         unit.Renew(keywords & ~unit.Keywords);
         unit.Keywords = keywords;

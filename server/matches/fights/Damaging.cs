@@ -44,7 +44,7 @@ internal static class Damaging
         if (card.IsUnit)
         {
             card.IsDoomed |= by.Has(Keywords.Deadly);
-            card.Give(by.Has(Keywords.Wither) ? -1 : 0, 0, Keywords.None, thisTurnOnly: false);
+            card.Withered += by.Has(Keywords.Wither) ? 1 : 0;
         }
 
         return card.WillDie;

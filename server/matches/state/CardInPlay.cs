@@ -35,6 +35,9 @@ internal sealed class CardInPlay(Entity entity, Printed printed, int owner, int 
 
     public Bonus GiftsThisTurn { get; set; }
 
+    /// <summary>Strength that it has lost for good: nobody gave it that, so no silence takes it back.</summary>
+    public int Withered { get; set; }
+
     /// <summary>All that it has beyond its card, by its gifts, its attachments and other cards.</summary>
     public Bonus Bonus { get; set; }
 

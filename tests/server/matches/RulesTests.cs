@@ -134,6 +134,8 @@ public sealed class RulesTests
         TestDisplayName = "Quickdraw, Second Wind")]
     [InlineData("Witch | Wall, Ox", "Ann attacks Witch; Ben blocks Witch Ox",
         "Witch deals 2 damage to Ox; Ox deals 3 damage to Witch", TestDisplayName = "Quickdraw, Wither")]
+    [InlineData("Crone; hand Judgement | Ox", "Ann attacks Crone; Ben blocks Crone Ox; Ann plays Judgement Ox",
+        "Ox is 3/3 of 4; Ox is silenced; Ox 1/1 of 2", TestDisplayName = "Wither, silence")]
     [InlineData("Basilisk | Ox, Ox", "Ann attacks Basilisk; Ben blocks Basilisk Ox Basilisk Ox; Ann chooses Ox",
         "Basilisk deals 1 damage to Ox; Basilisk deals 1 damage to Ox; Basilisk deals 2 damage to Ben; Ox dies; Ox dies",
         TestDisplayName = "Deadly, Overwhelm")]
