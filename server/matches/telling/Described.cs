@@ -229,8 +229,10 @@ internal static class Described
     {
         if (counting.When == Trigger.TurnStarts)
         {
+            // Before the first turn it is as if the other player had just had theirs.
+            var latest = match.Round == 0 ? 1 - match.Active : match.Active;
             attributes.Add(new(MatchAttributes.VisualTags, new[] { "Countdown" }));
-            attributes.Add(new(MatchAttributes.RoundNumber, match.Round + (2 * (counting.Every - card.Counted)) - (match.Active == card.Owner ? 0 : 1)));
+            attributes.Add(new(MatchAttributes.RoundNumber, match.Round + (2 * (counting.Every - card.Counted)) - (latest == card.Owner ? 0 : 1)));
         }
         else
         {

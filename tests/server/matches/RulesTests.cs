@@ -203,6 +203,7 @@ public sealed class RulesTests
         "Bolt takes effect; Bolt takes effect; Every third spell you play; Ann gains 5 health; never Ann gains")]
     [InlineData("Furnace | ", "Ann passes; Ben passes; Ann passes; Ben passes; Ann passes; Ben passes",
         "never gains; Turn 5; Every third turn of yours; Ann gains 5 health; never gains; Turn 7")]
+    [InlineData("Furnace | Furnace", "", "Furnace 1/1")]
     public void Abilities_HappenOneAfterTheOther(string sides, string deeds, string expected) => play(sides, deeds, expected);
 
     [Theory]
