@@ -52,7 +52,7 @@ public sealed class CardSetTests : IDisposable
     [InlineData(17, "RelicWeaponTerm")]
     [InlineData(20, "Permanentpower")]
     [InlineData(13, "WeaponTerm")]
-    [InlineData(48, "FastTerm")]
+    [InlineData(48, "FastTerm ReturnTerm")]
     public void Card_ExplainsWhatItIs_AndWhatItSpeaksOf(int number, string words)
     {
         var set = CardSet.Shipped;
