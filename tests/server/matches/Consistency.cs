@@ -24,7 +24,7 @@ internal sealed class Consistency : IWitness
 
         foreach (var player in match.Players)
         {
-            foreach (var card in player.Deck.Concat(player.Hand).Concat(player.Void).Concat(player.PowerCards))
+            foreach (var card in player.Deck.Concat(player.Hand).Concat(player.Void).Concat(player.PowerCards).Concat(player.Market))
             {
                 require(seen.Add(card), match, "is in two places", card);
             }

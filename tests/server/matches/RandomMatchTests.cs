@@ -163,6 +163,7 @@ public sealed class RandomMatchTests
             return new PlayerSetup([.. Enumerable.Range(0, 60).Select(_ => dice.Pick(all))])
             {
                 Hand = [.. Enumerable.Range(0, 7).Select(_ => dice.Pick(all))],
+                Market = [.. Enumerable.Range(0, 5).Select(_ => dice.Pick(all))],
                 Power = [.. all.Where(card => card.Card.Rarity == Rarity.Basic).SelectMany(card => Enumerable.Repeat(card, 3))],
             };
         }
