@@ -10,7 +10,13 @@ internal sealed class SetAccountSettings : Request
     /// <summary>Clients have some dozens.</summary>
     private const int most = 500;
 
+    /// <summary>Where clients keep whether they pass for the player. Without it they do.</summary>
+    private const int passes = 2;
+
     public required Dictionary<int, int> Settings { get; init; }
+
+    /// <summary>Whether the player has their client pass where nothing is worth doing.</summary>
+    public static bool Passes(Account account) => account.Read<Dictionary<int, int>>(AccountAttributes.Settings)?.GetValueOrDefault(passes, 1) != 0;
 
     protected override void Answer(Session session, Account account)
     {

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
 using vantrel.server.cards.live;
+using vantrel.server.conversations.accountSettings;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.friends;
 using vantrel.server.matches.computer;
@@ -68,6 +69,7 @@ internal sealed class LiveMatch
         {
             Clock = player.ClockID is { } clock ? new Clock(clock, server.Settings) : null,
             IsBlocked = isBlocked(player, game.Players[1 - number]),
+            LetsTurnsEnd = () => letsTurnsEnd(player),
         };
     }
 
@@ -203,6 +205,10 @@ internal sealed class LiveMatch
             deed(seat);
         }
     });
+
+    /// <summary>The computer learns nothing by what it waits for.</summary>
+    private bool letsTurnsEnd(Participant player) => Game.Players.All(static one => one.IsPerson)
+        && server.Accounts.Find(player.AccountID) is { } account && SetAccountSettings.Passes(account);
 
     private bool isBlocked(Participant player, Participant other) => player.IsPerson && other.IsPerson
         && server.Accounts.Find(player.AccountID) is { } one && server.Accounts.Find(other.AccountID) is { } by

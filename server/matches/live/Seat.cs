@@ -44,6 +44,9 @@ internal sealed class Seat : IWitness
     /// <summary>Whether the other player has blocked this one, and is only to see them play.</summary>
     public bool IsBlocked { get; init; }
 
+    /// <summary>Whether the player plays nothing more as the enemy's turn ends, whatever they could.</summary>
+    public Func<bool> LetsTurnsEnd { get; init; } = static () => false;
+
     /// <summary>Who watches the player.</summary>
     public List<Watcher> Watchers { get; } = [];
 

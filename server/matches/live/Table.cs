@@ -22,6 +22,9 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 {
     private readonly Declarations declarations = new(seats);
 
+    /// <summary>Whether all answers are there already, those that nobody was asked for too.</summary>
+    private bool isRepeating;
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Leads the first player through the match; none for players who know the way.</summary>
@@ -49,6 +52,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
             tellOfClocks(player);
         }
 
+        isRepeating = record.Answers.Count > 0;
         Match = Match.Begin(record.Setup, this);
         offer();
 
@@ -63,6 +67,8 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
                 Decide(one.Seat, one.Answer);
             }
         }
+
+        isRepeating = false;
     }
 
     /// <summary>A game of several is over. Players may change their decks for the next one.</summary>
@@ -420,10 +426,20 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     {
         foreach (var player in players)
         {
-            if (Match.DecisionOf(player.Number) is { } decision && player.Offer?.Decision != decision)
+            if (Match.DecisionOf(player.Number) is not { } decision || player.Offer?.Decision == decision)
             {
-                offer(player, decision);
+                continue;
             }
+
+            // Otherwise their client would pass, and the clock and the delay would tell the enemy's that they hold a fast spell.
+            if (!isRepeating && Match.Phase == Phase.End && decision.Question == Question.Response && player.LetsTurnsEnd())
+            {
+                Match.Answer(player.Number, Answer.Pass);
+                offer();
+                return;
+            }
+
+            offer(player, decision);
         }
     }
 

@@ -345,6 +345,32 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
+    /// <summary>Otherwise their client would pass, and the enemy's could notice that there was something to pass.</summary>
+    [Theory]
+    [InlineData(1, "MainPhase")]
+    [InlineData(0, "Response")]
+    public async Task FastSpells_AreAskedForAsTheEnemysTurnEnds_OnlyIfThePlayerWantsThat(int passes, string asked)
+    {
+        using var server = start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        const string side = "30x1.1;hand=1.11;power=2x1.1";
+        var game = server.BeginMatch("ann", $"7 {side} {side} 1.begins", "ben").ToString();
+        await ben.Say("SetAccountSettings", ("settings", new JsonObject { ["2"] = passes }));
+
+        foreach (var player in new[] { ben, ann })
+        {
+            await player.Say("ReconnectToGame", ("gameID", game));
+            await player.HearOf("MatchFound");
+        }
+
+        await ann.Listen();
+        await ann.Answer(ann.Mirror.Offer!.Value, "SelectionWithTargetsAndActions", ("selection", null));
+        await ben.Listen();
+        Assert.Equal(asked, (string?)ben.Mirror.Offer!.Value.Value["TargetType"]);
+        requireNoComplaints(server);
+    }
+
     /// <summary>It may think long about each of the things that it does in its turn.</summary>
     [Fact]
     public async Task WhoGivesUp_DoesNotWaitForTheComputer()

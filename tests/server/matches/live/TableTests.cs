@@ -14,6 +14,7 @@ namespace vantrel.server.tests.matches.live;
 public sealed class TableTests
 {
     private Mirror[] clients = [];
+    private List<string>[] letters = [];
     private readonly StoppedClock time = new();
     private Table table = null!;
     private Seat[] seats = [];
@@ -94,13 +95,51 @@ public sealed class TableTests
         Assert.Contains("VantrelPushStackDisplay", clients[1].Past!.Told);
     }
 
+    /// <summary>Whoever reads all that their client hears learns of no card of the enemy's before it has lain where everybody sees it.</summary>
+    [Fact]
+    public void HiddenCards_AreNeverNamed()
+    {
+        var decks = CardSet.Shipped.Decks.Select(static deck => deck.Name.Replace(' ', '-')).ToArray();
+
+        for (var seed = 1; seed < 2 * decks.Length; seed++)
+        {
+            begin($"{seed} {decks[seed % decks.Length]} {decks[(3 * seed + 1) % decks.Length]}");
+            var match = table.Match;
+            HashSet<string>[] own = [.. match.Players.Select(player => player.Deck.Concat(player.Hand).Select(nameOf).ToHashSet())];
+            HashSet<string>[] hidden = [[.. own[0].Except(own[1])], [.. own[1].Except(own[0])]];
+
+            while (match.Result is null)
+            {
+                Entity[] open = [.. match.InPlay.Select(static card => card.Entity), .. Spells.On(match.Stack).Select(static spell => spell.Card)];
+
+                foreach (var player in match.Players)
+                {
+                    var (secrets, heard) = (hidden[player.Seat], string.Concat(letters[1 - player.Seat]));
+                    secrets.ExceptWith([.. open.Concat(player.Void).Concat(player.PowerCards).Select(nameOf)]);
+                    Assert.DoesNotContain(secrets, secret => heard.Contains($"\"{secret}\"", StringComparison.Ordinal));
+                    letters[1 - player.Seat].Clear();
+                }
+
+                var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
+                table.Decide(decision.Seat, Chance.Answer(decision, ref dice));
+            }
+
+            string nameOf(Entity card) => $"card.{match.CardOf(card).Card.Number}.name";
+        }
+    }
+
     private void begin(string record)
     {
         var game = new Game(Guid.NewGuid(), [new(Guid.NewGuid(), "Ann", "0001"), new(Guid.NewGuid(), "Ben", "0002")]);
         var settings = new LocalServerSettings { Time = time, TurnTime = TimeSpan.FromSeconds(90), AnswerTime = TimeSpan.FromSeconds(30) };
-        clients = [new(), new()];
+        (clients, letters) = ([new(), new()], [[], []]);
         seats = [.. clients.Select((client, seat) =>
-            new Seat(seat, game, message => client.Hear(message.GetType().Name, JsonNode.Parse(Json.Write(message))!.AsObject()))
+            new Seat(seat, game, message =>
+            {
+                var written = JsonNode.Parse(Json.Write(message))!.AsObject();
+                letters[seat].Add(written.ToJsonString());
+                client.Hear(message.GetType().Name, written);
+            })
             {
                 Clock = new Clock(Guid.NewGuid(), settings),
             })];
