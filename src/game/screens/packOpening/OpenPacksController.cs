@@ -188,6 +188,8 @@ public sealed class OpenPacksController : Component, IGoBackHandler
 
     private void prepare(ProductData? product)
     {
+        // Whoever turns its best card over early may go on while the last one still fills the counter.
+        opening?.Stop();
         next = product;
         cards.Clear();
         best.Clear();

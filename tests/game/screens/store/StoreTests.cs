@@ -60,20 +60,29 @@ public sealed class StoreTests : IDisposable
         game.WaitForThreads(() => !isLeftToSee(), 0.03);
     }
 
-    /// <summary>Whoever is in a hurry turns it over while the others still come, and would hear at the next sign-in that it waits for them.</summary>
+    /// <summary>
+    /// Whoever is in a hurry turns it over while the others still come, and goes on at once. At the next sign-in they would hear that it waits for them, and
+    /// the next pack would be gone from the counter.
+    /// </summary>
     [Fact]
     public void BestCard_IsSeen_HoweverEarlyItIsTurnedOver()
     {
         click("Open");
         waitFor(VtrScenes.PackOpening);
-        var best = open();
-        best.Turn();
-        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled && !isLeftToSee(), 0.03);
+        var (opening, gained) = (game.Find<OpenPacksController>(), game.Find<GainedCards>());
+        var best = opening.Object.GetComponentInChildren<BestCard>(includeInactive: true)!;
+        game.Find<PackToTear>().Tear();
+        turn();
+        game.RunUntil(() => gained.ActiveAndEnabled);
+        opening.Event_Next();
+        turn();
+        game.WaitForThreads(() => gained.ActiveAndEnabled && !isLeftToSee(), 0.03);
 
-        game.Find<OpenPacksController>().Event_Next();
-        game.WaitForThreads(() => best.IsRising, 0.03);
-        best.Turn();
-        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled && !isLeftToSee(), 0.03);
+        void turn()
+        {
+            game.WaitForThreads(() => best.IsRising, 0.03);
+            best.Turn();
+        }
     }
 
     [Fact]
