@@ -255,9 +255,7 @@ public sealed class GauntletTests
         game.Find<EventDeck>().Open();
         comeTo(game, VtrScenes.DeckBuilder);
         game.WaitForThreads(static () => GameModeProvider.Find().GetStateForMode(GameModes.Gauntlet)!.State == EventState.EventStatus.Initial);
-
-        // Not by Escape: until the cards are there, keys are at the search, which that only leaves.
-        game.Find<DeckbuilderBackButton>().GoBack();
+        game.Input.Press(Key.Escape);
         comeTo(game, VtrScenes.Landing);
     }
 
