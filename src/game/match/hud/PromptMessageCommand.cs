@@ -10,7 +10,12 @@ namespace vantrel.match.hud;
 public sealed class PromptMessageCommand(PromptMessage message) : Command
 {
     private const string ContextName = nameof(PromptMessageCommand);
-    private const float defaultDurationSecs = 2;
+
+    /// <summary>How long a few words stay, in seconds.</summary>
+    private const float shortest = 2;
+
+    /// <summary>More of them stay until they can be read.</summary>
+    private const float timePerLetter = 0.07f;
 
     protected override IEnumerator execute()
     {
@@ -19,7 +24,7 @@ public sealed class PromptMessageCommand(PromptMessage message) : Command
             var display = new BasicPromptDisplay(text);
             ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
             ContextObjectUtil.CreateContextObject(ContextName).Add(display);
-            var showing = CommandUtil.Execute(show(display));
+            var showing = CommandUtil.Execute(show(display, Math.Max(shortest, text.Length * timePerLetter)));
 
             if (message.Blocking)
             {
@@ -28,9 +33,9 @@ public sealed class PromptMessageCommand(PromptMessage message) : Command
         }
     }
 
-    private static IEnumerator show(BasicPromptDisplay display)
+    private static IEnumerator show(BasicPromptDisplay display, float time)
     {
-        for (var end = Time.Now + defaultDurationSecs; isShown(display);)
+        for (var end = Time.Now + time; isShown(display);)
         {
             if (Time.Now >= end)
             {

@@ -385,6 +385,13 @@ public sealed class HudTests : IDisposable
         Assert.Equal("Another.", line.Value);
         game.RunFrames(10);
         Assert.Equal(question, line.Value);
+
+        // Where it says what would cost them the match, nobody reads that in two seconds.
+        CommandUtil.Execute(new PromptMessageCommand(new PromptMessage { Message = new UnlocalizedText("Do nothing for so many turns, and you lose.") }));
+        game.RunFrames(90);
+        Assert.NotEqual(question, line.Value);
+        game.RunFrames(90);
+        Assert.Equal(question, line.Value);
     }
 
     [Fact]
