@@ -35,7 +35,7 @@ public sealed class SharedFiguresTests
             ("quests", VantrelDailyQuests.MAX_QUESTS, server.quests.Quests.Most),
             ("friends", VantrelSocialProvider.MostFriends, Friends.Most),
             ("points of a ranked win", LeagueWords.WinValue, Ladder.Win),
-            ("minutes before a cup", CupCallValidator.UsualMatch.Minutes, server.tournaments.Tournaments.UsualMatch.Minutes),
+            ("seconds before a cup", (int)CupCallValidator.UsualMatch.TotalSeconds, (int)server.tournaments.Tournaments.UsualMatch.TotalSeconds),
             ("wins that keep a star", ResignEventButton.WinsForStars, server.runs.Runs.WinsForStars),
         ];
         Assert.All(figures, static figure => Assert.Equal((figure.Name, figure.Server), (figure.Name, figure.Client)));
