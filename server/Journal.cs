@@ -67,6 +67,15 @@ internal sealed class Journal(Action<string>? write, bool conversations)
 
     private static string shorten(string text, int most) => text.Length > most ? $"{text[..most]}…" : text;
 
-    private void line(string who, string what) =>
-        write?.Invoke(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {who} {what}"));
+    private void line(string who, string what)
+    {
+        try
+        {
+            write?.Invoke(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {who} {what}"));
+        }
+        catch (IOException)
+        {
+            // Its disk is full, or its terminal was closed. What players do goes on without a word about it.
+        }
+    }
 }

@@ -158,10 +158,11 @@ public sealed class RubbishTests : IDisposable
         }
     }
 
+    /// <summary>The journal often lies on the same disk.</summary>
     [Fact]
     public async Task WhatCantBeWrittenDown_IsWrittenLater_AndTheMatchGoesOn()
     {
-        using var server = LocalServer.Start(new() { DataFolder = folder });
+        using var server = LocalServer.Start(new() { DataFolder = folder, Log = static _ => throw new IOException("No space left on device") });
         using var player = await Playing.Join(server, "ann", 1);
         var disk = server.Accounts.Find("ann")!.Database;
         server.BeginMatch("ann", "7 kindling high-water");
