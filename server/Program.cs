@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Microsoft.AspNetCore.Connections;
 using vantrel.server;
 using vantrel.server.cards;
 using vantrel.server.matches.computer;
@@ -104,6 +105,12 @@ catch (ArgumentException wrong)
 catch (FormatException wrong)
 {
     Console.Error.WriteLine(wrong.Message);
+    return 1;
+}
+catch (Exception taken) when (taken is SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse } or { InnerException: AddressInUseException })
+{
+    Console.Error.WriteLine(
+        $"One of the ports {settings.Port} to {settings.Port + 2} is taken, perhaps by this server: then it runs already. If it doesn't, take others with --port.");
     return 1;
 }
 catch (Exception failed) when (failed is IOException or SocketException or UnauthorizedAccessException)
