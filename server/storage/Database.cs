@@ -9,6 +9,9 @@ internal sealed class Database : IDisposable
     /// <summary>Goes up with every change after which older servers can't make sense of the file.</summary>
     private const int version = 1;
 
+    /// <summary>Of the file beside it, which has what was written last.</summary>
+    private const string logEnding = "-wal";
+
     private readonly Lock turn = new();
     private readonly List<Action> followers = [];
     private readonly Journal? journal;
@@ -32,10 +35,9 @@ internal sealed class Database : IDisposable
         var old = null as string;
         connection = open(file);
 
-        if (file is not null && isDamaged())
+        if (file is not null && isDamaged() && !isWholeAlone(file))
         {
-            connection.Dispose();
-            old = DamagedFile.SetAside(file, "-wal", "-shm");
+            old = DamagedFile.SetAside(file, logEnding, "-shm");
             PrivateFile.Write(file, FileMode.CreateNew).Dispose();
             connection = open(file);
         }
@@ -248,13 +250,54 @@ internal sealed class Database : IDisposable
     {
         try
         {
-            return Read("PRAGMA quick_check(1)", row => row.Text(0)) is not ["ok"];
+            // What lies beside the file may not belong to it, and closing it would write that into it.
+            keepLogWhenClosed(true);
+
+            if (Read("PRAGMA quick_check(1)", row => row.Text(0)) is not ["ok"])
+            {
+                return true;
+            }
+
+            keepLogWhenClosed(false);
+            return false;
         }
         catch (StorageException failure) when (failure.Result is raw.SQLITE_NOTADB or raw.SQLITE_CORRUPT)
         {
             return true;
         }
     }
+
+    /// <summary>
+    /// Whoever puts a copy of the file back after the server was killed may leave the log of the newer one beside it. Together they make no sense, but
+    /// the copy does.
+    /// </summary>
+    /// <returns>Whether it is open now, without that log. Otherwise all is as it was, and closed.</returns>
+    private bool isWholeAlone(string file)
+    {
+        connection.Dispose();
+        var log = file + logEnding;
+
+        if (!File.Exists(log))
+        {
+            return false;
+        }
+
+        var kept = DamagedFile.SetAside(log);
+        connection = open(file);
+
+        if (!isDamaged())
+        {
+            journal?.Note("the server", $"goes on with its data as {file} has it. What lay beside it belongs to other data, and is kept in {kept}.");
+            return true;
+        }
+
+        connection.Dispose();
+        File.Move(kept, log, overwrite: true);
+        return false;
+    }
+
+    private void keepLogWhenClosed(bool isKept) =>
+        check(raw.sqlite3_db_config(connection, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, isKept ? 1 : 0, out _));
 
     private void setAside(UnreadableException damaged)
     {

@@ -77,6 +77,34 @@ public sealed class DataFolderTests : IDisposable
         later.MakeAccount("ann", "secret", "new-player");
     }
 
+    /// <summary>A killed server leaves what it has written last beside the file, and whoever puts a copy of that back may not know of it.</summary>
+    [Fact]
+    public void CopyThatWasPutBack_IsReadWithoutWhatNewerDataLeftBesideIt()
+    {
+        using (var server = LocalServer.Start(new() { DataFolder = folder }))
+        {
+            server.MakeAccount("ann", "secret", "new-player");
+        }
+
+        var (file, copy, log) = (Path.Combine(folder, "server.db"), Path.Combine(folder, "copy"), Path.Combine(folder, "log"));
+        File.Copy(file, copy);
+
+        using (var newer = LocalServer.Start(new() { DataFolder = folder }))
+        {
+            Parallel.For(0, 20, number => newer.MakeAccount($"ben{number}", "secret", "returning-player"));
+            newer.Accounts.Find("ben1")!.Database.Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            newer.MakeAccount("carl", "secret", "returning-player");
+            File.Copy($"{file}-wal", log);
+        }
+
+        File.Move(copy, file, overwrite: true);
+        File.Move(log, $"{file}-wal");
+        using var later = LocalServer.Start(new() { DataFolder = folder });
+        Assert.Null(later.DamagedData);
+        Assert.NotNull(later.Accounts.Find("ann"));
+        Assert.Null(later.Accounts.Find("carl"));
+    }
+
     [Fact]
     public void DataOfANewerVersion_IsRefusedAndStaysAsItIs()
     {
