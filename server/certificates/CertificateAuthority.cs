@@ -70,7 +70,9 @@ internal sealed class CertificateAuthority
         request.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, true, 0, true));
         request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.KeyCertSign | X509KeyUsageFlags.CrlSign, true));
         request.CertificateExtensions.Add(new X509SubjectKeyIdentifierExtension(request.PublicKey, false));
-        return request.CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddYears(10));
+
+        // The machine's clock may be set while the server runs, and clients must trust it then, too.
+        return request.CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.Now.AddYears(10));
     }
 
     private static X509Certificate2 issue(X509Certificate2 authority)
@@ -87,8 +89,7 @@ internal sealed class CertificateAuthority
         request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.DigitalSignature, true));
         request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.1", "TLS server")], false));
         request.CertificateExtensions.Add(X509AuthorityKeyIdentifierExtension.CreateFromCertificate(authority, true, false));
-        using var certificate = request.Create(
-            authority, DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddYears(1).AddDays(-1), RandomNumberGenerator.GetBytes(16));
+        using var certificate = request.Create(authority, authority.NotBefore, authority.NotAfter, RandomNumberGenerator.GetBytes(16));
         return certificate.CopyWithPrivateKey(key);
     }
 }

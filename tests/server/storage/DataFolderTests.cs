@@ -1,4 +1,5 @@
 using System.Runtime.Versioning;
+using System.Security.Cryptography.X509Certificates;
 using System.Text.Json.Nodes;
 using vantrel.server.storage;
 
@@ -175,6 +176,29 @@ public sealed class DataFolderTests : IDisposable
         Assert.Equal(200, read(one));
 
         static long read(Database database) => Assert.Single(database.Read("SELECT amount FROM counts", row => row.Number(0)));
+    }
+
+    /// <summary>It is set right while the server runs, for example.</summary>
+    [Theory]
+    [InlineData(-5)]
+    [InlineData(5)]
+    public async Task ClientsTrustTheServer_WhereverTheClockGoes(int years)
+    {
+        using var server = LocalServer.Start();
+        using var web = new HttpClient(new SocketsHttpHandler
+        {
+            SslOptions = new()
+            {
+                CertificateChainPolicy = new()
+                {
+                    TrustMode = X509ChainTrustMode.CustomRootTrust,
+                    CustomTrustStore = { server.Authority },
+                    RevocationMode = X509RevocationMode.NoCheck,
+                    VerificationTime = DateTime.Now.AddYears(years),
+                },
+            },
+        });
+        using var answer = await web.GetAsync(new Uri(server.WebAddress), TestContext.Current.CancellationToken);
     }
 
     /// <summary>Programs that trust it need not learn of a new one.</summary>
