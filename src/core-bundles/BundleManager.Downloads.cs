@@ -111,6 +111,13 @@ public abstract partial class BundleManager
     private void finish(BundleDownload download)
     {
         var (request, web) = (download.Request, download.WebRequest);
+
+        if (web.IsBrokenOff)
+        {
+            restart(download);
+            return;
+        }
+
         request.DoneDownloading();
 
         if (web.Error is { } error)

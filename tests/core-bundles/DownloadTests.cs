@@ -48,7 +48,7 @@ public sealed class DownloadTests : IDisposable
     /// <summary>The next who asks gets a new chance.</summary>
     [Theory]
     [InlineData("missing", AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + 404)]
-    [InlineData("cut off", AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + 200)]
+    [InlineData("cut off", AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE)]
     [InlineData("changed", AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + 200)]
     [InlineData("no host", AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE)]
     public void AFailedDownload_IsReportedOnce(string problem, int code)
@@ -89,6 +89,22 @@ public sealed class DownloadTests : IDisposable
             content.Host.Manners.Clear();
             Assert.True(content.Download("ui_1").Status.Succeeded);
         }
+    }
+
+    /// <summary>On some lines no large file would ever come otherwise.</summary>
+    [Fact]
+    public void ADownloadThatBreaksOff_GoesOnFromThere()
+    {
+        content.Offer("ui_1", [], ("a.txt", new string('a', 1000)));
+        content.Install(1);
+        content.Host.Manners[file("ui_1")] = FileHost.Manner.Breaks;
+        content.Game.ExpectsErrors = true;
+        Assert.True(content.Download("ui_1").Status.Failed);
+        Assert.Equal(2, content.Host.Asked.Count);
+
+        content.Host.Manners.Clear();
+        Assert.True(content.Download("ui_1").Status.Succeeded);
+        Assert.Equal(content.Host.Files[file("ui_1")].Length, content.Host.Sent);
     }
 
     [Fact]

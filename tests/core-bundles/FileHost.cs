@@ -43,6 +43,9 @@ public sealed class FileHost : IDisposable
     /// <summary>The paths that were asked for, without their queries.</summary>
     public ConcurrentQueue<string> Asked { get; } = [];
 
+    /// <summary>How many bytes of the files have left.</summary>
+    public int Sent { get; private set; }
+
     /// <summary>Refuses connections from now on.</summary>
     public void Stop() => listener.Stop();
 
@@ -78,8 +81,11 @@ public sealed class FileHost : IDisposable
                 using var reader = new StreamReader(stream, Encoding.ASCII, leaveOpen: true);
                 var path = (await reader.ReadLineAsync(end))!.Split(' ')[1].Split('?')[0][1..];
 
-                while (await reader.ReadLineAsync(end) is { Length: > 0 })
+                var from = 0;
+
+                while (await reader.ReadLineAsync(end) is { Length: > 0 } line)
                 {
+                    from = line.Split('=', '-') is ["Range: bytes", var begin, ""] ? int.Parse(begin) : from;
                 }
 
                 Asked.Enqueue(path);
@@ -92,10 +98,12 @@ public sealed class FileHost : IDisposable
                 }
 
                 body ??= "There is nothing here."u8.ToArray();
+                var piece = body.AsMemory(from..(manner == Manner.Whole ? body.Length : Math.Max(from, body.Length / 2)));
+                var status = !found ? "404 Not Found" : from > 0 ? "206 Partial Content" : "200 OK";
                 await stream.WriteAsync(
-                    Encoding.ASCII.GetBytes($"HTTP/1.1 {(found ? "200 OK" : "404 Not Found")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"),
-                    end);
-                await stream.WriteAsync(manner == Manner.Whole ? body : body.AsMemory(0, body.Length / 2), end);
+                    Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {body.Length - from}\r\nConnection: close\r\n\r\n"), end);
+                await stream.WriteAsync(piece, end);
+                Sent += found ? piece.Length : 0;
 
                 if (manner == Manner.Stalls)
                 {

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Net;
+using System.Net.Http.Headers;
 using vrk.core.errors;
 using vrk.core.networking;
 using vrk.engine.storage;
@@ -8,9 +10,13 @@ namespace vrk.core.bundles.cache;
 /// <summary>Downloads a bundle to this device on other threads, while the main thread looks at how far it has come.</summary>
 public sealed class BundleWebRequest : IDisposable
 {
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
+
     private readonly CancellationTokenSource end = new();
+    private readonly TimeProvider time = Engine.Current.Host.Patience;
     private readonly Task work;
     private readonly long length;
+    private long knownBytes;
     private long downloadedBytes;
 
     /// <param name="request">What to download.</param>
@@ -26,10 +32,11 @@ public sealed class BundleWebRequest : IDisposable
 
     public bool IsDone => work.IsCompleted;
 
+    /// <summary>By this request. Another one may have brought the beginning.</summary>
     public long DownloadedBytes => Volatile.Read(ref downloadedBytes);
 
     /// <summary>From 0 to 1.</summary>
-    public float DownloadProgress => length > 0 ? Math.Min(DownloadedBytes / (float)length, 1) : 0;
+    public float DownloadProgress => length > 0 ? Math.Min((Volatile.Read(ref knownBytes) + DownloadedBytes) / (float)length, 1) : 0;
 
     /// <summary>The HTTP status; 0 without an answer.</summary>
     public int ResponseCode { get; private set; }
@@ -40,6 +47,9 @@ public sealed class BundleWebRequest : IDisposable
     /// <summary>Whether that was a full disk.</summary>
     public bool IsOutOfDisk { get; private set; }
 
+    /// <summary>Whether only the line was lost, so that the next request can bring the rest.</summary>
+    public bool IsBrokenOff { get; private set; }
+
     /// <summary>Gives up a download that has not come to its end.</summary>
     public void Dispose()
     {
@@ -49,28 +59,69 @@ public sealed class BundleWebRequest : IDisposable
 
     private async Task run(HttpClient client, string url, BundleFolder folder, string name, uint checksum, CancellationToken end)
     {
+        HttpResponseMessage? answer = null;
+
         try
         {
-            using var answer = await client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, end).ConfigureAwait(false);
-            ResponseCode = (int)answer.StatusCode;
-            await using var body = await answer.Content.ReadAsStreamAsync(end).ConfigureAwait(false);
-
-            if (answer.IsSuccessStatusCode)
-            {
-                await folder.Store(name, body, checksum, receive, end).ConfigureAwait(false);
-            }
-            else
-            {
-                Error = string.Create(CultureInfo.InvariantCulture, $"{ResponseCode} {answer.ReasonPhrase}");
-
-                // Whether the server had anything to say tells one kind of failure from another.
-                receive(await body.ReadAsync(new byte[1], end).ConfigureAwait(false));
-            }
+            await folder.Store(name, open, checksum, receive, end).ConfigureAwait(false);
         }
         catch (Exception failure)
         {
             IsOutOfDisk = ExceptionUtil.IsOutOfDiskError(failure);
+            IsBrokenOff = failure is IOException && !IsOutOfDisk && DownloadedBytes > 0;
             Error ??= failure.Message;
+        }
+        finally
+        {
+            answer?.Dispose();
+        }
+
+        async Task<Stream> open(long from)
+        {
+            Volatile.Write(ref knownBytes, from);
+
+            if (from > 0 && from == length)
+            {
+                return Stream.Null;
+            }
+
+            answer = await ask(from).ConfigureAwait(false);
+            ResponseCode = (int)answer.StatusCode;
+            var body = await answer.Content.ReadAsStreamAsync(end).ConfigureAwait(false);
+
+            if (answer.StatusCode == (from > 0 ? HttpStatusCode.PartialContent : HttpStatusCode.OK))
+            {
+                return body;
+            }
+
+            Error = string.Create(CultureInfo.InvariantCulture, $"{ResponseCode} {answer.ReasonPhrase}");
+
+            // Whether the server had anything to say tells one kind of failure from another.
+            receive(await body.ReadAsync(new byte[1], end).ConfigureAwait(false));
+
+            // A host that can't go on with the file has to begin anew. Other troubles pass.
+            throw answer.IsSuccessStatusCode || answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable
+                ? new InvalidDataException(Error)
+                : new HttpRequestException(Error);
+        }
+
+        async Task<HttpResponseMessage> ask(long from)
+        {
+            while (true)
+            {
+                using var request = new HttpRequestMessage(HttpMethod.Get, url);
+                request.Headers.Range = from > 0 ? new RangeHeaderValue(from, null) : null;
+
+                try
+                {
+                    return await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, end).ConfigureAwait(false);
+                }
+                catch (HttpRequestException) when (from > 0)
+                {
+                    // Where something has come from already, the line is broken for a while. Whoever waits for it says for how long.
+                    await Task.Delay(pause, time, end).ConfigureAwait(false);
+                }
+            }
         }
     }
 

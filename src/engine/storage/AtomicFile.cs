@@ -69,7 +69,8 @@ public static class AtomicFile
     }
 
     /// <summary>Where a file is written before it takes its place.</summary>
-    internal static string PartOf(string path) => $"{path}.{Guid.NewGuid():N}{unfinished}";
+    /// <param name="name">Tells it from others; null for a new one.</param>
+    internal static string PartOf(string path, string? name = null) => $"{path}.{name ?? $"{Guid.NewGuid():N}"}{unfinished}";
 
     private static void deleteUnlessOpen(string path)
     {

@@ -43,25 +43,32 @@ public sealed class BundleFolder(string path)
         }
     }
 
-    /// <summary>Takes in a bundle, in place of the one of that name. Until it is there whole, that one stays.</summary>
+    /// <summary>
+    /// Takes in a bundle, in place of the one of that name. Until it is there whole, that one stays. If its content breaks off, the next try goes on
+    /// from there.
+    /// </summary>
     /// <param name="name">The bundle's name.</param>
-    /// <param name="content">The whole file.</param>
+    /// <param name="open">Gives the file from so many bytes on.</param>
     /// <param name="checksum">What its <see cref="Checksum"/> has to be.</param>
     /// <param name="received">Hears of each piece of the file, by its length.</param>
     /// <param name="end">Gives up.</param>
     /// <exception cref="InvalidDataException">The content is not what was expected.</exception>
-    public async Task Store(string name, Stream content, uint checksum, Action<int> received, CancellationToken end)
+    public async Task Store(string name, Func<long, Task<Stream>> open, uint checksum, Action<int> received, CancellationToken end)
     {
         var file = FileOf(name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var part = AtomicFile.PartOf(file);
 
-        try
+        // Open until it has its name, so that other programs that take in the same bundle can see whose it is.
+        await using (var output = openPart(file, checksum))
         {
-            // Open until it has its name, so that other programs that take in the same bundle can see whose it is.
-            await using (var output = new FileStream(part, FileMode.CreateNew, FileAccess.Write, FileShare.Delete, bufferSize: 0))
+            var part = output.Name;
+
+            try
             {
-                if (await copy(content, output, received, end).ConfigureAwait(false) != checksum)
+                var begun = await copy(output, Stream.Null, 0, static _ => { }, end).ConfigureAwait(false);
+                await using var content = await open(output.Length).ConfigureAwait(false);
+
+                if (await copy(content, output, begun, received, end).ConfigureAwait(false) != checksum)
                 {
                     throw new InvalidDataException($"The checksum of {name} is wrong.");
                 }
@@ -73,17 +80,17 @@ public sealed class BundleFolder(string path)
                 File.Delete(file + checksumEnding);
                 File.Move(part, file, overwrite: true);
             }
+            catch (Exception failure) when (failure is InvalidDataException || output.Length == 0)
+            {
+                File.Delete(part);
 
-            AtomicFile.Write(file + checksumEnding, stream => stream.Write(
-                Encoding.ASCII.GetBytes(checksum.ToString("x8", CultureInfo.InvariantCulture))));
-            AtomicFile.DeleteLeftovers(file);
+                throw;
+            }
         }
-        catch
-        {
-            File.Delete(part);
 
-            throw;
-        }
+        AtomicFile.Write(file + checksumEnding, stream => stream.Write(
+            Encoding.ASCII.GetBytes(checksum.ToString("x8", CultureInfo.InvariantCulture))));
+        AtomicFile.DeleteLeftovers(file);
     }
 
     /// <summary>Deletes a bundle. If there is none, all is well too.</summary>
@@ -96,10 +103,27 @@ public sealed class BundleFolder(string path)
         Directory.CreateDirectory(path);
     }
 
-    private static async Task<uint> copy(Stream content, FileStream output, Action<int> received, CancellationToken end)
+    /// <summary>What has come of this very file already, or a new part if there is nothing, or another program is at it.</summary>
+    private static FileStream openPart(string file, uint checksum)
+    {
+        var known = AtomicFile.PartOf(file, checksum.ToString("x8", CultureInfo.InvariantCulture));
+
+        try
+        {
+            // Nobody else can open it. Where names can't be changed otherwise, that has to be allowed.
+            return new FileStream(
+                known, FileMode.OpenOrCreate, FileAccess.ReadWrite, OperatingSystem.IsWindows() ? FileShare.Delete : FileShare.None, bufferSize: 0);
+        }
+        catch (IOException)
+        {
+            return new FileStream(AtomicFile.PartOf(file), FileMode.CreateNew, FileAccess.ReadWrite, FileShare.Delete, bufferSize: 0);
+        }
+    }
+
+    /// <returns>The checksum of everything so far.</returns>
+    private static async Task<uint> copy(Stream content, Stream output, uint checksum, Action<int> received, CancellationToken end)
     {
         var buffer = ArrayPool<byte>.Shared.Rent(pieceLength);
-        var checksum = 0u;
 
         try
         {

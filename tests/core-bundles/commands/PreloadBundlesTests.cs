@@ -101,7 +101,7 @@ public sealed class PreloadBundlesTests : IDisposable
 
         var update = run();
 
-        Assert.Equal(AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + 200, update.Status.Code);
+        Assert.Equal(AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE, update.Status.Code);
         Assert.DoesNotContain(content.Host.Asked, path => path.EndsWith(".manifest", StringComparison.Ordinal));
     }
 

@@ -17,7 +17,7 @@ public sealed class BundleFolderTests
         await Assert.ThrowsAsync<InvalidDataException>(() => store(folder, content[1..], Checksum.Of(content)));
         using var end = new CancellationTokenSource();
         await Assert.ThrowsAnyAsync<OperationCanceledException>(
-            () => folder.Store("cards", new MemoryStream(content[1..]), 0, _ => end.Cancel(), end.Token));
+            () => folder.Store("cards", _ => Task.FromResult<Stream>(new MemoryStream(content[1..])), 0, _ => end.Cancel(), end.Token));
         Assert.Equal(Checksum.Of(content), folder.ChecksumOf("cards"));
 
         var received = await store(folder, content[2..]);
@@ -37,7 +37,7 @@ public sealed class BundleFolderTests
         File.WriteAllText(folder.FileOf("cards") + ".1234.unfinished", "half of it");
         var slow = new Pipe();
         var begun = new TaskCompletionSource();
-        var first = folder.Store("cards", slow.Reader.AsStream(), Checksum.Of(content), _ => begun.TrySetResult(), default);
+        var first = folder.Store("cards", _ => Task.FromResult(slow.Reader.AsStream()), Checksum.Of(content), _ => begun.TrySetResult(), default);
         await slow.Writer.WriteAsync(content.AsMemory(0, 1000));
         await begun.Task;
 
@@ -91,7 +91,9 @@ public sealed class BundleFolderTests
     private static async Task<int> store(BundleFolder folder, byte[] bundle, uint? checksum = null)
     {
         var received = 0;
-        await folder.Store("cards", new MemoryStream(bundle), checksum ?? Checksum.Of(bundle), count => received += count, default);
+        await folder.Store("cards", open, checksum ?? Checksum.Of(bundle), count => received += count, default);
         return received;
+
+        Task<Stream> open(long from) => Task.FromResult<Stream>(new MemoryStream(bundle[(int)from..]));
     }
 }
