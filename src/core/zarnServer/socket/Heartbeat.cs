@@ -6,10 +6,10 @@ internal sealed class Heartbeat(TimeProvider time)
     private const int PING_DELAY = 3000;
     private const int MIN_WAIT = 100;
 
-    /// <summary>How many milliseconds of silence after a ping count as a dead line, on a line that may just be slow.</summary>
-    private const int firstPatience = 3500;
+    /// <summary>So much silence after a question counts as a dead line, on a line that may just be slow.</summary>
+    public static readonly TimeSpan FirstPatience = TimeSpan.FromSeconds(3.5);
 
-    private int patience = firstPatience;
+    private TimeSpan patience = FirstPatience;
     private long lastPingTime;
     private long lastArrival;
     private int lastLatency;
@@ -25,7 +25,7 @@ internal sealed class Heartbeat(TimeProvider time)
         if (isPong && waitingForPong)
         {
             lastLatency = since(ref lastPingTime);
-            patience = firstPatience;
+            patience = FirstPatience;
             waitingForPong = false;
         }
     }
@@ -45,7 +45,7 @@ internal sealed class Heartbeat(TimeProvider time)
 
             while (waitingForPong)
             {
-                if (Math.Min(since(ref lastPingTime), since(ref lastArrival)) >= patience && mayEnd())
+                if (Math.Min(since(ref lastPingTime), since(ref lastArrival)) >= patience.TotalMilliseconds && mayEnd())
                 {
                     // If the server is alive and slow, the next line must not end for that.
                     patience *= 2;

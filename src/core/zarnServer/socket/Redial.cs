@@ -13,8 +13,8 @@ internal sealed class Redial(Dialer dialer, TimeProvider time)
     private static readonly TimeSpan pause = TimeSpan.FromMilliseconds(200);
     private static readonly TimeSpan headStart = TimeSpan.FromMilliseconds(500);
 
-    /// <summary>A slow network may need it.</summary>
-    private static readonly TimeSpan longestTry = TimeSpan.FromSeconds(5);
+    /// <summary>The server has to answer twice until a line is open: to the connection itself, and to its encryption.</summary>
+    private static readonly TimeSpan longestTry = 2 * Heartbeat.FirstPatience;
 
     public int Attempts { get; private set; }
 
@@ -38,8 +38,7 @@ internal sealed class Redial(Dialer dialer, TimeProvider time)
 
     private async Task tryOnce(TaskCompletionSource<ServerLine> first, CancellationToken end)
     {
-        var seconds = TimeSpan.FromSeconds(Attempts);
-        using var limit = new CancellationTokenSource(seconds < longestTry ? seconds : longestTry, time);
+        using var limit = new CancellationTokenSource(longestTry, time);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(limit.Token, end);
 
         try

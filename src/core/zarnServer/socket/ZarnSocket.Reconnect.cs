@@ -107,7 +107,7 @@ public sealed partial class ZarnSocket
     /// <summary>Opens lines until the server goes on with the session on one.</summary>
     private async Task<ServerLine> regain(Redial redial, CancellationToken cancel)
     {
-        for (var patience = TimeSpan.FromSeconds(1); ; patience *= 2)
+        for (var patience = Heartbeat.FirstPatience; ; patience *= 2)
         {
             var next = await redial.Open(cancel);
 

@@ -125,17 +125,33 @@ public sealed class ReconnectTests : IDisposable
         await (await server.Accept()).Read();
 
         // That one says nothing at all.
-        time.PassNext(2);
+        time.PassNext(7);
         time.PassNext(0.2);
         await (await server.Accept()).Read();
         Assert.True(socket.Reconnecting);
         server.Dispose();
-        time.Advance(20);
+        time.Advance(13);
 
         Assert.Null(await socket.Read().AsTask().WaitAsync(Patience.Longest));
         Assert.True(socket.TryDequeueSilentReconnectEvent(out _));
         Assert.True(socket.TryDequeueSilentReconnectEvent(out var failed));
         Assert.InRange(Assert.IsType<ZarnSocket.SilentReconnectFailed>(failed).TimeMs, 20_000, 23_000);
+    }
+
+    [Fact]
+    public async Task ALineThatIsOnlySlow_IsTheNextOne()
+    {
+        var (socket, line) = await server.Connect(time);
+        line.Break();
+        using var next = await server.Accept();
+        await next.Read();
+        time.Advance(3);
+
+        await next.Send(0, """{"name":"GrantedSession","value":{}}""", RawFlags.GrantedSession);
+        await next.Send(1, Said.Json("back"));
+
+        Assert.Equal("back", await read(socket));
+        socket.Close();
     }
 
     [Fact]
