@@ -97,6 +97,9 @@ public sealed record LocalServerSettings
     /// <summary>How long they may think about anything else.</summary>
     public TimeSpan AnswerTime { get; init; } = TimeSpan.FromSeconds(30);
 
+    /// <summary>How late an answer may come that players have given while they saw some time left. On a slow line it takes that long.</summary>
+    public TimeSpan LongestWay { get; init; }
+
     /// <summary>How long they have for their decks between two games of a match.</summary>
     public TimeSpan SidedeckTime { get; init; } = TimeSpan.FromSeconds(90);
 

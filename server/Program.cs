@@ -15,6 +15,7 @@ var settings = new LocalServerSettings
     AuthorityFolder = LocalServerSettings.SharedFolder,
     Log = Console.WriteLine,
     LongestSilence = TimeSpan.FromSeconds(15),
+    LongestWay = TimeSpan.FromSeconds(3),
     OpponentPatience = TimeSpan.FromSeconds(2),
     ThinkingTime = TimeSpan.FromSeconds(0.5),
     SparesBeginners = true,

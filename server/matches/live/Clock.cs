@@ -14,8 +14,11 @@ internal sealed class Clock(Guid id, LocalServerSettings settings)
     private bool isTurn;
     private DateTimeOffset since;
 
-    /// <summary>When the player's time is up, while they think.</summary>
+    /// <summary>When the player's time is up, as they see it, while they think.</summary>
     public DateTimeOffset? EndsAt { get; private set; }
+
+    /// <summary>Until when they are waited for then.</summary>
+    public DateTimeOffset? WaitsUntil { get; private set; }
 
     public SerializableTimer Start(Match match, Decision decision)
     {
@@ -27,19 +30,21 @@ internal sealed class Clock(Guid id, LocalServerSettings settings)
         // Whom they attack is a part of the attack, to which players can go back as often as they like.
         isTurn = decision.Question is Question.Main or Question.AttackTarget;
         since = settings.Time.GetUtcNow();
-        EndsAt = since + (isTurn ? leftOfTurn : settings.AnswerTime);
+        var left = isTurn ? leftOfTurn : settings.AnswerTime;
+        EndsAt = since + (left > TimeSpan.Zero ? left : TimeSpan.Zero);
+        WaitsUntil = since + left + settings.LongestWay;
         return Shown;
     }
 
     public SetRate Stop()
     {
-        if (isTurn && EndsAt is { } end)
+        // Below zero once time is up: nobody is waited for again and again.
+        if (isTurn && WaitsUntil is { } end)
         {
-            var left = end - settings.Time.GetUtcNow();
-            leftOfTurn = left > TimeSpan.Zero ? left : TimeSpan.Zero;
+            leftOfTurn = end - settings.LongestWay - settings.Time.GetUtcNow();
         }
 
-        EndsAt = null;
+        (EndsAt, WaitsUntil) = (null, null);
         return new SetRate(id, 0, settings.Time.GetUtcNow().ToUnixTimeMilliseconds());
     }
 

@@ -66,5 +66,5 @@ internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadO
         }
     }
 
-    private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null || table.Match.DecisionOf(seat) is null ? null : seats[seat]?.Clock?.EndsAt;
+    private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null || table.Match.DecisionOf(seat) is null ? null : seats[seat]?.Clock?.WaitsUntil;
 }

@@ -7,6 +7,7 @@ using vantrel.server.conversations.inMatchStatus;
 using vantrel.server.conversations.matches;
 using vantrel.server.friends;
 using vantrel.server.matches;
+using vantrel.server.matches.decisions;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.notifications;
@@ -305,6 +306,36 @@ public sealed class LiveMatchTests : IDisposable
         Assert.Contains("SetRate", ann.Others);
         Assert.True(ann.Mirror.Told.Count(told => told == "ActivePlayerSet") is > 5 and < 8);
         requireNoComplaints(server);
+    }
+
+    /// <summary>Nobody is waited for again and again by that.</summary>
+    [Fact]
+    public async Task WhatPlayersPressInTime_MayComeLate()
+    {
+        var clock = new StoppedClock();
+        using var server = LocalServer.Start(new() { Time = clock, LongestWay = TimeSpan.FromSeconds(3) });
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        var game = server.BeginMatch("ann", "7 30x1.1;hand=2x1.1 30x1.1 1.begins", "ben").ToString();
+
+        foreach (var player in (Playing[])[ann, ben])
+        {
+            await player.Say("ReconnectToGame", ("gameID", game));
+            await player.HearOf("MatchFound");
+        }
+
+        var match = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
+        Assert.Equal((0, 1), await after(92, static table => table.Decide(0, new(new Move(Act.Play, table.Match.DecisionOf(0)!.Options[0].Source)))));
+        Assert.Equal((1, 1), await after(2, static _ => { }));
+
+        async Task<(int Active, int Cards)> after(int seconds, Action<Table> deed)
+        {
+            var told = new TaskCompletionSource<(int, int)>();
+            clock.Moved += TimeSpan.FromSeconds(seconds);
+            match.Post(() => deed(match.Table));
+            match.Post(() => told.SetResult((match.Table.Match.Active, match.Table.Match.Players[0].Hand.Count)));
+            return await told.Task;
+        }
     }
 
     /// <summary>
