@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using vrk.core.application;
 using vrk.core.data;
 using vrk.core.logging;
 using vrk.core.time;
@@ -10,7 +11,7 @@ namespace vrk.core.zarnServer;
 /// The one door to the game server. Listeners get the messages of their type and of types derived from it, one message
 /// after the other, in the per-frame hook. They are held weakly, and the last added is called first.
 /// </summary>
-public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
+public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler, IBlockingApplicationQuitHandler
 {
     private const int MAX_ERROR_MESSAGE_CHARS = 256000;
 
@@ -129,6 +130,9 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
     public virtual void Terminate(ZarnSession.DisconnectReasons reason = ZarnSession.DisconnectReasons.Error) => session?.Close(reason);
 
     public void Logout() => Terminate(ZarnSession.DisconnectReasons.Logout);
+
+    /// <summary>What the player has just done arrives first, although the line is broken at the moment.</summary>
+    public Command HandleBlockingApplicationQuit() => new While(() => Initialized && !Session.IsQuiet);
 
     /// <summary>Tells the server of an error in the client.</summary>
     public virtual void HandleError(string errorMessage, string stackTrace, string additionalInfo)

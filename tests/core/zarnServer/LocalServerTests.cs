@@ -1,7 +1,10 @@
+using System.Collections.Concurrent;
 using vrk.core.abilities;
 using vrk.core.account.messages;
+using vrk.core.application;
 using vrk.core.attributes;
 using vrk.core.serverData;
+using vrk.core.settings.cloudPrefs;
 using vrk.core.zarnServer.socket;
 
 namespace vrk.core.tests.zarnServer;
@@ -42,6 +45,25 @@ public sealed class LocalServerTests
         Assert.True(heard.Reconnects > 0);
         Assert.True(local.Provider.Initialized);
         Assert.Empty(local.Server.Complaints);
+    }
+
+    [Fact]
+    public void WhoeverQuitsAsTheLineBreaks_HasDoneWhatTheyPressed()
+    {
+        var said = new ConcurrentQueue<string>();
+        using var local = new LocalGame(new() { Log = said.Enqueue, LogsConversations = true });
+        local.Game.AddService<ExitApplicationControl>();
+        local.SignIn();
+        local.Game.WaitForThreads(() => local.Provider.Session.IsQuiet);
+        local.Server.Sessions[0].Misbehaviour.Delay = local.Server.NewSessions.Delay = TimeSpan.FromSeconds(0.5);
+        local.Server.Sessions[0].Cut();
+        local.Game.WaitForThreads(() => local.Provider.Session.Reconnecting);
+        local.Provider.Write(new SetClientStorage("pressed"));
+
+        local.Game.Host.RequestQuit();
+        local.Game.WaitForThreads(() => local.Game.Engine.Quit.IsAgreed);
+
+        Assert.Contains(said, static line => line.Contains("pressed", StringComparison.Ordinal));
     }
 
     [Fact]
