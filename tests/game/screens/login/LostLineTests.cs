@@ -32,7 +32,7 @@ public sealed class LostLineTests
         SessionProvider.Find().Terminate(ZarnSession.DisconnectReasons.Error);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login, HeadlessGame.FrameTime);
         game.Settle();
-        Assert.Equal(hurries, string.Join(" | ", game.Texts()).Contains("Your match goes on: press OK soon.", StringComparison.Ordinal));
+        Assert.Equal(hurries, string.Join(" | ", game.Texts()).Contains("Your match goes on: come back soon.", StringComparison.Ordinal));
     }
 
     /// <summary>Nobody knows any more what was chosen there.</summary>
