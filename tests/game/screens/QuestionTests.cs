@@ -1,3 +1,4 @@
+using vantrel.notices;
 using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.input.modules;
@@ -54,6 +55,18 @@ public sealed class QuestionTests : IDisposable
             player.Use(game.Find<Button>(question));
             wait();
         }
+    }
+
+    /// <summary>Nobody finds it anywhere else.</summary>
+    [Theory]
+    [InlineData("It is yours.", false)]
+    [InlineData("The price has changed. Look at the new one first.", true)]
+    [InlineData("价格已经变了。请先看看新的价格。", true)]
+    public void WhatANoticeSays_StaysUntilItIsRead(string words, bool isStillThere)
+    {
+        Toaster.Refuse(words);
+        game.RunFrames((int)(3 / HeadlessGame.FrameTime));
+        Assert.Equal(isStillThere, game.Texts().Contains(words));
     }
 
     /// <summary>Enter and Escape are enough for whoever is in a hurry; what can't be answered so stays.</summary>

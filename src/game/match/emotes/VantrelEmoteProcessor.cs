@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.context;
+using vantrel.localization;
 using vantrel.match.state;
 using vrk.core.account;
 using vrk.core.chat;
@@ -15,9 +16,6 @@ public sealed class VantrelEmoteProcessor : Component
 {
     /// <summary>Of the context object with the <see cref="MutedContext"/>.</summary>
     public const string ContextName = "MutedContext";
-
-    /// <summary>How long each thing is there, in seconds.</summary>
-    private const float duration = 2;
 
     private readonly MutedContext muted = new();
     private readonly Queue<PlayerEmote>[] waiting = [[], []];
@@ -105,7 +103,7 @@ public sealed class VantrelEmoteProcessor : Component
     private IEnumerator say(SpeechSource player, PlayerEmote emote)
     {
         speech.StartSpeech(player, emote.EmoteMessage, emote.EmoteData);
-        yield return Pause.Seconds(duration);
+        yield return Pause.Seconds(ReadingTime.Of(emote.EmoteMessage));
         speech.CloseSpeech(player, emote.EmoteMessage);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.localization;
 using vantrel.match.state;
 using vantrel.match.totems;
 using vantrel.sound;
@@ -12,7 +13,6 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
 {
     private const string waitsForTotem = "WaitForDidaruTotemReady";
     private const string speakingTotem = "Didaru";
-    private const float defaultDuration = 2;
 
     /// <summary>How long a totem may keep the match waiting, in seconds.</summary>
     private const double patience = 10;
@@ -96,7 +96,7 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
             speech.StartSpeech(source, words, sprite: sprite, picture: line.Image);
         }
 
-        var end = Time.Unscaled + (words.Length == 0 ? 0 : line.Duration > 0 ? line.Duration : defaultDuration);
+        var end = Time.Unscaled + (words.Length == 0 ? 0 : line.Duration > 0 ? line.Duration : ReadingTime.Of(words));
 
         while (!speech.IsSkipped && (Time.Unscaled < end || voice is { Completed: false }))
         {

@@ -12,9 +12,6 @@ namespace vantrel.match.guidance;
 /// <summary>Knows the command that does what the server wants.</summary>
 public static class ClientActionFactory
 {
-    /// <summary>Whoever guides the player has more to say than that a card is too dear. In seconds.</summary>
-    private const float timePerLetter = 0.05f;
-
     /// <param name="trigger">What the player is about to do, if that is why.</param>
     /// <param name="action">One that this client doesn't know is left out.</param>
     public static Command Create(ClientTrigger? trigger, ClientAction? action) => action switch
@@ -22,8 +19,7 @@ public static class ClientActionFactory
         InstallEventResponse { EventResponse: { } response } => new InstallEventResponseCommand(response),
         UninstallEventResponse { Handle: { } handle } => new UninstallEventResponseCommand(handle),
         NopBlock => new NopBlockCommand(trigger),
-        FailFeedback { Text: { } text } => new DisplayFailFeedback(
-            text, Math.Max(DisplayFailFeedback.Duration, ReadingLength.Of(text.DisplayText) * timePerLetter)),
+        FailFeedback { Text: { } text } => new DisplayFailFeedback(text),
         WaitForMouse => new WaitForMouseCommand(),
         AutoEndTurn => new AutoEndTurnCommand(),
         ShowArrowUntilInput { Handle: not null } arrow => new ShowArrowUntilInputCommand(arrow, point(arrow)),

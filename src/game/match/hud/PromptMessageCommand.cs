@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.context;
+using vantrel.localization;
 using vantrel.match.messages;
 using vrk.core.match.commands;
 
@@ -11,12 +12,6 @@ public sealed class PromptMessageCommand(PromptMessage message) : Command
 {
     private const string ContextName = nameof(PromptMessageCommand);
 
-    /// <summary>How long a few words stay, in seconds.</summary>
-    private const float shortest = 2;
-
-    /// <summary>More of them stay until they can be read.</summary>
-    private const float timePerLetter = 0.07f;
-
     protected override IEnumerator execute()
     {
         if (message.Message is { DisplayText: { Length: > 0 } text })
@@ -24,7 +19,7 @@ public sealed class PromptMessageCommand(PromptMessage message) : Command
             var display = new BasicPromptDisplay(text);
             ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
             ContextObjectUtil.CreateContextObject(ContextName).Add(display);
-            var showing = CommandUtil.Execute(show(display, Math.Max(shortest, text.Length * timePerLetter)));
+            var showing = CommandUtil.Execute(show(display, ReadingTime.Of(text)));
 
             if (message.Blocking)
             {

@@ -7,13 +7,11 @@ using vantrel.match.state;
 
 namespace vantrel.match.selection;
 
-/// <summary>Says for a moment why something isn't possible. What comes later replaces it.</summary>
+/// <summary>Says why something isn't possible, until it is read. What comes later replaces it.</summary>
 /// <param name="text">Null if there is nothing to say.</param>
-/// <param name="seconds">For how long.</param>
-public sealed class DisplayFailFeedback(LocalizableText? text, float seconds = DisplayFailFeedback.Duration) : Command
+public sealed class DisplayFailFeedback(LocalizableText? text) : Command
 {
     public const string Context = "DisplayFailFeedback";
-    public const float Duration = 2;
 
     /// <summary>Takes back what is said, if anything is.</summary>
     public static void End()
@@ -33,7 +31,7 @@ public sealed class DisplayFailFeedback(LocalizableText? text, float seconds = D
         }
 
         End();
-        var display = new InterruptableCommand(new Wait(seconds).Then(new EndContext(Context)));
+        var display = new InterruptableCommand(new Wait(ReadingTime.Of(words)).Then(new EndContext(Context)));
         ContextObjectUtil.CreateContextObject(Context).Add(new BasicDescription(words), new InterruptableContext(display));
         CommandUtil.Execute(display);
 

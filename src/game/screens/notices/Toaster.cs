@@ -1,3 +1,5 @@
+using vantrel.localization;
+
 namespace vantrel.notices;
 
 /// <summary>Where notices appear that go by themselves, one below the other.</summary>
@@ -54,7 +56,8 @@ public sealed class Toaster : Component
         // Whoever presses again and again what can't be done sees it said once, not all over the screen.
         if (Finder.TryFind(out Toaster? toaster) && !(toaster.last is var (said, still) && said == text && still.Prolong()))
         {
-            var message = new ToastMessage(prefab(toaster), L.LT(text), toaster.Transform);
+            var words = L.LT(text);
+            var message = new ToastMessage(prefab(toaster), words, toaster.Transform, ReadingTime.Of(words));
             toaster.last = (text, message);
             CommandUtil.Execute(message);
         }

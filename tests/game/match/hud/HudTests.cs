@@ -81,12 +81,17 @@ public sealed class HudTests : IDisposable
     [InlineData("It rests. ", 1, false)]
     [InlineData("It rests. ", 12, true)]
     [InlineData("它在休息。", 6, true)]
-    public void WhyTheGuideHoldsSomethingBack_StaysUntilItIsRead(string sentence, int times, bool isStillSaid)
+    public void WhySomethingCantBeDone_StaysUntilItIsRead(string sentence, int times, bool isStillSaid)
     {
         var words = new UnlocalizedText(string.Concat(Enumerable.Repeat(sentence, times)));
-        CommandUtil.Execute(ClientActionFactory.Create(trigger: null, new FailFeedback { Text = words }));
-        game.RunFrames((int)(3 / HeadlessGame.FrameTime));
-        Assert.Equal(isStillSaid, ContextObjectUtil.GetContextObjectByComponent<BasicDescription>(DisplayFailFeedback.Context) is not null);
+        Command[] refusals = [new DisplayFailFeedback(words), ClientActionFactory.Create(trigger: null, new FailFeedback { Text = words })];
+
+        foreach (var refusal in refusals)
+        {
+            CommandUtil.Execute(refusal);
+            game.RunFrames((int)(3 / HeadlessGame.FrameTime));
+            Assert.Equal(isStillSaid, ContextObjectUtil.GetContextObjectByComponent<BasicDescription>(DisplayFailFeedback.Context) is not null);
+        }
     }
 
     /// <summary>The opponent has a unit without keywords, or one that taunts. They attack with all they have.</summary>

@@ -583,7 +583,7 @@ public sealed class ChoosingTests : IDisposable
         perform(gestures);
         var shown = game.Find<Text>("Reason");
         Assert.EndsWith($".{reason}", shown.Value, StringComparison.Ordinal);
-        game.RunFrames(130);
+        game.RunFrames(250);
         Assert.False(shown.Object.ActiveInHierarchy);
     }
 

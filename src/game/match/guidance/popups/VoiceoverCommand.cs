@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.localization;
 using vantrel.match.emotes;
 using vantrel.match.guidance.actions;
 using vantrel.sound;
@@ -10,10 +11,6 @@ namespace vantrel.match.guidance.popups;
 public sealed class VoiceoverCommand(Voiceover action) : Command
 {
     private const string table = "VOLookup/VOLookup";
-    private const float shortest = 2;
-
-    /// <summary>How long somebody takes for a letter whom nobody hears, in seconds.</summary>
-    private const float timePerLetter = 0.1f;
 
     protected override IEnumerator execute()
     {
@@ -45,7 +42,7 @@ public sealed class VoiceoverCommand(Voiceover action) : Command
 
     private static IEnumerator say(PlayerSpeechCoordinator speech, VOLookup.Entry line, string words, PlayAudio? voice)
     {
-        var end = Time.Now + (line.DurationFallback > 0 ? line.DurationFallback : Math.Max(shortest, ReadingLength.Of(words) * timePerLetter));
+        var end = Time.Now + (line.DurationFallback > 0 ? line.DurationFallback : ReadingTime.Of(words));
 
         if (voice is not null)
         {
