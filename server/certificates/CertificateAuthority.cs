@@ -13,6 +13,9 @@ internal sealed class CertificateAuthority
 {
     private static readonly Lazy<CertificateAuthority> inMemory = new(() => new CertificateAuthority(make()));
 
+    /// <summary>A server whose ports were taken may still make the authority when the next one asks for it.</summary>
+    private static readonly Lock turn = new();
+
     private readonly SslStreamCertificateContext context;
 
     private CertificateAuthority(X509Certificate2 own)
@@ -33,6 +36,8 @@ internal sealed class CertificateAuthority
     /// <summary>The authority that the file holds together with its key. It is made if it is missing or about to expire.</summary>
     public static CertificateAuthority In(string file)
     {
+        using var mine = turn.EnterScope();
+
         if (File.Exists(file))
         {
             try

@@ -1,6 +1,7 @@
 using System.Runtime.Versioning;
 using System.Security.Cryptography.X509Certificates;
 using System.Text.Json.Nodes;
+using vantrel.server.certificates;
 using vantrel.server.storage;
 
 namespace vantrel.server.tests.storage;
@@ -38,6 +39,16 @@ public sealed class DataFolderTests : IDisposable
 
         Assert.All(Directory.GetFiles(folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "server.db")));
+    }
+
+    /// <summary>Whoever finds a server's ports taken opens another one at once, while the first still makes its authority.</summary>
+    [Fact]
+    public void ServersThatBeginTogether_HaveOneAuthority()
+    {
+        var file = Path.Combine(folder, LocalServerSettings.AuthorityFile);
+        var made = new byte[4][];
+        Parallel.For(0, made.Length, i => made[i] = CertificateAuthority.In(file).Certificate.RawData);
+        Assert.All(made, one => Assert.Equal(made[0], one));
     }
 
     [Fact]
