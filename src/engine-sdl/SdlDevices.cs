@@ -112,11 +112,11 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when buttonOf(happened.button) is { } button:
                 input.Mouse.MoveTo(pointAt(happened.button.x, happened.button.y));
-                input.Mouse.Press(button);
+                input.Mouse.Press(button, ageOf(happened.button));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when buttonOf(happened.button) is { } button:
                 input.Mouse.MoveTo(pointAt(happened.button.x, happened.button.y));
-                input.Mouse.Release(button);
+                input.Mouse.Release(button, ageOf(happened.button));
                 lastRelease = happened.button;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -143,7 +143,10 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
     }
 
     private bool isRepeated(in SDL_MouseButtonEvent press) =>
-        press.button == lastRelease.button && press.timestamp - lastRelease.timestamp < shortestPause;
+        press.button == lastRelease.button && press.timestamp < lastRelease.timestamp + shortestPause;
+
+    /// <summary>How many seconds ago that was.</summary>
+    private static double ageOf(in SDL_MouseButtonEvent change) => Math.Max(0, (long)(SDL_GetTicksNS() - change.timestamp)) / 1e9;
 
     private static PointerButton? buttonOf(in SDL_MouseButtonEvent pressed) => pressed.Button switch
     {

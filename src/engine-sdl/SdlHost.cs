@@ -36,6 +36,8 @@ public sealed unsafe class SdlHost : IHost, IDisposable
             throw new SdlException("There is no screen to open a window on");
         }
 
+        X11Times.Correct();
+
         // The game can be played without.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
         {

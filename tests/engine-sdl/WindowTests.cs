@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.sound;
@@ -87,6 +88,35 @@ public sealed unsafe class WindowTests : IDisposable
             push(new SDL_Event { button = new SDL_MouseButtonEvent { type = type, timestamp = time, button = (byte)SDLButton.SDL_BUTTON_LEFT } });
     }
 
+    /// <summary>After a long frame all that was clicked meanwhile is read at once.</summary>
+    [Fact]
+    public void EachClickDuringALongFrame_Counts()
+    {
+        Assert.SkipUnless(SDL_GetCurrentVideoDriver() == "x11" && NativeLibrary.TryLoad("libXtst.so.6", out _), "Nobody can click here.");
+        run(frames: 3);
+        SDL_Rect area;
+        SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &area);
+        var player = XOpenDisplay(null);
+        XTestFakeMotionEvent(player, -1, area.x + (area.w / 2), area.y + (area.h / 2), 0);
+
+        // In milliseconds after the one before.
+        foreach (var (pressed, pause) in ((int, nuint)[])[(1, 50), (0, 60), (1, 90), (0, 60)])
+        {
+            XTestFakeButtonEvent(player, 1, pressed, pause);
+        }
+
+        XCloseDisplay(player);
+        var clicks = 0;
+
+        for (var i = 0; i < 4; i++)
+        {
+            run(frames: 1);
+            clicks += game.Input.Mouse.WentDown(PointerButton.Left) ? 1 : 0;
+        }
+
+        Assert.Equal(2, clicks);
+    }
+
     [Fact]
     public void GamepadsComeAndGo()
     {
@@ -161,6 +191,18 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     private static void push(SDL_Event happened) => SDL_PushEvent(&happened);
+
+    [DllImport("libX11.so.6")]
+    private static extern nint XOpenDisplay(string? name);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XCloseDisplay(nint display);
+
+    [DllImport("libXtst.so.6")]
+    private static extern int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint pause);
+
+    [DllImport("libXtst.so.6")]
+    private static extern int XTestFakeButtonEvent(nint display, uint button, int pressed, nuint pause);
 
     private void run(int frames)
     {

@@ -44,7 +44,9 @@ public sealed class HeadlessDevices : IInputDevices
 
     public void MoveMouse(Vector2 position) => done.Add(input => input.Mouse.MoveTo(position));
 
-    public void Press(PointerButton button) => done.Add(input => input.Mouse.Press(button));
+    /// <param name="button">The button.</param>
+    /// <param name="age">How many seconds before the next frame begins.</param>
+    public void Press(PointerButton button, double age = 0) => done.Add(input => input.Mouse.Press(button, age));
 
     public void Release(PointerButton button) => done.Add(input => input.Mouse.Release(button));
 

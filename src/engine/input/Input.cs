@@ -20,6 +20,7 @@ public sealed class Input
         this.game = game;
         devices = game.Host.Devices;
         Keyboard = new Keyboard(devices);
+        Mouse = new Mouse(game.Clock);
         Touches = new TouchScreen(Mouse);
         Gamepads = new Gamepads(devices);
 
@@ -45,7 +46,7 @@ public sealed class Input
 
     public Keyboard Keyboard { get; }
 
-    public Mouse Mouse { get; } = new();
+    public Mouse Mouse { get; }
 
     public TouchScreen Touches { get; }
 

@@ -8,12 +8,20 @@ namespace vrk.engine.input;
 /// </summary>
 public sealed class Mouse
 {
+    private readonly Clock clock;
     private readonly Buttons buttons = new((int)PointerButton.Forward + 1);
     private List<Step> waiting = [];
     private List<Step> replayed = [];
     private bool seen;
 
+    internal Mouse(Clock clock) => this.clock = clock;
+
     public Vector2 Position { get; private set; }
+
+    /// <summary>
+    /// When the button changed that changed in this frame, in unscaled time; otherwise now. After a long frame that is well before the game hears of it.
+    /// </summary>
+    public double ChangedAt { get; private set; }
 
     /// <summary>The way since the last frame.</summary>
     public Vector2 Delta { get; private set; }
@@ -34,6 +42,7 @@ public sealed class Mouse
     {
         buttons.BeginFrame();
         Delta = Scroll = default;
+        ChangedAt = clock.Unscaled;
         (replayed, waiting) = (waiting, replayed);
 
         foreach (var step in replayed)
@@ -44,11 +53,14 @@ public sealed class Mouse
         replayed.Clear();
     }
 
-    internal void MoveTo(Vector2 position) => take(new Step(position, default, Held: false, IsMove: true));
+    internal void MoveTo(Vector2 position) => take(new Step(position, default, Held: false, IsMove: true, default));
 
-    internal void Press(PointerButton button) => take(new Step(default, button, Held: true, IsMove: false));
+    /// <param name="button">The button.</param>
+    /// <param name="age">How many seconds ago that was.</param>
+    internal void Press(PointerButton button, double age = 0) => take(new Step(default, button, Held: true, IsMove: false, clock.Unscaled - age));
 
-    internal void Release(PointerButton button) => take(new Step(default, button, Held: false, IsMove: false));
+    /// <inheritdoc cref="Press"/>
+    internal void Release(PointerButton button, double age = 0) => take(new Step(default, button, Held: false, IsMove: false, clock.Unscaled - age));
 
     internal void Turn(Vector2 notches) => Scroll += notches;
 
@@ -78,9 +90,11 @@ public sealed class Mouse
         }
         else
         {
+            // A click that is over within the frame counts from its beginning.
+            ChangedAt = buttons.WentDown((int)step.Button) ? ChangedAt : step.Time;
             buttons.Set((int)step.Button, step.Held);
         }
     }
 
-    private readonly record struct Step(Vector2 Position, PointerButton Button, bool Held, bool IsMove);
+    private readonly record struct Step(Vector2 Position, PointerButton Button, bool Held, bool IsMove, double Time);
 }

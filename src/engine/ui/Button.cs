@@ -29,7 +29,7 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
 
     public void HandleClick(PointerEvent pointer)
     {
-        if ((pointer.Button == PointerButton.Left || TakesAnyButton) && IsInteractable() && Time.Unscaled - pointer.ClickTime <= LongestClick)
+        if ((pointer.Button == PointerButton.Left || TakesAnyButton) && IsInteractable() && pointer.Time - pointer.ClickTime <= LongestClick)
         {
             OnClick.Invoke();
         }

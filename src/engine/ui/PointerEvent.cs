@@ -18,6 +18,9 @@ public sealed class PointerEvent(EventSystem eventSystem) : UiEvent(eventSystem)
     /// <summary>In pixels from the lower left corner of the screen.</summary>
     public Vector2 Position { get; set; }
 
+    /// <summary>When the player did what it tells, in unscaled time. After a long frame that is well before now.</summary>
+    public double Time { get; set; }
+
     /// <summary>The way since the last frame.</summary>
     public Vector2 Delta { get; set; }
 

@@ -56,9 +56,9 @@ public static class PointerSteps
 
         var pressed = UiEvents.Down.SendUp(target, pointer);
         pressed = pressed.Exists() ? pressed : UiEvents.Click.FindHandler(target);
-        var isRepeated = pressed.Exists() && pressed == pointer.LastPressed && Time.Unscaled - pointer.ClickTime < DoubleClickTime;
+        var isRepeated = pressed.Exists() && pressed == pointer.LastPressed && pointer.Time - pointer.ClickTime < DoubleClickTime;
         pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
-        pointer.ClickTime = Time.Unscaled;
+        pointer.ClickTime = pointer.Time;
         pointer.Pressed = pressed;
         pointer.RawPressed = target;
         pointer.Dragged = UiEvents.Drag.FindHandler(target);

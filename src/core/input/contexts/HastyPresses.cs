@@ -25,6 +25,9 @@ internal sealed class HastyPresses
     /// <summary>Where the player points.</summary>
     private Vector2 place;
 
+    /// <summary>When they did there what this frame tells. After a long frame they had another picture before them than the last one.</summary>
+    private double now;
+
     /// <summary>Where and when that last became something else although the pointer stayed, in unscaled time like all the others.</summary>
     private Vector2 changedPlace;
     private double changedAt = double.NegativeInfinity;
@@ -48,8 +51,6 @@ internal sealed class HastyPresses
         get => lastTarget.TryGetTarget(out var last) ? last : null;
         set => lastTarget.SetTarget(value);
     }
-
-    private bool isOnTheWay => Time.Unscaled < askedAt + stopping;
 
     /// <summary>Whether a press that began in this frame was too early.</summary>
     public bool HasRefused => refusedFrame == Time.Frame;
@@ -79,11 +80,13 @@ internal sealed class HastyPresses
     public void NoteDrag() => pressedAt = double.NegativeInfinity;
 
     /// <summary>Whether the player can't know yet what lies where they point, since it has just come there by itself.</summary>
-    public bool IsUnseen(EventSystem events) => Time.Unscaled < cameAt(events) + reaction;
+    public bool IsUnseen(EventSystem events) => now < cameAt(events) + reaction;
 
     /// <summary>Whether something else has come to where the player last pointed. In each frame in which no pointer is followed.</summary>
     public void Look(EventSystem events)
     {
+        now = Time.Unscaled;
+
         if (takerOf(events.HitAt(place)) is var taker && taker != target)
         {
             (target, changedPlace, changedAt) = (taker, place, Time.Unscaled);
@@ -100,7 +103,7 @@ internal sealed class HastyPresses
             Look(pointer.EventSystem);
         }
 
-        (place, target) = (pointer.Position, taker);
+        (place, now, target) = (pointer.Position, pointer.Time, taker);
     }
 
     /// <summary>For a pointer that is pressed where it was last followed to.</summary>
@@ -116,11 +119,11 @@ internal sealed class HastyPresses
         var came = cameAt(pointer.EventSystem);
 
         // The second half of a double click is meant for what took the first one, as that was then. Whoever presses a third time has seen the rest.
-        var isSecond = Time.Unscaled < pressedAt + PointerSteps.DoubleClickTime
+        var isSecond = now < pressedAt + PointerSteps.DoubleClickTime
             && (came >= pressedAt || (openedAt >= pressedAt && isNear(pressedPlace, pointer.EventSystem)));
         var time = timeToRead(target);
-        var isHasty = isSecond || Time.Unscaled < came + time || (time > 0 && isOnTheWay);
-        (pressedPlace, pressedAt) = (place, isHasty ? double.NegativeInfinity : Time.Unscaled);
+        var isHasty = isSecond || (time > 0 && (now < came + time || isOnTheWay(now)));
+        (pressedPlace, pressedAt) = (place, isHasty ? double.NegativeInfinity : now);
         refusedFrame = isHasty ? Time.Frame : refusedFrame;
 
         if (time > 0 && !isHasty)
@@ -140,7 +143,7 @@ internal sealed class HastyPresses
             return false;
         }
 
-        var isSought = events.Selected == control && events.SelectedSince > focusFrame && !isOnTheWay;
+        var isSought = events.Selected == control && events.SelectedSince > focusFrame && !isOnTheWay(Time.Unscaled);
 
         if (!isSought && Time.Unscaled < Math.Max(FocusedAt, button.UsableSince) + button.TimeToRead)
         {
@@ -153,6 +156,8 @@ internal sealed class HastyPresses
 
     /// <summary>When what lies where the player points came there by itself; long ago if they went there.</summary>
     private double cameAt(EventSystem events) => isNear(changedPlace, events) ? changedAt : double.NegativeInfinity;
+
+    private bool isOnTheWay(double time) => time < askedAt + stopping;
 
     private bool isNear(Vector2 before, EventSystem events) => Vector2.Distance(place, before) < events.DragThreshold;
 

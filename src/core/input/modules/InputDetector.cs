@@ -132,6 +132,9 @@ public abstract class InputDetector : Component
 
     public bool GetMouseMoved() => GetMouseDelta() != default;
 
+    /// <summary>When a button of the mouse changed in this frame, see <see cref="Mouse.ChangedAt"/>.</summary>
+    public abstract double GetMouseChangeTime();
+
     /// <summary>Whether it is held.</summary>
     public abstract bool GetMouseButton(PointerButton button);
 

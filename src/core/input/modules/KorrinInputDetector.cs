@@ -67,6 +67,8 @@ public sealed class KorrinInputDetector : InputDetector
 
     public override Vector2 GetMouseDelta() => input.Mouse.Delta;
 
+    public override double GetMouseChangeTime() => input.Mouse.ChangedAt;
+
     public override bool GetMouseButton(PointerButton button) => input.Mouse.IsHeld(button);
 
     public override bool GetMouseButtonDown(PointerButton button) => input.Mouse.WentDown(button);

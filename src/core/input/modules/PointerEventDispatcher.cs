@@ -119,7 +119,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         }
 
         var finger = fingers[touch.Finger];
-        update(finger, touch.Position, touch.Delta);
+        update(finger, touch.Position, touch.Delta, Time.Unscaled);
         haste?.Follow(finger);
         finger.Hover(finger.Hit.Object);
 
@@ -163,7 +163,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
         foreach (var button in mouse)
         {
-            update(button, detector.GetMousePosition(), detector.GetMouseDelta());
+            update(button, detector.GetMousePosition(), detector.GetMouseDelta(), detector.GetMouseChangeTime());
         }
 
         var itself = mouse[0];
@@ -231,9 +231,10 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         pointer.Release();
     }
 
-    private static void update(PointerEvent pointer, Vector2 position, Vector2 delta)
+    private static void update(PointerEvent pointer, Vector2 position, Vector2 delta, double time)
     {
         pointer.Reset();
+        pointer.Time = time;
         pointer.Delta = delta;
         pointer.Position = position;
         pointer.Hit = pointer.EventSystem.HitAt(position);

@@ -25,7 +25,7 @@ public static class InputUtil
     public static float dragSlop => ScreenResolution.DPI * dragSlopInches;
 
     /// <summary>Finds out what lies under a point of the screen now.</summary>
-    public static InputSample GetSample(Vector2 position) => GetSample(position, default);
+    public static InputSample GetSample(Vector2 position) => GetSample(position, Time.Unscaled, default);
 
     /// <summary>Where a drag went that was quick and long enough for a swipe.</summary>
     public static SwipeDirection GetSwipeDirection(DragEndedEvent evt)
@@ -34,7 +34,7 @@ public static class InputUtil
         var (began, ended) = (press.Down, press.Current);
 
         if (press.Abandoned
-            || Time.Unscaled >= began.UnscaledTime + dragTimeout
+            || ended.UnscaledTime >= began.UnscaledTime + dragTimeout
             || !ClickUtil.IsSloppy(began.Position, ended.Position, dragSlop))
         {
             return SwipeDirection.None;
@@ -51,19 +51,19 @@ public static class InputUtil
     }
 
     /// <summary>The same for a pointer that is asked for in every frame: as long as it stays on an object, nothing is allocated.</summary>
-    internal static InputSample GetSample(Vector2 position, in InputSample before)
+    internal static InputSample GetSample(Vector2 position, double time, in InputSample before)
     {
         var events = EventSystem.Current;
         var foremost = events.Exists() ? events.HitAt(position) : default;
 
         if (!foremost.Object.Exists())
         {
-            return new InputSample((float)Time.Unscaled, position);
+            return new InputSample((float)time, position);
         }
 
         using var hierarchy = PooledList<Transform>.Get();
         RayUtil.GetVisualHierarchy(foremost.Object.Transform, hierarchy);
         var transforms = before.Hit is { } last && last.HasSame(hierarchy) ? last.Transforms : [.. hierarchy];
-        return new InputSample((float)Time.Unscaled, position, new InputHit(foremost, transforms));
+        return new InputSample((float)time, position, new InputHit(foremost, transforms));
     }
 }

@@ -39,7 +39,7 @@ public sealed class MousePressInterpreter
         var mouse = Engine.Current.Input.Mouse;
         var isUsed = mouse.Delta != default;
         var known = actions.Count;
-        Current = InputUtil.GetSample(mouse.Position, Current);
+        Current = InputUtil.GetSample(mouse.Position, mouse.ChangedAt, Current);
 
         for (var button = MouseButton.LEFT; button <= MouseButton.MIDDLE; button++)
         {

@@ -54,7 +54,7 @@ internal sealed class TouchPressInterpreter(Action updatePresses)
         }
 
         var press = active[at];
-        var sample = InputUtil.GetSample(touch.Position, press.Last);
+        var sample = InputUtil.GetSample(touch.Position, Time.Unscaled, press.Last);
 
         if (isLast)
         {

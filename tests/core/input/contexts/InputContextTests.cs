@@ -403,6 +403,25 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(expected, found);
     }
 
+    /// <summary>On slow machines the game hears late of a press. It was made on the picture of that moment.</summary>
+    [Theory]
+    [InlineData(0.8, 0)]
+    [InlineData(0.2, 1)]
+    public void WhatIsPressedDuringALongFrame_WasReadUntilThen(double age, int expected)
+    {
+        var (pay, notice, paid) = (screen.Add<Button>("pay", 0, 0, 100, 50), screen.Add<Button>("notice", 0, 0, 100, 50), 0);
+        pay.Consequence = Consequence.Costly;
+        pay.OnClick.AddListener(() => paid++);
+        screen.Input.MoveMouse(screen.Input.PointOf(pay));
+        notice.SetActive(false);
+        screen.Game.RunFrame();
+
+        screen.Game.Host.Devices.Press(PointerButton.Left, age);
+        screen.Game.Host.Devices.Release(PointerButton.Left);
+        screen.Game.RunFrame(1.5);
+        Assert.Equal(expected, paid);
+    }
+
     /// <summary>A friend's question comes while players are on their way elsewhere. What they press in the same breath was meant for what was there.</summary>
     [Fact]
     public void QuestionThatComesByItself_TakesNoPressOnItsWay()

@@ -23,19 +23,23 @@ public sealed class CompositeInputModuleTests : IDisposable
         Assert.Equal("outer exit", take());
     }
 
+    /// <param name="frame">How long frames take.</param>
+    /// <param name="wait">How long the game hears nothing of the second click.</param>
+    /// <param name="expected">What comes of them.</param>
     [Theory]
-    [InlineData(0.25, "click, click 2")]
-    [InlineData(0.35, "click, click")]
-    public void TwoQuickClicks_AreADoubleClick(double pause, string expected)
+    [InlineData(0.25, 0, "click, click 2")]
+    [InlineData(0.35, 0, "click, click")]
+    [InlineData(0.6, 0.4, "click, click 2")]
+    public void TwoQuickClicks_AreADoubleClick(double frame, double wait, string expected)
     {
         add<EventProbe>("a", 0, 0, 100, 100);
         screen.Input.MoveMouse(50, 550);
 
         for (var i = 0; i < 2; i++)
         {
-            screen.Game.Host.Devices.Press(PointerButton.Left);
+            screen.Game.Host.Devices.Press(PointerButton.Left, i * wait);
             screen.Game.Host.Devices.Release(PointerButton.Left);
-            screen.Game.RunFrame(pause);
+            screen.Game.RunFrame(frame);
         }
 
         Assert.Equal(expected, string.Join(", ", log.Where(entry => entry.Contains("click")).Select(entry => entry[2..])));
