@@ -6,6 +6,16 @@ public sealed record LocalServerSettings
     /// <summary>Holds the certificate that clients have to trust.</summary>
     public const string AuthorityFile = "authority.pem";
 
+    /// <summary>What players meet, whether the server runs alone or inside their game.</summary>
+    public static LocalServerSettings ForPlayers { get; } = new()
+    {
+        ThinkingTime = TimeSpan.FromSeconds(0.5),
+        LongestWay = TimeSpan.FromSeconds(3),
+        SparesBeginners = true,
+        IntroducesPlayers = true,
+        AsksForLooks = true,
+    };
+
     /// <summary>Where a server that runs alone keeps its certificates, and its data unless told otherwise, among the user's local data.</summary>
     public static string SharedFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "vantrel-server");
@@ -97,7 +107,9 @@ public sealed record LocalServerSettings
     /// <summary>How long they may think about anything else.</summary>
     public TimeSpan AnswerTime { get; init; } = TimeSpan.FromSeconds(30);
 
-    /// <summary>How late an answer may come that players have given while they saw some time left. On a slow line it takes that long.</summary>
+    /// <summary>
+    /// How late an answer may come that players have given while they saw some time left. On a slow line it takes that long, and on a slow machine.
+    /// </summary>
     public TimeSpan LongestWay { get; init; }
 
     /// <summary>How long they have for their decks between two games of a match.</summary>

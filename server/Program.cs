@@ -8,19 +8,14 @@ using vantrel.server.matches.computer;
 using vantrel.server.matches.records;
 using vantrel.server.matches.text;
 
-var settings = new LocalServerSettings
+var settings = LocalServerSettings.ForPlayers with
 {
     Port = 39389,
     DataFolder = LocalServerSettings.SharedFolder,
     AuthorityFolder = LocalServerSettings.SharedFolder,
     Log = Console.WriteLine,
     LongestSilence = TimeSpan.FromSeconds(15),
-    LongestWay = TimeSpan.FromSeconds(3),
     OpponentPatience = TimeSpan.FromSeconds(2),
-    ThinkingTime = TimeSpan.FromSeconds(0.5),
-    SparesBeginners = true,
-    IntroducesPlayers = true,
-    AsksForLooks = true,
     IsForDevelopers = true,
 };
 

@@ -35,15 +35,11 @@ internal sealed class GameServer : IDisposable
     public GameServer(GatewayAddress? gateway, string dataFolder, string? services, TestAccount? account, bool isForDevelopers)
     {
         (this.gateway, this.services, folder, this.account) = (gateway, services, dataFolder, account);
-        settings = new LocalServerSettings
+        settings = LocalServerSettings.ForPlayers with
         {
             DataFolder = Path.Combine(dataFolder, "server"),
             HostFolder = Folders.Host,
             Packer = Folders.Packer,
-            ThinkingTime = TimeSpan.FromSeconds(0.5),
-            SparesBeginners = true,
-            IntroducesPlayers = true,
-            AsksForLooks = true,
             IsForDevelopers = isForDevelopers,
             IsPlayersOwn = true,
             IsAwaited = true,
