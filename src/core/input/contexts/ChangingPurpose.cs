@@ -23,7 +23,9 @@ public sealed class ChangingPurpose
     /// <param name="isExpected">Whether it follows from what the player has just done. Otherwise they also have to pause before a press counts.</param>
     public void Change(Consequence consequence, bool isExpected)
     {
-        readFrom = Time.Unscaled + consequence.TimeToRead();
+        // Players see it with the next frame, however long this one takes.
+        readFrom = double.PositiveInfinity;
+        Engine.Current.Context.Post(_ => readFrom = Time.Unscaled + consequence.TimeToRead(), null);
         goesOnPressing |= !isExpected;
     }
 
@@ -31,9 +33,11 @@ public sealed class ChangingPurpose
     /// <returns>Whether it was too early.</returns>
     public bool RefuseIfHasty()
     {
-        goesOnPressing &= Time.Unscaled < pressedAt + Consequence.Costly.TimeToRead();
-        pressedAt = Time.Unscaled;
-        var isHasty = Time.Unscaled < readFrom + (goesOnPressing ? longestHabit : 0);
+        // By a key it is pressed now.
+        var now = Engine.Current.Input.Mouse.ChangedAt;
+        goesOnPressing &= now < pressedAt + Consequence.Costly.TimeToRead();
+        pressedAt = now;
+        var isHasty = now < readFrom + (goesOnPressing ? longestHabit : 0);
         goesOnPressing &= isHasty;
         return isHasty;
     }

@@ -46,6 +46,8 @@ internal sealed class HastyPresses
 
     private int focusFrame;
 
+    private int askedFrame;
+
     private SceneObject? target
     {
         get => lastTarget.TryGetTarget(out var last) ? last : null;
@@ -61,7 +63,7 @@ internal sealed class HastyPresses
     /// <summary>Whoever presses twice to open something doesn't mean to close it again, nor what lies below it if they close it.</summary>
     public void NoteOpening() => openedAt = Time.Unscaled;
 
-    public void NoteQuestion() => askedAt = Time.Unscaled;
+    public void NoteQuestion() => (askedAt, askedFrame) = (Time.Unscaled, Time.Frame);
 
     public void NoteFocus() => (FocusedAt, focusFrame) = (Time.Unscaled, Time.Frame);
 
@@ -145,7 +147,7 @@ internal sealed class HastyPresses
 
         var isSought = events.Selected == control && events.SelectedSince > focusFrame && !isOnTheWay(Time.Unscaled);
 
-        if (!isSought && Time.Unscaled < Math.Max(FocusedAt, button.UsableSince) + button.TimeToRead)
+        if (!isSought && (isUnshown(focusFrame) || Time.Unscaled < Math.Max(FocusedAt, button.UsableSince) + button.TimeToRead))
         {
             return true;
         }
@@ -157,7 +159,10 @@ internal sealed class HastyPresses
     /// <summary>When what lies where the player points came there by itself; long ago if they went there.</summary>
     private double cameAt(EventSystem events) => isNear(changedPlace, events) ? changedAt : double.NegativeInfinity;
 
-    private bool isOnTheWay(double time) => time < askedAt + stopping;
+    private bool isOnTheWay(double time) => isUnshown(askedFrame) || time < askedAt + stopping;
+
+    /// <summary>Whether what is pressed now was pressed before players saw what happened in that frame, however long it took.</summary>
+    private static bool isUnshown(int frame) => Time.Frame <= frame + 1;
 
     private bool isNear(Vector2 before, EventSystem events) => Vector2.Distance(place, before) < events.DragThreshold;
 

@@ -422,6 +422,19 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(expected, paid);
     }
 
+    /// <summary>The frame in which a button comes to do something else may take so long that players press what they still read there.</summary>
+    [Fact]
+    public void WhatChangesInALongFrame_IsReadAfterIt()
+    {
+        var purpose = new ChangingPurpose();
+        purpose.Change(Consequence.Lasting, isExpected: true);
+        screen.Game.Host.Devices.Press(PointerButton.Left, age: 0.1);
+        screen.Game.RunFrame(2);
+        Assert.True(purpose.RefuseIfHasty());
+        screen.Game.RunFrame(0.6);
+        Assert.False(purpose.RefuseIfHasty());
+    }
+
     /// <summary>A friend's question comes while players are on their way elsewhere. What they press in the same breath was meant for what was there.</summary>
     [Fact]
     public void QuestionThatComesByItself_TakesNoPressOnItsWay()
