@@ -75,11 +75,10 @@ internal sealed class Runs(LocalServer server)
 
         var (cards, rival, step) = (server.Cards, run.Rivals[run.Wins], run.Step + run.Wins);
         var deck = PlayerSetup.Parse(rival.Deck, cards.Set, Printings.Of(cards.Set).StandIn);
-        var seed = (ulong)server.Chance.NextInt64();
         var setup = run.Prepared is { } prepared
             ? MatchRecord.Parse(prepared, cards.Set).Setup
-            : new MatchSetup(seed, side, deck with { Health = Steps.HealthAt(step) }) { HasFirstHands = true };
-        var opponent = Participants.Computer(cards.Set, Participants.PersonOf(session.Account!, cards, own), setup.Other.Deck, seed) with
+            : new MatchSetup((ulong)server.Chance.NextInt64(), side, deck with { Health = Steps.HealthAt(step) }) { HasFirstHands = true };
+        var opponent = Participants.Computer(cards.Set, Participants.PersonOf(session.Account!, cards, own), setup) with
         {
             Name = rival.Name, Avatar = new Portrait(rival.Portrait, rival.Picture),
         };

@@ -42,7 +42,7 @@ internal sealed class SituationsToPlay : Solitaires
             IsTrial = true,
         })
         {
-            Opponent = Participants.Computer(cards.Set, Participants.PersonOf(account, cards), setup.Other.Deck, setup.Seed) with { Words = situation.Words },
+            Opponent = Participants.Computer(cards.Set, Participants.PersonOf(account, cards), setup) with { Words = situation.Words },
             Mode = mode is Game.Ranked or Game.Expedition ? mode : Game.Casual,
         };
     }

@@ -45,7 +45,7 @@ internal sealed class LiveMatch
         // Who plays against the computer.
         var guest = people is [var only] ? server.Accounts.Find(only.AccountID) : null;
         var script = guest is null ? null : server.Content.Get<OwnMatches>().Of(game);
-        var seed = ~record.Setup.Seed;
+        var seed = record.Setup.SeedFor("computer");
         var opponent = script?.MakeOpponent(seed, server.Settings.ThinkingTime) as IPlayer
             ?? game.For.Skill?.MakeOpponent(server.Settings.ThinkingTime, seed)
             ?? Lessons.OpponentOf(guest, server.Settings, seed);

@@ -228,7 +228,7 @@ internal sealed class Matches(LocalServer server)
         {
             if (!playing.ContainsKey(player.AccountID))
             {
-                var other = Participants.Computer(server.Cards.Set, player, setup.Other.Deck, setup.Seed);
+                var other = Participants.Computer(server.Cards.Set, player, setup);
                 run(new Game(Guid.NewGuid(), [player, other], Game.Casual), match.Record, [null, null]);
             }
         }
@@ -415,7 +415,7 @@ internal sealed class Matches(LocalServer server)
 
         setup = (other is null ? PreparedMatch.TakeNext(one.Account, cards.Set) : null) ?? setup;
         setup ??= other is null ? AnySetup(one.Deck) with { One = one.Setup } : new MatchSetup((ulong)server.Chance.NextInt64(), one.Setup, other.Setup);
-        opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
+        opponent ??= other is null ? Participants.Computer(cards.Set, first, setup) : person(other);
         var game = new Game(Guid.NewGuid(), Participants.WithClocks(purpose, first, opponent), mode) { For = purpose, Series = new Series(purpose.WinsNeeded) };
         Spectators.Stop(one.Session);
 

@@ -5,6 +5,7 @@ using vantrel.server.cards.live;
 using vantrel.server.conversations.matches;
 using vantrel.server.decks;
 using vantrel.server.looks;
+using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
 using vantrel.server.profiles;
@@ -76,8 +77,12 @@ internal static class Participants
             IsPerson = false, Avatar = new(avatar.ID, Pictures.Of(avatar)), CardBack = cardBack?.ID, Totem = totem?.ID, TotemLevel = 2,
         };
 
+    /// <summary>Whoever has the second side of a match that a player begins. It is the same opponent each time.</summary>
+    public static Participant Computer(CardSet cards, Participant player, MatchSetup setup) =>
+        Computer(cards, player, setup.Other.Deck, setup.SeedFor("opponent"));
+
     /// <summary>It looks like one of those whose pictures players can have, but not like the player, and as its deck's colours do.</summary>
-    /// <param name="seed">That of the match, so that whoever comes back to it meets the same opponent.</param>
+    /// <param name="seed">The same one looks the same.</param>
     public static Participant Computer(CardSet cards, Participant player, IReadOnlyList<Printed> deck, ulong seed)
     {
         var dice = new Dice(seed);

@@ -62,7 +62,7 @@ internal sealed record PreparedMatch(string Match, int WinsNeeded)
 
         if (server.Content.Get<OwnMatches>().Named(Match)?.Solitaire(cards.Set) is { Setup: var setup } own)
         {
-            var computer = own.Opponent ?? Participants.Computer(cards.Set, player, setup.Other.Deck, setup.Seed);
+            var computer = own.Opponent ?? Participants.Computer(cards.Set, player, setup);
             return (new Game(Guid.NewGuid(), [player, computer], Game.Casual) { For = own.Purpose }, new MatchRecord(setup, []));
         }
 
@@ -74,7 +74,7 @@ internal sealed record PreparedMatch(string Match, int WinsNeeded)
         }
 
         var other = opponent is null
-            ? Participants.Computer(cards.Set, player, record.Setup.Other.Deck, record.Setup.Seed)
+            ? Participants.Computer(cards.Set, player, record.Setup)
             : Participants.PersonOf(opponent, cards);
         var players = Participants.WithClocks(new Purpose(), player, other);
         return (new Game(Guid.NewGuid(), players, Game.Casual) { Series = new Series(WinsNeeded) }, record);

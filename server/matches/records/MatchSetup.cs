@@ -1,3 +1,5 @@
+using vantrel.server.cards;
+
 namespace vantrel.server.matches.records;
 
 /// <summary>All that a match begins with.</summary>
@@ -14,4 +16,11 @@ internal sealed record MatchSetup(ulong Seed, PlayerSetup One, PlayerSetup Other
     public bool IsOneTurn { get; init; }
 
     public bool IsMidway => !HasFirstHands && (One.IsMidway || Other.IsMidway);
+
+    /// <summary>
+    /// A seed for what belongs to the match without being part of it, such as who the computer is. With the match's own that would tell who begins and how the
+    /// cards lie.
+    /// </summary>
+    /// <param name="what">For each such thing there is another one.</param>
+    public ulong SeedFor(string what) => BitConverter.ToUInt64(StableID.Of($"{what} {Seed}").ToByteArray());
 }

@@ -123,7 +123,7 @@ internal sealed class Appointments(LocalServer server)
         var (game, time, cards) = (Guid.NewGuid(), server.Time.GetUtcNow() + wait, server.Cards);
         var (player, side) = withDeck(one);
         var setup = server.Matches.AnySetup(side.Deck) with { One = side };
-        var (opponent, otherSide) = other is null ? (Participants.Computer(cards.Set, player, setup.Other.Deck, setup.Seed), setup.Other) : withDeck(other);
+        var (opponent, otherSide) = other is null ? (Participants.Computer(cards.Set, player, setup), setup.Other) : withDeck(other);
         setup = setup with { Other = otherSide };
         Make(new Appointment(game, time, [invite(one, opponent), .. other is null ? [] : (Invited[])[invite(other, player)]])
         {

@@ -63,7 +63,7 @@ internal sealed class RoundCalls(LocalServer server)
             var seated = shard.Players[shard.Players[match.One].AccountID == players[0].AccountID ? match.Other!.Value : match.One];
             var place = shard.Players.Where(static player => player.Run is null).Index().First(one => one.Item == seated).Index;
             setup = opening is null && server.TournamentDrafts.DeckOf(shard.ID, place) is { } picked ? setup with { Other = new PlayerSetup(picked) } : setup;
-            var computer = Participants.Computer(cards.Set, players[0], setup.Other.Deck, setup.Seed);
+            var computer = Participants.Computer(cards.Set, players[0], setup);
             players.Add(computer with
             {
                 AccountID = seated.AccountID,

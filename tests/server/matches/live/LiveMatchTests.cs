@@ -584,7 +584,7 @@ public sealed class LiveMatchTests : IDisposable
         server.MakeAccount("ann", "secret", "returning-player");
         var (ann, setup, greeting) = (server.Accounts.Find("ann")!, server.Matches.AnySetup(), null as Task<object>);
         var (player, session) = (new Participant(ann.ID, "ann", ""), new Session(server, line: null));
-        Participant[] players = [player, Participants.Computer(server.Cards.Set, player, setup.Other.Deck, setup.Seed)];
+        Participant[] players = [player, Participants.Computer(server.Cards.Set, player, setup)];
         server.Matches.BeginSet(new Game(Guid.NewGuid(), new ListThatIsRead<Participant>(players, greet), Game.Casual), setup);
         Assert.IsType<PlayerStillInGame>(await greeting!);
 

@@ -1,6 +1,9 @@
 using vantrel.server.cards;
 using vantrel.server.decks;
+using vantrel.server.matches;
 using vantrel.server.matches.live;
+using vantrel.server.matches.records;
+using vantrel.server.matches.telling;
 
 namespace vantrel.server.tests.matches.live;
 
@@ -31,5 +34,16 @@ public sealed class ParticipantsTests
         Assert.Equal((named(avatar).ID, named(cardBack).ID, emote), (ann.Avatar.ID, ann.CardBack, ann.Emotes["emote2"]));
 
         static Belonging named(string name) => CardSet.Shipped.Belongings.Single(one => one.Name == name);
+    }
+
+    /// <summary>Whoever sees them is still to find out who begins.</summary>
+    [Fact]
+    public void WhoTheComputerIs_DoesNotTellWhoBegins()
+    {
+        var (cards, side) = (CardSet.Shipped, PlayerSetup.Of(CardSet.Shipped.Decks[0], CardSet.Shipped));
+        var player = new Participant(Guid.Empty, "ann", "");
+        var met = Enumerable.Range(1, 200).Select(seed => new MatchSetup((ulong)seed, side, side))
+            .GroupBy(setup => Participants.Computer(cards, player, setup).Name, static setup => Match.Begin(setup).Active);
+        Assert.All(met, static begun => Assert.Equal([0, 1], begun.Distinct().Order()));
     }
 }
