@@ -37,6 +37,13 @@ public sealed class KeywordItemsRenderer : Subscriber
     [Authored]
     private Color decay;
 
+    /// <summary>Shows what the blade does where the unit's icon is that of another keyword: not everybody tells the stones by their colors.</summary>
+    [Authored]
+    private SceneObject blow = null!;
+
+    [Authored]
+    private Icon blowIcon = null!;
+
     private readonly List<string> previousTerms = [];
     private Color plain;
     private CardTextLookup? cardTextLookup;
@@ -94,7 +101,13 @@ public sealed class KeywordItemsRenderer : Subscriber
         var picked = candidates.Find(term => DisplayKeyword(term) && counts(term));
         badge.SetActive(picked is not null);
         icon.Symbol = picked is null ? "" : symbolOf(picked)!;
-        blade.Tint = has("DoubleDamage") ? doubleDamage : has("Deadly") ? deadly : has("BattleSkillE") ? decay : plain;
+        var (strike, color) = has("DoubleDamage") ? ("DoubleDamage", doubleDamage)
+            : has("Deadly") ? ("Deadly", deadly)
+            : has("BattleSkillE") ? ("BattleSkillE", decay)
+            : ("", plain);
+        blade.Tint = color;
+        blow.SetActive(strike.Length > 0 && strike != picked && counts(strike));
+        blowIcon.Symbol = symbolOf(strike) ?? "";
 
         if (picked is not null && previousTerms.Count > 0 && !previousTerms.Contains(picked))
         {

@@ -111,6 +111,29 @@ public sealed class CardStatesTests : IDisposable
         }
     }
 
+    /// <summary>Its icon is that of the sword it carries, and not everybody sees that its blade has another color.</summary>
+    [Fact]
+    public void UnitThatKillsWhomItHits_ShowsThat_BesideAnotherKeyword()
+    {
+        game.Open("test/Cards");
+        var view = game.Load<SubscriptionProvider>("match/Unit").Copy(game.Find<Transform>("board"));
+        var unit = game.Find<AnimationMatchData>().Entities!.AddCard(
+            null, VantrelAttributes.Health.Factory(3), VantrelAttributes.CardType.Factory(CardTypes.Unit), VantrelAttributes.KeywordList.Factory(["Deadly"]));
+        view.Data = unit.Composition;
+        Assert.Equal(["skull"], shown());
+
+        unit.SetAttribute(VantrelAttributes.KeywordList, ["Quickdraw", "Deadly"]);
+        Assert.Equal(["sword", "skull"], shown());
+
+        List<string> shown()
+        {
+            game.RunFrames(3);
+            var icons = new List<Icon>();
+            view.Object.GetComponentsInChildren(icons);
+            return icons.ConvertAll(static icon => icon.Symbol).FindAll(static symbol => symbol is "sword" or "skull");
+        }
+    }
+
     [Fact]
     public void UnitWithWings_StandsWhileItCannotFly()
     {
