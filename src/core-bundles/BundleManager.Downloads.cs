@@ -67,8 +67,8 @@ public abstract partial class BundleManager
 
             if (download.IsTimedOut)
             {
-                runningDownloads.RemoveAt(i);
-                restart(download);
+                // Once it has ended, the next one can go on with what it has brought.
+                download.WebRequest.GiveUp();
             }
         }
     }

@@ -91,9 +91,11 @@ public sealed class DownloadTests : IDisposable
         }
     }
 
-    /// <summary>On some lines no large file would ever come otherwise.</summary>
-    [Fact]
-    public void ADownloadThatBreaksOff_GoesOnFromThere()
+    /// <summary>On some lines no large file would ever come otherwise. What a cut of the power has damaged is left out.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADownloadThatBreaksOff_GoesOnFromThere(bool isDamaged)
     {
         content.Offer("ui_1", [], ("a.txt", new string('a', 1000)));
         content.Install(1);
@@ -102,9 +104,17 @@ public sealed class DownloadTests : IDisposable
         Assert.True(content.Download("ui_1").Status.Failed);
         Assert.Equal(2, content.Host.Asked.Count);
 
+        var (whole, before) = (content.Host.Files[file("ui_1")].Length, content.Host.Sent);
+
+        if (isDamaged)
+        {
+            var part = Assert.Single(Directory.GetFiles(BundleCache.CacheLocation, "*.unfinished", SearchOption.AllDirectories));
+            File.WriteAllBytes(part, new byte[before]);
+        }
+
         content.Host.Manners.Clear();
         Assert.True(content.Download("ui_1").Status.Succeeded);
-        Assert.Equal(content.Host.Files[file("ui_1")].Length, content.Host.Sent);
+        Assert.Equal(isDamaged ? 2 * whole : whole, content.Host.Sent);
     }
 
     [Fact]
@@ -121,11 +131,12 @@ public sealed class DownloadTests : IDisposable
         content.Game.RunFrame(9.9);
         Assert.DoesNotContain(content.Game.Log, entry => entry.Contains("stalled"));
         content.Game.RunFrame(0.2);
-        Assert.Contains(content.Game.Log, entry => entry.Contains("stalled"));
         content.Game.WaitForThreads(() => request.Loaded);
+        Assert.Contains(content.Game.Log, entry => entry.Contains("stalled"));
 
         Assert.True(request.Status.Succeeded);
         Assert.Equal(2, content.Host.Asked.Count);
+        Assert.Equal(content.Host.Files[file("ui_1")].Length, content.Host.Sent);
     }
 
     /// <summary>Without this the player would look at a bar that never moves again.</summary>
@@ -146,7 +157,8 @@ public sealed class DownloadTests : IDisposable
             content.Game.RunFrame(10);
         }
 
-        Assert.Equal((true, AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE), (request.Loaded, request.Status.Code));
+        content.Game.WaitForThreads(() => request.Loaded);
+        Assert.Equal(AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE, request.Status.Code);
     }
 
     /// <summary>However the update before went: only the checksum counts.</summary>

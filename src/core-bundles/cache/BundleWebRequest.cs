@@ -47,13 +47,15 @@ public sealed class BundleWebRequest : IDisposable
     /// <summary>Whether that was a full disk.</summary>
     public bool IsOutOfDisk { get; private set; }
 
-    /// <summary>Whether only the line was lost, so that the next request can bring the rest.</summary>
+    /// <summary>Whether the next request can do better: the line was lost, or what an earlier one had brought was no good, and is gone now.</summary>
     public bool IsBrokenOff { get; private set; }
 
-    /// <summary>Gives up a download that has not come to its end.</summary>
+    /// <summary>Has a download end soon that has not come to its end.</summary>
+    public void GiveUp() => end.Cancel();
+
     public void Dispose()
     {
-        end.Cancel();
+        GiveUp();
         end.Dispose();
     }
 
@@ -68,7 +70,13 @@ public sealed class BundleWebRequest : IDisposable
         catch (Exception failure)
         {
             IsOutOfDisk = ExceptionUtil.IsOutOfDiskError(failure);
-            IsBrokenOff = failure is IOException && !IsOutOfDisk && DownloadedBytes > 0;
+            IsBrokenOff = failure switch
+            {
+                OperationCanceledException => true,
+                InvalidDataException => knownBytes > 0,
+                IOException => DownloadedBytes > 0 && !IsOutOfDisk,
+                _ => false,
+            };
             Error ??= failure.Message;
         }
         finally

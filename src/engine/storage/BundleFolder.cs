@@ -55,11 +55,12 @@ public sealed class BundleFolder(string path)
     /// <exception cref="InvalidDataException">The content is not what was expected.</exception>
     public async Task Store(string name, Func<long, Task<Stream>> open, uint checksum, Action<int> received, CancellationToken end)
     {
-        var file = FileOf(name);
+        var file = Path.GetFullPath(FileOf(name));
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var known = AtomicFile.PartOf(file, checksum.ToString("x8", CultureInfo.InvariantCulture));
 
         // Open until it has its name, so that other programs that take in the same bundle can see whose it is.
-        await using (var output = openPart(file, checksum))
+        await using (var output = openPart(file, known))
         {
             var part = output.Name;
 
@@ -80,8 +81,9 @@ public sealed class BundleFolder(string path)
                 File.Delete(file + checksumEnding);
                 File.Move(part, file, overwrite: true);
             }
-            catch (Exception failure) when (failure is InvalidDataException || output.Length == 0)
+            catch (Exception failure) when (failure is InvalidDataException || output.Length == 0 || part != known)
             {
+                // Nobody would go on with it.
                 File.Delete(part);
 
                 throw;
@@ -104,10 +106,8 @@ public sealed class BundleFolder(string path)
     }
 
     /// <summary>What has come of this very file already, or a new part if there is nothing, or another program is at it.</summary>
-    private static FileStream openPart(string file, uint checksum)
+    private static FileStream openPart(string file, string known)
     {
-        var known = AtomicFile.PartOf(file, checksum.ToString("x8", CultureInfo.InvariantCulture));
-
         try
         {
             // Nobody else can open it. Where names can't be changed otherwise, that has to be allowed.

@@ -41,6 +41,12 @@ public sealed class BundleFolderTests
         await slow.Writer.WriteAsync(content.AsMemory(0, 1000));
         await begun.Task;
 
+        // Nobody would go on with what a second one leaves.
+        using var end = new CancellationTokenSource();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(
+            () => folder.Store("cards", _ => Task.FromResult<Stream>(new MemoryStream(content)), Checksum.Of(content), _ => end.Cancel(), end.Token));
+        Assert.Equal(2, Directory.GetFiles(Path.GetDirectoryName(folder.FileOf("cards"))!).Length);
+
         await store(folder, content);
         await slow.Writer.WriteAsync(content.AsMemory(1000));
         await slow.Writer.CompleteAsync();

@@ -79,25 +79,25 @@ public sealed class ContentUpdateTests : IDisposable
         Assert.Equal(["cards", "effects", "sounds"], kept);
     }
 
+    [Fact]
+    public void ADownloadThatIsCut_GoesOnByItself()
+    {
+        start();
+        publish("cards sounds");
+        server.Web.EndAfter(150_000);
+        start();
+        Assert.Equal(["cards", "effects", "sounds"], kept);
+    }
+
     /// <summary>On "Retry" only what is missing is downloaded.</summary>
-    [Theory]
-    [InlineData("cut")]
-    [InlineData("damaged")]
-    public void AFailedDownload_IsSaidAndMadeUpFor(string failure)
+    [Fact]
+    public void AFailedDownload_IsSaidAndMadeUpFor()
     {
         start();
         publish("cards sounds");
         var file = Directory.GetFiles(host, "*sounds*", SearchOption.AllDirectories).Single();
         var whole = File.ReadAllBytes(file);
-
-        if (failure == "cut")
-        {
-            server.Web.EndAfter(whole.Length / 2);
-        }
-        else
-        {
-            File.WriteAllBytes(file, [.. whole[..^1], (byte)~whole[^1]]);
-        }
+        File.WriteAllBytes(file, [.. whole[..^1], (byte)~whole[^1]]);
 
         start(fails: true);
         File.WriteAllBytes(file, whole);
