@@ -130,7 +130,7 @@ public sealed class BundleFolder(string path)
             while (await content.ReadAsync(buffer, end).ConfigureAwait(false) is > 0 and var count)
             {
                 checksum = Checksum.Continue(checksum, buffer.AsSpan(0, count));
-                await output.WriteAsync(buffer.AsMemory(0, count), end).ConfigureAwait(false);
+                await write(buffer.AsMemory(0, count)).ConfigureAwait(false);
                 received(count);
             }
 
@@ -139,6 +139,21 @@ public sealed class BundleFolder(string path)
         finally
         {
             ArrayPool<byte>.Shared.Return(buffer);
+        }
+
+        async Task write(ReadOnlyMemory<byte> piece)
+        {
+            try
+            {
+                await output.WriteAsync(piece, end).ConfigureAwait(false);
+            }
+            catch (IOException)
+            {
+                // The disk is full, and others need the room to keep what players do.
+                output.SetLength(0);
+
+                throw;
+            }
         }
     }
 
