@@ -432,7 +432,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
             }
 
             // Otherwise their client would pass, and the clock and the delay would tell the enemy's that they hold a fast spell.
-            if (!isRepeating && Match.Phase == Phase.End && decision.Question == Question.Response && player.LetsTurnsEnd())
+            if (!isRepeating && Match is { Phase: Phase.End, Stack: null } && decision.Question == Question.Response && player.LetsTurnsEnd())
             {
                 Match.Answer(player.Number, Answer.Pass);
                 offer();

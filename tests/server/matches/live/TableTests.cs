@@ -19,6 +19,7 @@ public sealed class TableTests
     private Table table = null!;
     private Seat[] seats = [];
     private Dice dice = new(1);
+    private bool letsTurnsEnd;
 
     public TableTests() => begin("1 30x1.1;play=1.10,1.10 30x1.4;play=1.43 1.begins");
 
@@ -95,6 +96,17 @@ public sealed class TableTests
         Assert.Contains("VantrelPushStackDisplay", clients[1].Past!.Told);
     }
 
+    /// <summary>Clients pass by themselves at the end of a turn, but then something would be lost by it.</summary>
+    [Fact]
+    public void SpellsThatComeAsATurnEnds_CanBeAnswered()
+    {
+        begin("1 30x1.1;hand=1.11;power=2x1.1 30x1.1;hand=1.11;power=2x1.1 1.begins");
+        table.Decide(0, Answer.Pass);
+        letsTurnsEnd = true;
+        table.Decide(1, new(new Move(Act.Play, table.Match.DecisionOf(1)!.Options[0].Source, Entity.Player(0))));
+        Assert.Equal("Optimal", (string?)clients[0].Offer!.Value.Value["TargetPreferences"]![0]![1]);
+    }
+
     /// <summary>Whoever reads all that their client hears learns of no card of the enemy's before it has lain where everybody sees it.</summary>
     [Fact]
     public void HiddenCards_AreNeverNamed()
@@ -142,6 +154,7 @@ public sealed class TableTests
             })
             {
                 Clock = new Clock(Guid.NewGuid(), settings),
+                LetsTurnsEnd = () => letsTurnsEnd,
             })];
         table = new Table(game, MatchRecord.Parse(record, CardSet.Shipped), seats) { Time = time };
         table.Begin();
