@@ -321,7 +321,7 @@ public sealed class HudTests : IDisposable
     public void QuickStrokeOverTheGround_HasAllAttack_OrNobody()
     {
         var features = game.AddService<FeatureSwitchboard>();
-        begin("1 30x1.1;health=25;play=1.10,1.7 30x1.3;health=25 1.begins");
+        begin("1 30x1.1;health=25;hand=2x1.1;play=1.10,1.7 30x1.3;health=25 1.begins");
         var (left, right) = (game.Host.Screen.Size * new Vector2(0.22f, 0.56f), game.Host.Screen.Size * new Vector2(0.22f, 0.56f) + new Vector2(120, 0));
         game.Input.Drag(left, right);
         Assert.IsNotType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer);
@@ -338,6 +338,23 @@ public sealed class HudTests : IDisposable
 
         game.Input.Drag(right, left);
         game.WaitForThreads(() => game.Selection.CurrentOffer is SelectionWithTargetsAndActionsNode, HeadlessGame.FrameTime);
+
+        // Whoever misses a card or a unit by a little meant that one.
+        var mine = AnimationMatchData.Find().Entities!.Player1;
+        var (units, cards) = (mine.Field!.Children, mine.Hand!.Children);
+        var lastCard = game.Input.PointOf(cards[^1]);
+
+        foreach (var missed in new[]
+        {
+            (game.Input.PointOf(units[0]) + game.Input.PointOf(units[1])) / 2,
+            (game.Input.PointOf(cards[^2]) + lastCard) / 2,
+            lastCard + (lastCard - game.Input.PointOf(cards[^2])),
+        })
+        {
+            game.Input.Drag(missed, missed + new Vector2(120, 0));
+            game.RunFrames(5);
+            Assert.IsNotType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer);
+        }
     }
 
     [Fact]

@@ -1,10 +1,14 @@
+using vantrel.match.selection.input;
 using vantrel.prompts;
 using vrk.core.input.presses;
 using vrk.core.switchboard;
 
 namespace vantrel.match.selection.combat;
 
-/// <summary>A quick stroke over the free ground, to the left or right, has all units attack, or nobody any more.</summary>
+/// <summary>
+/// A quick stroke over the free ground, to the left or right, has all units attack, or nobody any more. Whoever begins just beside something meant
+/// that, and in the hand, where the cards close up as they are played, they meant a card.
+/// </summary>
 public sealed class ToggleSelectAllAttackersFromSwipeInput : Component
 {
     private const string feature = "swipeattackallfeature";
@@ -17,7 +21,10 @@ public sealed class ToggleSelectAllAttackersFromSwipeInput : Component
     {
         if (ClickUtil.IsPrimaryPress(drag) && InputUtil.GetSwipeDirection(drag) is InputUtil.SwipeDirection.Left or InputUtil.SwipeDirection.Right
             && Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature)
-            && !PrompterUtil.IsPrompting)
+            && !PrompterUtil.IsPrompting
+            && Finder.FindOrThrow<PlaymatInput>() is var input
+            && !input.InputData.IsInHand(drag.Press.Down.Position)
+            && !input.HasMissed(drag.Press.Down, static beside => SelectionUtil.GetEntityFromHit(beside.Hit) is not null))
         {
             Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
         }

@@ -129,6 +129,24 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         return PlaymatSelections.TryDecline() || Finder.FindOrThrow<ToggleSelectAllAttackers>().TryTakeBack();
     }
 
+    /// <summary>Whether something lies so close beside a press that the player can have meant it: no farther than a click may move.</summary>
+    internal bool HasMissed(InputSample press, Func<InputSample, bool> what)
+    {
+        const int ways = 8;
+
+        for (var way = 0; way < ways; way++)
+        {
+            var (up, right) = MathF.SinCos(way * MathF.Tau / ways);
+
+            if (what(InputUtil.GetSample(press.Position + (ClickSlop * new Vector2(right, up)))))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     /// <summary>Goes on with this one, whatever the player was about to do.</summary>
     internal void EnterNewState(InputState state) => currentState = state;
 

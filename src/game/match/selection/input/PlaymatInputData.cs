@@ -16,10 +16,13 @@ internal sealed class PlaymatInputData(InputManager input, ClickAndDrag drag, fl
     private const float averaging = 10;
 
     /// <summary>Whether what is let go there has left the hand. Nobody puts a card back by touch into a hand that is lowered.</summary>
-    public bool IsAboveMoat => drag.DragPosition.Y > moatHeight * ScreenResolution.Current.Height
+    public bool IsAboveMoat => !IsInHand(drag.DragPosition)
         || (input.Cursor is null && Finder.TryFind(out PhoneHandCollapseStatus? hand) && hand.IsHandCollapsed);
 
     public Vector3 CursorWorldPosition => Camera.Main is var camera && camera.Exists() ? camera.ScreenToWorld(new Vector3(drag.DragPosition, depth)) : default;
+
+    /// <summary>Whether a point of the screen lies as high as the hand, or below.</summary>
+    public bool IsInHand(Vector2 place) => place.Y <= moatHeight * ScreenResolution.Current.Height;
 
     /// <summary>Has what the player holds go with the pointer, once a frame.</summary>
     /// <param name="lastPosition">Where it was in the world a frame ago.</param>
