@@ -28,7 +28,7 @@ internal sealed class DragEntity : InputState
                 {
                     PlaymatSelections.CancelToStart();
                 }
-                else if (hasTargetMoved || isForSun(press.Down))
+                else if (hasTargetMoved || isForSun(press.Down) || hasMissedControl(press, held))
                 {
                     continue;
                 }
@@ -98,12 +98,19 @@ internal sealed class DragEntity : InputState
             : EntityUtil.AreaOf(touched.Parent) == EntityUtil.HAND || canAct(touched.EntityID));
     }
 
+    /// <summary>Whoever presses just beside a button doesn't play the card by that. It stays in their hand, and they press again.</summary>
+    private bool hasMissedControl(Press press, EntityComponent held) =>
+        !places.IsScreenSpaceSelectionActive && selection.CurrentChoice is not IEntityListSelection && entityAt(press.Down) is null
+        && !isAboutAnother(press, held) && playmatInput.HasMissed(press.Down, static beside => isOnControl(beside) || sunAt(beside).Exists());
+
     private static bool isOnControl(InputSample sample) =>
         sample.Hit is { Hit.Object: var thing, Camera: var camera } && !camera.Exists() && thing.Exists()
         && (thing.GetComponentInParents<Selectable>().Exists() || thing.GetComponentInParents<CreateInputContext>() is not CreatePlaymatInputContext);
 
-    private static bool isForSun(InputSample sample) =>
-        sample.Hit is { Hit.Object: var thing } && thing.Exists() && thing.GetComponentInParents<PhaseButton>() is var sun && sun.Exists() && sun.TakesCardBack;
+    private static bool isForSun(InputSample sample) => sunAt(sample) is var sun && sun.Exists() && sun.TakesCardBack;
+
+    private static PhaseButton? sunAt(InputSample sample) =>
+        sample.Hit is { Hit.Object: var thing } && thing.Exists() ? thing.GetComponentInParents<PhaseButton>() : null;
 
     /// <summary>Whether the player could do something with it instead.</summary>
     private bool canAct(EntityID entity) => selection.CurrentOffer switch
