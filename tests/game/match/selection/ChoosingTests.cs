@@ -71,6 +71,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 7, click rim", "")]
     [InlineData("click 7, click rim, click table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("touch 7, touch rim", "")]
+    [InlineData("drag 7 hand", "")]
     [InlineData("click 7, space twice", "")]
     [InlineData("click 7, space, click 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
@@ -953,6 +954,7 @@ public sealed class ChoosingTests : IDisposable
         "table" => game.Host.Screen.Size / 2,
         "sun" => game.Input.PointOf(game.Find<PhaseButton>()),
         "rim" => ScreenPoints.AreaOf(game.Find<PhaseButton>().Transform) is var sun ? new Vector2(sun.XMin - 5, sun.Center.Y) : default,
+        "hand" => game.Host.Screen.Size * new Vector2(0.45f, 0.215f),
         _ => game.Input.PointOf(shownAs(name)),
     };
 

@@ -32,9 +32,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     [Authored]
     private float longPressTimeout = 0.3f;
 
-    /// <summary>How much of the screen's height the hand takes.</summary>
+    /// <summary>How much of the screen's height the hand takes, up to where the player's portrait begins.</summary>
     [Authored]
-    private float moatHeight = 0.21f;
+    private float moatHeight = 0.228f;
 
     /// <summary>How long the server may take to ask who else fights, in seconds.</summary>
     private const double longestPause = 2;
