@@ -428,6 +428,28 @@ public sealed class CalledMatchTests : IDisposable
         expect(id);
     }
 
+    /// <summary>"Play on" can be read as what they have just chosen.</summary>
+    [Fact]
+    public void WhoeverWouldGo_ButKeepsTheirMatch_IsCalledOnceMore()
+    {
+        go("match");
+        var id = set(seconds: 300);
+        choose("Play now");
+        choose("Play on");
+        choose("Play now");
+        choose("Give up");
+        expect(id);
+
+        void choose(string answer)
+        {
+            game.WaitForThreads(() => game.All<Text>("Prompts").Any(isIt), HeadlessGame.FrameTime, what: answer);
+            game.RunFrames(60);
+            game.Input.Click(game.All<Text>("Prompts").Single(isIt));
+
+            bool isIt(Text text) => text.Value.EndsWith(answer, StringComparison.Ordinal);
+        }
+    }
+
     [Fact]
     public void WhoeverWouldRatherPlayOn_SaysSo_AlsoWithoutAMouse()
     {

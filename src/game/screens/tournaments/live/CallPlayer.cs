@@ -7,7 +7,7 @@ using vrk.engine.ui;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>Calls the player to where others wait for them: on each screen to which they come, once, until that is over.</summary>
+/// <summary>Calls the player to where others wait for them: on each screen to which they come, until they have answered there or that is over.</summary>
 public abstract class CallPlayer : Command
 {
     /// <summary>It never hides the board, and comes although other questions wait there.</summary>
@@ -41,6 +41,12 @@ public abstract class CallPlayer : Command
         {
             // Another match's board is another screen, even if nobody has looked at what came between.
             var (current, scene) = (Engine.Current.Scenes.Current, VtrScenesUtil.GetCurrentVtrScene());
+
+            // Whoever wanted to go, and then kept what that would have cost them, may have meant the others by it: they choose once more.
+            if (prompt is { HasStayed: true })
+            {
+                (prompt, last) = (null, null);
+            }
 
             if (current == last || scene == VtrScenes.Rewards || isBusy(scene))
             {

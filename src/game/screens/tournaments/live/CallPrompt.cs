@@ -17,6 +17,9 @@ public abstract class CallPrompt(DataComposition data, IEnumerator way) : IPrefa
     /// <summary>Leads there once the player wants to and is free.</summary>
     public Command ReadyCommand { get; } = new LeaveForCall().ThenMaybe(way).AsCommand();
 
+    /// <summary>Whether the player wanted to go there, and stayed all the same.</summary>
+    public bool HasStayed => ReadyCommand is { Completed: true } and IFailable { Status.Failed: true };
+
     /// <summary>Each screen can have a template of its own.</summary>
     public IEnumerable<string> PrefabLookupTags { get; } = [$"{VtrScenesUtil.GetCurrentVtrScene()}"];
 
