@@ -71,6 +71,19 @@ public sealed class SequencesTests : IDisposable
         requireTime(theirs, name);
     }
 
+    /// <summary>Players may look elsewhere while they wait.</summary>
+    [Fact]
+    public void TurnThatBegins_IsHeard()
+    {
+        var ear = new Ear();
+        scene.Play("New turn");
+        playToTheEnd();
+        scene.TurnRound();
+        scene.Play("New turn");
+        playToTheEnd();
+        Assert.Equal(["match/turn-theirs", "match/turn-yours"], ear.Take().Where(static sound => sound.Contains("turn", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void CardThatIsDrawn_IsHeard()
     {
