@@ -9,7 +9,7 @@ internal sealed class Listener(int port, Func<Socket, Task> serve) : IDisposable
 {
     private readonly ConcurrentDictionary<Socket, Task> served = new();
 
-    /// <summary>Keeps the port while nobody listens, or another program might get it.</summary>
+    /// <summary>Keeps the port while nobody listens, or another program might get it. Windows would then refuse it to this one, too.</summary>
     private Socket? reserved;
 
     private Socket? socket;
@@ -22,7 +22,7 @@ internal sealed class Listener(int port, Func<Socket, Task> serve) : IDisposable
 
     public void Open()
     {
-        reserved ??= bind();
+        reserved ??= OperatingSystem.IsWindows() ? null : bind();
         socket = bind();
         socket.Listen();
 
