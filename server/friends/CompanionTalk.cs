@@ -97,6 +97,8 @@ internal sealed class CompanionTalk(LocalServer server, Companions companions)
         server.Content.Get<Texts>().In(language ?? Texts.English).GetValueOrDefault(Texts.Cards)?.GetValueOrDefault(key);
 
     /// <param name="purpose">"Deck" for one, as players send theirs.</param>
-    private void say(Companion companion, Account player, string text, string? purpose = null) => server.Registry.Of(player)?.Send(
-        new NotifyPrivateChat(new ChatUserInfo(companion.ID, companion.Name), ChatUserInfo.Of(player), text, purpose, TargetWasOnline: true));
+    private void say(Companion companion, Account player, string text, string? purpose = null) => server.Notices.Send(
+        player,
+        new NotifyPrivateChat(
+            new ChatUserInfo(companion.ID, companion.Name), ChatUserInfo.Of(player), text, purpose, server.Time.GetUtcNow().ToUnixTimeMilliseconds()));
 }

@@ -56,6 +56,9 @@ internal sealed class Notices
             "SELECT id, payload FROM notifications WHERE account = ? ORDER BY number", row => new Notification(row.ID(0), row.Text(1)), account.Number),
     ];
 
+    public static int CountOf(Account account) =>
+        (int)account.Database.Read("SELECT COUNT(*) FROM notifications WHERE account = ?", static row => row.Number(0), account.Number)[0];
+
     /// <summary>Only if it is the player's own.</summary>
     public static void Forget(Account account, Guid notification) =>
         account.Database.Run("DELETE FROM notifications WHERE account = ? AND id = ?", account.Number, notification);

@@ -3,19 +3,21 @@ using vantrel.server.conversations.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
+using vantrel.server.notifications;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.friends;
 
 /// <summary>
 /// A player says something: in a match to their opponent, one of their emotes by its place or a sound that everybody can make; else to a
-/// friend, whatever they like. Nothing of that is kept, or written into the journal.
+/// friend, whatever they like. That waits until the friend has read it, and nothing of it is written into the journal.
 /// </summary>
 internal sealed class PrivateChat : Request
 {
     private const string sound = "emote.hmm";
     private const int longestMessage = 500;
     private const int longestDeck = 16 * 1024;
+    private const int mostWaiting = 200;
 
     public override bool IsSecret => true;
 
@@ -71,21 +73,25 @@ internal sealed class PrivateChat : Request
         }
 
         // Clients show what they send themselves, and only need to hear that it hasn't arrived.
-        var said = new NotifyPrivateChat(ChatUserInfo.Of(account), ChatUserInfo.Of(friend), Message, Purpose, TargetWasOnline: true);
-        var lost = said with { TargetWasOnline = false };
+        var now = server.Time.GetUtcNow().ToUnixTimeMilliseconds();
+        var said = new NotifyPrivateChat(ChatUserInfo.Of(account), ChatUserInfo.Of(friend), Message, Purpose, now);
 
-        // Whoever has lost their line may never come back to what was said to them. It can also have broken without anybody knowing yet.
-        if (server.Registry.Of(friend) is { HasLine: true } receiver)
+        if (server.Registry.Of(friend) is not { HasLine: true })
         {
-            receiver.SendNumbered(said, onceLost: () => server.Registry.Of(account)?.Send(lost));
+            session.Send(said with { TargetWasOnline = false });
+        }
+        else if (Notices.CountOf(friend) >= mostWaiting)
+        {
+            throw new RefusedException("friend.messages.many");
         }
         else
         {
-            session.Send(lost);
+            server.Notices.Send(friend, said);
         }
     }
 }
 
 internal sealed record VantrelEmote(Guid Player, string Emote, string Purpose);
 
-internal sealed record NotifyPrivateChat(ChatUserInfo UserInfo, ChatUserInfo ToUserInfo, string Message, string? Purpose, bool TargetWasOnline);
+internal sealed record NotifyPrivateChat(
+    ChatUserInfo UserInfo, ChatUserInfo ToUserInfo, string Message, string? Purpose, long SaidAt, bool TargetWasOnline = true);

@@ -1,6 +1,7 @@
 using System.Collections;
 using vrk.core.account;
 using vrk.core.data;
+using vrk.core.notifications;
 using vrk.core.serverData;
 
 namespace vrk.core.chat;
@@ -117,11 +118,43 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
         }
     }
 
-    private static PrivateChatMessage compose(NotifyPrivateChat said, bool unread, string lost = "")
+    private static PrivateChatMessage compose(NotifyPrivateChat said, bool unread, string lost = "", DateTimeOffset? time = null)
     {
-        var message = new PrivateChatMessage(said, unread) { Lost = lost };
+        var message = new PrivateChatMessage(said, unread) { Lost = lost, Time = time ?? Engine.Current.Host.Now };
         _ = new DataComposition(message);
         return message;
+    }
+
+    /// <summary>Takes what the player hasn't read yet, whenever and on whatever device it came. What they have read elsewhere is read here, too.</summary>
+    /// <param name="isHeard">Whether they still want to hear somebody.</param>
+    protected void takeWaiting(Func<AccountID, bool> isHeard)
+    {
+        if (!Finder.TryFind(out Notifications? notifications) || !notifications.Initialized)
+        {
+            return;
+        }
+
+        var known = allMessagesByAccount.Value.Values.SelectMany(static all => all).OfType<PrivateChatMessage>()
+            .Where(static message => message.KeptAs is not null).ToDictionary(static message => message.KeptAs!);
+
+        foreach (var message in known.Values.Where(message => !message.Unread || !notifications.TryGet(message.KeptAs!, out _)))
+        {
+            message.Unread = false;
+        }
+
+        foreach (var waiting in notifications.All.Where(one => one.Payload is NotifyPrivateChat && !known.ContainsKey(one.NotificationID)).ToArray())
+        {
+            var said = (NotifyPrivateChat)waiting.Payload!;
+
+            if (isHeard(said.UserInfo.AccountID))
+            {
+                store(said.UserInfo.AccountID, compose(said, unread: true, time: said.SaidAt?.AsLocalTime));
+            }
+            else
+            {
+                notifications.Acknowledge(waiting);
+            }
+        }
     }
 
     /// <summary>Adds something to what was said with somebody.</summary>

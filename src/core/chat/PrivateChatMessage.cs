@@ -1,4 +1,5 @@
 using vrk.core.account;
+using vrk.core.notifications;
 
 namespace vrk.core.chat;
 
@@ -21,6 +22,7 @@ public sealed class PrivateChatMessage(
             said.Purpose,
             said.TargetWasOnline)
     {
+        KeptAs = said.Notification is { } notification ? new(notification.ID) : null;
     }
 
     public AccountID SenderID => senderID;
@@ -37,8 +39,11 @@ public sealed class PrivateChatMessage(
 
     public bool TargetWasOnline => targetWasOnline;
 
-    /// <summary>When this device heard of it.</summary>
-    public DateTimeOffset Time { get; private init; } = Engine.Current.Host.Now;
+    /// <summary>When this device heard of it, or when it was said if nobody was there to read it.</summary>
+    public DateTimeOffset Time { get; init; } = Engine.Current.Host.Now;
+
+    /// <summary>The notification by which the server keeps it until the player has read it. Null for what nobody keeps.</summary>
+    public NotificationID? KeptAs { get; private init; }
 
     /// <summary>In a message that says that words haven't arrived: these.</summary>
     public string Lost { get; init; } = "";
@@ -50,6 +55,11 @@ public sealed class PrivateChatMessage(
         {
             unread = value;
             markDirty();
+
+            if (!value && KeptAs is not null && Finder.TryFind(out Notifications? notifications) && notifications.Initialized)
+            {
+                notifications.Acknowledge(KeptAs);
+            }
         }
     }
 
@@ -57,6 +67,7 @@ public sealed class PrivateChatMessage(
         new PrivateChatMessage(senderID, senderUsername, recipientID, recipientUsername, message, unread, purpose, targetWasOnline)
         {
             Time = Time,
+            KeptAs = KeptAs,
             Lost = Lost,
         };
 }

@@ -159,17 +159,17 @@ public sealed class FriendsTests : IDisposable
         using (var ben = await RawClient.SignIn(server, "benedict"))
         {
             await ann.Send("PrivateChat", said("benedict", "<b>Hello"));
-            var heard = await ben.HearOf("NotifyPrivateChat");
+            var heard = JsonNode.Parse((string)(await ben.HearOf("Notification"))["payload"]!)!["value"]!;
             Assert.Equal(
                 ("<b>Hello", "annabel", true), ((string)heard["message"]!, (string)heard["userInfo"]!["displayName"]!, (bool)heard["targetWasOnline"]!));
 
-            // Nobody knows yet that his line has broken.
+            // Nobody knows yet that his line has broken. He finds it when he comes back.
             var session = server.SessionOf("benedict")!;
             session.Misbehaviour.Silent = true;
             await ann.Send("PrivateChat", said("benedict", "Hello?"));
             await roster(ann);
             session.End("He doesn't come back.");
-            Assert.False((bool)(await ann.HearOf("NotifyPrivateChat"))["targetWasOnline"]!);
+            Assert.Equal(["<b>Hello", "Hello?"], server.NotificationsOf("benedict").Select(static one => (string)JsonNode.Parse(one)!["value"]!["message"]!));
         }
 
         while ((string)(await ann.HearOf("FriendPresence"))["presence"]! != "Offline")

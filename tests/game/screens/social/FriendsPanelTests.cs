@@ -429,6 +429,28 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal("Hesper Lowe is no longer your friend", chat.GetAllMessagesByFriend(lowe)[^1].Message);
     }
 
+    [Fact]
+    public void WhatFriendsHaveWritten_WaitsUntilThePlayerHasReadIt_AlsoWhileTheirGameIsClosed()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        VantrelChatProvider.Find().SendPrivateMessage(find("Madame Sleet").AccountID, "Show me your deck", purpose: null);
+        game.WaitForThreads(static () => chat.Quantity == 2, HeadlessGame.FrameTime);
+        var written = unread();
+
+        using var later = game.Reopen();
+        later.WaitForThreads(static () => Finder.TryFind(out VantrelChatProvider? provider) && provider.Initialized, HeadlessGame.FrameTime);
+        Assert.Equal(written, unread());
+
+        chat.Talk(find("Madame Sleet"));
+        later.WaitForThreads(() => kept().Length == 0);
+        Assert.Equal(0, chat.Quantity);
+
+        string[] kept() =>
+            [.. later.Server.NotificationsOf(later.Server.Sessions[0].Username!).Where(static one => one.Contains("PrivateChat", StringComparison.Ordinal))];
+
+        static string[] unread() => [.. chat.UnreadIncomingChatMessages.Select(static message => message.Message)];
+    }
+
     /// <summary>One press would answer all, and the last one had its way. Nor does it answer what lies behind a question.</summary>
     [Fact]
     public void KeyOfAMessage_OpensTheOneThatNamesIt()

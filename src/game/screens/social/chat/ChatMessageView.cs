@@ -82,7 +82,8 @@ public sealed class ChatMessageView : ClockSubscriber<VantrelChatMessage>
     {
         var isSaid = message.SenderNameVisible;
         var body = message.Purpose == Purposes.Deck ? L.LT("social.linkeddeck.message.body") : Markup.Escape(message.Message);
-        var clock = PlayersClock.Write(message.TimestampAsLocalDateTime);
+        var saidAt = message.TimestampAsLocalDateTime;
+        var clock = saidAt.Date == Engine.Current.Host.Now.LocalDateTime.Date ? PlayersClock.Write(saidAt) : PlayersClock.WriteWithDate(saidAt);
         var time = doShow ? string.Format(CultureInfo.InvariantCulture, dateFormat, hex(timeStampMessageColor), clock.Replace(' ', '\u00A0')) : "";
         var name = isSaid && nameFormat.Length > 0
             ? string.Format(

@@ -281,7 +281,7 @@ public sealed class ChatData : QuantityLookup, IDisposable
 
     private void sayGoodbye(Friend friend)
     {
-        unreadIncomingChatMessages.RemoveAll(message => message.Friend == friend);
+        MarkReadFromUser(friend.AccountID);
         Tell(friend, L.Localize("friend.statuschange.unfriended", friend.Screenname));
     }
 
