@@ -120,8 +120,8 @@ public sealed class StackPipList : VersionedSubscriber<ArchetypeStack>
         if (words.Exists())
         {
             words.Value = available > max && used == 0 ? L.LT("cards.copies.extra", max, available - max)
-                : deckEditScene.Exists() && used == 0 ? L.LT("cards.copies.owned", available)
-                : L.LT("cards.copies.of", used > 0 ? used : available, used > 0 ? Math.Clamp(available, used, Math.Max(max, used)) : max);
+                : deckEditScene.Exists() && (used == 0 || used > available) ? L.LT("cards.copies.owned", available)
+                : L.LT("cards.copies.of", used > 0 ? used : available, used > 0 ? Math.Min(available, Math.Max(max, used)) : max);
         }
     }
 }

@@ -48,6 +48,23 @@ public sealed class StackPipListTests
         }
     }
 
+    /// <summary>A friend's list can have cards of which the player has fewer.</summary>
+    [Fact]
+    public void CardOfWhichTheDeckHasMoreThanThePlayer_SaysHowManyTheyOwn()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.DeckBuilder));
+        game.WaitForThreads(() => game.All<StackPipList>().Exists(isRare));
+        game.Settle();
+        var (copies, model) = (game.All<StackPipList>().Find(isRare)!, Finder.FindOrThrow<DeckEditScene>().Model);
+        var card = copies.Model!.ActiveArchetypeID;
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int>(model.Deck.CardCounts) { [card] = 4 });
+        game.Settle();
+        Assert.Equal($"You own {Collection.Find().GetTotalCount(card)}", copies.Object.GetComponentInChildren<Text>()!.Value);
+
+        static bool isRare(StackPipList shown) =>
+            shown is { ActiveAndEnabled: true, Model: { } stack } && Collection.Find().GetTotalCount(stack.ActiveArchetypeID) is > 0 and < 4;
+    }
+
     /// <summary>Players build decks with as many stones as they like, but between two games there are only those of the deck.</summary>
     [Theory]
     [InlineData("returning-player", nameof(VtrScenes.DeckBuilder), "As many as you like")]
