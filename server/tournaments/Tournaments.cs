@@ -298,7 +298,8 @@ internal sealed class Tournaments
     /// <param name="earlier">The player's runs there.</param>
     /// <returns>Why they can't enter, as the key of a text; none if they can, should they have the fee.</returns>
     private string? whyNotIn(Account account, HeldTournament held, TournamentRun[] earlier) =>
-        now < held.Start || now >= held.LastStart ? "tournament.error.not_available"
+        held.Of is { Live: not null, HasQualifier: false } && now >= held.LiveStart ? "tournament.error.begun"
+        : now < held.Start || now >= held.LastStart ? "tournament.error.not_available"
         : isClosed(held) ? Features.Closed
         : held.Of.IsForRegistered && account.Read<bool>(AccountAttributes.IsGuest) ? "tournament.error.registered"
         : Array.Exists(earlier, static one => one.IsActive) ? "tournament.error.already_joined"

@@ -30,15 +30,18 @@ public sealed class LiveRoundTests : IDisposable
     {
         server.MakeAccount("ann", "secret", "lantern-cup");
         using var client = await RawClient.SignIn(server, "ann");
-        await client.Send("JoinTournamentV2", new JsonObject
-        {
-            ["TournamentID"] = $"{server.Tournaments.Held.First(static held => held.Of.Name == "ferry-rounds").ID}",
-            ["Currency"] = "",
-            ["Decks"] = new JsonArray(),
-            ["Selections"] = new JsonArray(),
-            ["MetaData"] = new JsonObject(),
-        });
-        Assert.Contains("other_cup", (await client.HearOf("JoinTournamentFailed")).ToJsonString(), StringComparison.Ordinal);
+        Assert.Equal("tournament.error.other_cup", await enter(client, server.Tournaments.Held.First(static held => held.Of.Name == "ferry-rounds")));
+    }
+
+    /// <summary>Half a minute before they have read that it begins in a minute.</summary>
+    [Fact]
+    public async Task WhoeverStillChoosesADeck_AsTheCupBegins_ReadsThatItHasBegun()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        var cup = server.Tournaments.Held.First(static held => held.Of.Name == "lantern-cup");
+        clock.Moved += cup.LiveStart - clock.GetUtcNow();
+        Assert.Equal("tournament.error.begun", await enter(client, cup));
     }
 
     /// <summary>Before it begins they know already that it will call them.</summary>
@@ -729,6 +732,20 @@ public sealed class LiveRoundTests : IDisposable
 
             return round;
         }
+    }
+
+    /// <returns>Why they can't.</returns>
+    private async Task<string?> enter(RawClient client, HeldTournament cup)
+    {
+        await client.Send("JoinTournamentV2", new JsonObject
+        {
+            ["TournamentID"] = $"{cup.ID}",
+            ["Currency"] = "",
+            ["Decks"] = new JsonArray($"{PlayerDecks.Of(Player, server.Cards)[0].DeckID}"),
+            ["Selections"] = new JsonArray(),
+            ["MetaData"] = new JsonObject(),
+        });
+        return (string?)(await client.HearOf("JoinTournamentFailed"))["Reason"]!["id"];
     }
 
     /// <param name="step">How far the clock is put forward each time.</param>

@@ -32,6 +32,7 @@ using vrk.core.account;
 using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.draft;
+using vrk.core.errors;
 using vrk.core.ids;
 using vrk.core.match;
 using vrk.engine.drawing;
@@ -428,6 +429,14 @@ public sealed class TournamentRunTests
         run.Active = false;
         SessionProvider.Find().DispatchOfflineMessage(new TournamentV2PlayerUpdated { Player = run }, sanitize: false);
         game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("The next cup begins", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+
+        // So does whoever comes too late for this one.
+        var refusal = new ErrorInfo { Code = 1, Exception = new InvalidOperationException("tournament.error.begun") };
+        CommandUtil.Execute(new TellWhyRefused(refusal, hasChosen: false, context.TournamentID));
+        game.Settle();
+        Assert.StartsWith("This tournament has just begun.\nThe next cup begins in", game.Texts("Prompts").First(static text => text.Contains('\n')));
+        game.Input.Press(Key.Return);
+        game.Settle();
         game.Input.Click(game.Find<Button>("enter"));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Lantern Cup"), HeadlessGame.FrameTime);
     }

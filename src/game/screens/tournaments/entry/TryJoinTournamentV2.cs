@@ -98,7 +98,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
                     break;
                 }
 
-                var telling = new TellWhyRefused(status, hasChosen: selections.Count > 0);
+                var telling = new TellWhyRefused(status, hasChosen: selections.Count > 0, tournamentID);
                 yield return telling;
 
                 if (!telling.CanChooseAgain)

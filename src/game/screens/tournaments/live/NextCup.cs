@@ -38,7 +38,7 @@ public sealed class NextCup : Subscriber<IDComponent<TournamentID>>
 
         if (version != VantrelTournamentUtil.ProvidersVersion)
         {
-            (version, next, shown) = (VantrelTournamentUtil.ProvidersVersion, find(), -1);
+            (version, next, shown) = (VantrelTournamentUtil.ProvidersVersion, Find(Model.ID), -1);
         }
 
         var left = next is { } found ? Math.Max(0, (int)Math.Ceiling((found.Start - session.ServerTimeNow).TotalSeconds)) : 0;
@@ -51,11 +51,12 @@ public sealed class NextCup : Subscriber<IDComponent<TournamentID>>
         }
     }
 
-    private (TournamentID ID, ZarnTime Start)? find()
+    /// <returns>When the same tournament is held again; null if nobody knows yet.</returns>
+    internal static (TournamentID ID, ZarnTime Start)? Find(TournamentID cup)
     {
-        var (name, now) = (VantrelTournamentUtil.GetInternalTournamentName(Model!.ID), session.ServerTimeNow);
+        var (name, now) = (VantrelTournamentUtil.GetInternalTournamentName(cup), SessionProvider.Find().ServerTimeNow);
         return VantrelTournamentUtil.ActiveTournaments
-            .Where(id => !id.Equals(Model.ID) && VantrelTournamentUtil.GetInternalTournamentName(id) == name)
+            .Where(id => !id.Equals(cup) && VantrelTournamentUtil.GetInternalTournamentName(id) == name)
             .Select(static id => (ID: id, VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(id))?.Start))
             .Where(one => one.Start > now)
             .OrderBy(static one => one.Start)
