@@ -75,6 +75,22 @@ public sealed class OwnTableTests : IDisposable
         Assert.True(EventSystem.Current!.Selected!.TryGetComponent<LookRow>(out _));
     }
 
+    /// <summary>It keeps them from taking what is theirs, and nothing else on this tab speaks of it.</summary>
+    [Fact]
+    public void WhatOnlyStandsThereToBeLookedAt_IsNamedOnAllTabs()
+    {
+        open("totem");
+        press(game.All<Button>("totems")[^2]);
+        press(game.Find<Toggle>("portrait"));
+        press(game.All<Button>("portraits")[1]);
+        Assert.Contains("This totem isn’t yours yet.", game.Texts());
+
+        press(game.Find<Toggle>("totem"));
+        press(game.All<Button>("totems")[0]);
+        Assert.DoesNotContain("This totem isn’t yours yet.", game.Texts());
+        Assert.True(game.Find<Button>("Take").IsInteractable());
+    }
+
     /// <summary>The cards of drafters have several faces, and not everybody wants the last one.</summary>
     [Fact]
     public void EarlierTier_StaysOnTheTable_WhateverIsTriedBesideIt()

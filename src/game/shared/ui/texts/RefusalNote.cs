@@ -1,32 +1,32 @@
 using vrk.core.ui;
 using vrk.engine.drawing;
 
-namespace vantrel.landing;
+namespace vantrel.ui.texts;
 
-/// <summary>While a place can't be entered, its note says what opens it, in the words of the first validator beside it that refuses.</summary>
-public sealed class LockedPlaceNote : Component
+/// <summary>While its control can't be used, a note says why, in the words of the first validator beside it that refuses.</summary>
+public sealed class RefusalNote : Component
 {
     [Authored]
     private Text note = null!;
 
     private readonly List<ISelectableValidatorWithTooltip> validators = [];
 
-    /// <summary>What the place's feature has to say, which may change meanwhile; null while the place is open.</summary>
-    private string? usual;
+    /// <summary>What stands there otherwise, which others may change meanwhile.</summary>
+    private string usual = "";
+
+    /// <summary>Null while that is shown.</summary>
+    private string? reason;
 
     protected override void OnStarted() => Object.GetComponents(validators);
 
     protected override void OnFrame()
     {
-        var reason = find();
+        usual = note.Value == reason ? usual : note.Value;
+        reason = find();
 
-        if (reason is null && usual is not null)
+        if (note.Value != (reason ?? usual))
         {
-            (note.Value, usual) = (usual, null);
-        }
-        else if (reason is not null && note.Value != reason)
-        {
-            (usual, note.Value) = (note.Value, reason);
+            note.Value = reason ?? usual;
         }
     }
 
