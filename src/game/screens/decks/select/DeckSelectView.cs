@@ -110,6 +110,18 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         }
     }
 
+    /// <summary>A deck that the player has just made or bought stands first.</summary>
+    /// <param name="made">Null if there is none after all.</param>
+    public void ShowNew(DeckID? made)
+    {
+        if (made is not null && Decks.Find().All.TryGetValue(made, out var deck))
+        {
+            lookAt(deck);
+            choose(deck);
+            scrollRect.VerticalPosition = 1;
+        }
+    }
+
     protected override void modelChanged()
     {
         filters = Model!.GetMany<DeckSelectFilterData>();
@@ -246,25 +258,14 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     {
         var copy = new CloneDeckCommand(new DeckInProgress(deck), names);
         yield return copy;
-        chooseNew(copy.ClonedDeck);
+        ShowNew(copy.ClonedDeck?.DeckID);
     }
 
     private IEnumerator cloneForFormat(DeckComponent deck)
     {
         var copy = new CloneDeckForOtherFormat(deck, names);
         yield return copy;
-        chooseNew(copy.ClonedDeck);
-    }
-
-    /// <summary>A deck that the player has just made stands first.</summary>
-    private void chooseNew(SerializableDeck? made)
-    {
-        if (made is not null && Decks.Find().All.TryGetValue(made.DeckID, out var deck))
-        {
-            lookAt(deck);
-            choose(deck);
-            scrollRect.VerticalPosition = 1;
-        }
+        ShowNew(copy.ClonedDeck?.DeckID);
     }
 
     /// <summary>A new deck has to be shown where the player looks for it.</summary>

@@ -1,5 +1,8 @@
+using System.Collections;
+using vantrel.decks.select;
 using vantrel.prompts;
 using vantrel.prompts.offers;
+using vrk.core.decks;
 using vrk.engine.drawing;
 
 namespace vantrel.store.purchases;
@@ -13,6 +16,10 @@ public sealed class AccountDrivenProductButton : Component
     [Authored]
     private Text label = null!;
 
+    /// <summary>Shows the deck that the player has bought.</summary>
+    [Authored]
+    private DeckSelectView decks = null!;
+
     private AccountDrivenProducts offers = null!;
     private ulong shown;
 
@@ -20,11 +27,18 @@ public sealed class AccountDrivenProductButton : Component
     {
         if (offers.FindOffer() is { } offer)
         {
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new AccountDrivenProductPrompt(offer.Composition!)));
+            StartTask(sell(offer));
         }
     }
 
     protected override void OnStarted() => Finder.FindOrThrow(out offers);
+
+    private IEnumerator sell(ProductData offer)
+    {
+        HashSet<DeckID> before = [.. Decks.Find().All.Keys];
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, new AccountDrivenProductPrompt(offer.Composition!));
+        decks.ShowNew(Decks.Find().All.Keys.FirstOrDefault(deck => !before.Contains(deck)));
+    }
 
     protected override void OnFrame()
     {

@@ -8,6 +8,7 @@ using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.decks.select.display;
 using vantrel.navigation;
+using vantrel.store;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
@@ -48,6 +49,25 @@ public sealed class BesideDecksTests
         var built = game.Find<DeckEditScene>().Model;
         Assert.True(built.Composition.GetOne<OpenDeck>().UnsavedChanges);
         Assert.Equal(forged.Piles["GeneralPile"].Order(), built.AsSerializableDeck().Piles["GeneralPile"].Order());
+    }
+
+    /// <summary>It is for all sets, and the list shows those for Expedition.</summary>
+    [Fact]
+    public void DeckThatThePlayerNearlyHad_IsBeforeThemOnceTheyHaveBoughtIt()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.DeckBuilderDeckSelect));
+        game.Settle();
+        var offer = Finder.FindOrThrow<AccountDrivenProducts>().FindOffer()!.Name!.DisplayText;
+        game.Input.Click(game.Find<Button>("nearly"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(offer), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Contains($"{offer} is yours."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.Equal(offer, game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
+        Assert.Contains(game.Find<DeckSelectView>().Model!.SelectedDeck, game.Find<DeckSelectView>().DeckList);
     }
 
     /// <summary>Up to the edge of the card that covers them.</summary>
