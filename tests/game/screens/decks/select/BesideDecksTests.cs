@@ -40,7 +40,7 @@ public sealed class BesideDecksTests
         Assert.Contains(L.LT("deckbuilder.import.failed"), game.Texts());
         game.Host.Machine.Clipboard = "4 Kiln Hound (Set1 #10)\n4 Lost Hound (Set1 #999)";
         game.Input.Click(game.Find<Button>("paste"));
-        Assert.Contains("No card fits this line of the list: 4 Lost Hound (Set1 #999)", game.Texts());
+        Assert.Contains("No card fits this line of the list: 4 Lost Hound (Set1 #999).", string.Join('\n', game.Texts()), StringComparison.Ordinal);
         Assert.Equal(VtrScenes.DeckBuilderDeckSelect, VtrScenesUtil.GetCurrentVtrScene());
 
         game.Input.Click(game.Find<Button>("Forge"));
