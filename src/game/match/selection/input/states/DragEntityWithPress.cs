@@ -2,6 +2,7 @@ using System.Collections;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 
 namespace vantrel.match.selection.input.states;
 
@@ -12,6 +13,9 @@ namespace vantrel.match.selection.input.states;
 /// <param name="isHeldBefore">Whether the press is another one than that with which the player took it up.</param>
 internal sealed class DragEntityWithPress(Press press, EntityComponent entity, ISelectionRoot? offer, bool isHeldBefore = false) : InputState
 {
+    /// <summary>In seconds.</summary>
+    private const double flick = 0.3;
+
     public override bool AwaitsPlayer => true;
 
     protected override IEnumerator execute()
@@ -52,7 +56,7 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
             // What has come below the pointer during a click isn't what the player has aimed at.
             playmatInput.EnterNewState(new EndDrag(press.Down, entity, offer));
         }
-        else if (hasTargetMoved)
+        else if (hasTargetMoved || (!isHeldBefore && harmsInHaste(press, offer)))
         {
             playmatInput.EnterNewState(new DragEntity());
         }
@@ -61,4 +65,10 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
             playmatInput.EnterNewState(new EndDrag(press.Up!.Value, entity, offer));
         }
     }
+
+    /// <summary>Whoever flicks a card out of their hand, as they play most, hasn't seen the warning yet that this one would hit their own.</summary>
+    private static bool harmsInHaste(Press press, ISelectionRoot offer) =>
+        press.Up is { } up && up.UnscaledTime - press.Down.UnscaledTime < flick
+        && offer.Current is IEntityListSelection choice && entityAt(up) is { } target
+        && SelectableEntities.FindMeant(target, choice) is { } meant && SelectionUtil.IsUnwanted(meant, choice);
 }
