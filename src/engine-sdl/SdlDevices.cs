@@ -15,6 +15,9 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
 
     private SDL_MouseButtonEvent lastRelease;
 
+    /// <summary>When all was taken that had come, in nanoseconds like the time of what comes.</summary>
+    private ulong lastReading;
+
     /// <summary>The player or the system wants the program to end.</summary>
     public event Action? Closed;
 
@@ -28,6 +31,8 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
         {
             take(happened, input);
         }
+
+        lastReading = SDL_GetTicksNS();
 
         if (signals.Take())
         {
@@ -145,8 +150,15 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
     private bool isRepeated(in SDL_MouseButtonEvent press) =>
         press.button == lastRelease.button && press.timestamp < lastRelease.timestamp + shortestPause;
 
-    /// <summary>How many seconds ago that was.</summary>
-    private static double ageOf(in SDL_MouseButtonEvent change) => Math.Max(0, (long)(SDL_GetTicksNS() - change.timestamp)) / 1e9;
+    /// <summary>
+    /// How many seconds ago that was, but not before the last reading, or it would have come with that. The clock that systems tell it by may go more slowly
+    /// than ours: once the game has been open for a day, all clicks would look seconds old.
+    /// </summary>
+    private double ageOf(in SDL_MouseButtonEvent change)
+    {
+        var now = SDL_GetTicksNS();
+        return Math.Clamp((long)(now - change.timestamp), 0, (long)(now - lastReading)) / 1e9;
+    }
 
     private static PointerButton? buttonOf(in SDL_MouseButtonEvent pressed) => pressed.Button switch
     {

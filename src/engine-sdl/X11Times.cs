@@ -15,7 +15,7 @@ internal static unsafe class X11Times
     /// <summary>When the button changed that is being read, in milliseconds of the machine's clock; null while it is anything else.</summary>
     private static uint? changed;
 
-    private static uint now => (uint)(TimeProvider.System.GetTimestamp() * 1000 / TimeProvider.System.TimestampFrequency);
+    private static uint now => (uint)(TimeProvider.System.GetTimestamp() / (TimeProvider.System.TimestampFrequency / 1000));
 
     /// <summary>From now on. It does nothing where there is no X11.</summary>
     public static void Correct()

@@ -117,6 +117,23 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal(2, clicks);
     }
 
+    /// <summary>The system's clock may go more slowly than the game's. After some hours all that is clicked would be old.</summary>
+    [Fact]
+    public void NoClickIsOlderThanTheLastFrame()
+    {
+        run(frames: 2);
+        var last = game.Clock.Unscaled;
+        push(new SDL_Event
+        {
+            button = new SDL_MouseButtonEvent
+            {
+                type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, timestamp = SDL_GetTicksNS() - 60_000_000_000, button = (byte)SDLButton.SDL_BUTTON_LEFT,
+            },
+        });
+        game.RunFrame(10);
+        Assert.InRange(game.Input.Mouse.ChangedAt, last, game.Clock.Unscaled);
+    }
+
     [Fact]
     public void GamepadsComeAndGo()
     {
