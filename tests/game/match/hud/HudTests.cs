@@ -321,7 +321,7 @@ public sealed class HudTests : IDisposable
     public void QuickStrokeOverTheGround_HasAllAttack_OrNobody()
     {
         var features = game.AddService<FeatureSwitchboard>();
-        begin("1 30x1.1;health=25;hand=2x1.1;play=1.10,1.7 30x1.3;health=25 1.begins");
+        begin("1 30x1.1;health=25;hand=2x1.1;play=1.10,1.7 30x1.3;health=25;play=1.31,1.31 1.begins");
         var (left, right) = (game.Host.Screen.Size * new Vector2(0.22f, 0.56f), game.Host.Screen.Size * new Vector2(0.22f, 0.56f) + new Vector2(120, 0));
         game.Input.Drag(left, right);
         Assert.IsNotType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer);
@@ -336,6 +336,14 @@ public sealed class HudTests : IDisposable
         game.Input.Drag(left, right);
         Assert.Equal(2, Assert.IsType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer).PreviousSelections.Count);
 
+        game.Input.Drag(right, left);
+        game.WaitForThreads(() => game.Selection.CurrentOffer is SelectionWithTargetsAndActionsNode, HeadlessGame.FrameTime);
+
+        // There is little free ground between the units of both.
+        var enemies = AnimationMatchData.Find().Entities!.Player2.Field!.Children;
+        var between = (game.Input.PointOf(enemies[0]) + game.Input.PointOf(enemies[1])) / 2;
+        game.Input.Drag(between, between + new Vector2(120, 0));
+        Assert.IsType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer);
         game.Input.Drag(right, left);
         game.WaitForThreads(() => game.Selection.CurrentOffer is SelectionWithTargetsAndActionsNode, HeadlessGame.FrameTime);
 

@@ -1,4 +1,5 @@
 using vantrel.match.selection.input;
+using vantrel.match.state;
 using vantrel.prompts;
 using vrk.core.input.presses;
 using vrk.core.switchboard;
@@ -6,8 +7,8 @@ using vrk.core.switchboard;
 namespace vantrel.match.selection.combat;
 
 /// <summary>
-/// A quick stroke over the free ground, to the left or right, has all units attack, or nobody any more. Whoever begins just beside something meant
-/// that, and in the hand, where the cards close up as they are played, they meant a card.
+/// A quick stroke over the free ground, to the left or right, has all units attack, or nobody any more. Whoever begins just beside something of their
+/// own meant that, and in the hand, where the cards close up as they are played, they meant a card. Nobody drags what is the opponent's.
 /// </summary>
 public sealed class ToggleSelectAllAttackersFromSwipeInput : Component
 {
@@ -24,9 +25,12 @@ public sealed class ToggleSelectAllAttackersFromSwipeInput : Component
             && !PrompterUtil.IsPrompting
             && Finder.FindOrThrow<PlaymatInput>() is var input
             && !input.InputData.IsInHand(drag.Press.Down.Position)
-            && !input.HasMissed(drag.Press.Down, static beside => SelectionUtil.GetEntityFromHit(beside.Hit) is not null))
+            && !input.HasMissed(drag.Press.Down, isMine))
         {
             Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
         }
     }
+
+    private static bool isMine(InputSample place) =>
+        EntityUtil.ControlledBy(SelectionUtil.GetEntityFromHit(place.Hit), AnimationMatchData.Find().Player1Entity);
 }
