@@ -276,6 +276,7 @@ public sealed class Session
         {
             case FrameFlags.PingPong:
                 outbox.SendNow(Frame.Of(new Pong(Server.Time.GetUtcNow().ToUnixTimeMilliseconds()), FrameFlags.PingPong));
+                Server.Registry.EndIfElsewhere(this);
                 break;
 
             case FrameFlags.Acknowledgement:
@@ -284,6 +285,9 @@ public sealed class Session
 
             case FrameFlags.None when outbox.IsOverfull:
                 throw new NonsenseException("The client acknowledges nothing.");
+
+            case FrameFlags.None when Server.Registry.EndIfElsewhere(this):
+                break;
 
             case FrameFlags.None:
                 if (Stage != Stage.Connected && Server.Settings.Acknowledges)

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.conversations.connection;
 using vantrel.server.lines;
+using vantrel.server.storage;
 using vantrel.server.wire;
 
 namespace vantrel.server.sessions;
@@ -9,6 +10,11 @@ namespace vantrel.server.sessions;
 /// <summary>All sessions, by their tokens and by the accounts that play.</summary>
 internal sealed class Sessions(LocalServer server)
 {
+    /// <summary>The note that names an account's latest session.</summary>
+    private const string latest = "Session";
+
+    private const string elsewhere = "The account signed in elsewhere.";
+
     private readonly ConcurrentDictionary<string, Session> all = new();
     private readonly Dictionary<Guid, Session> players = [];
 
@@ -70,6 +76,7 @@ internal sealed class Sessions(LocalServer server)
     public void SignIn(Session session, Account account)
     {
         Session? earlier;
+        account.SetNote(latest, session.ID);
 
         lock (players)
         {
@@ -77,7 +84,24 @@ internal sealed class Sessions(LocalServer server)
             players[account.ID] = session;
         }
 
-        earlier?.End("The account signed in elsewhere.", new AccountDuplicateLogin());
+        earlier?.End(elsewhere, new AccountDuplicateLogin());
+    }
+
+    /// <summary>
+    /// Ends a session whose player has signed in at another server that shares the data, as when they have opened the game twice. Their match goes on
+    /// there.
+    /// </summary>
+    /// <returns>Whether it is over.</returns>
+    public bool EndIfElsewhere(Session session)
+    {
+        if (session is not { Stage: Stage.SignedIn, Account: { } account } || !isElsewhere(session, account))
+        {
+            return false;
+        }
+
+        server.Matches.HandOver(account);
+        session.End(elsewhere, new AccountDuplicateLogin());
+        return true;
     }
 
     /// <summary>That of the player, once they have signed in.</summary>
@@ -126,6 +150,19 @@ internal sealed class Sessions(LocalServer server)
 
         await server.WaitForReconnect();
         all.TryRemove(session.Token, out _);
+    }
+
+    private bool isElsewhere(Session session, Account account)
+    {
+        try
+        {
+            return server.Settings.DataFolder is not null && account.Note<Guid?>(latest) is { } last && last != session.ID;
+        }
+        catch (StorageException)
+        {
+            // Most of what players do needs no disk, so they can go on.
+            return false;
+        }
     }
 
     private void leave(Session session)

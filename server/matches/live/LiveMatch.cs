@@ -109,6 +109,9 @@ internal sealed class LiveMatch
     /// <summary>Until it is over.</summary>
     public Task Play() => loop.Play();
 
+    /// <summary>Nothing follows from it here. What was written down of it stays.</summary>
+    public void Stop() => Post(loop.Stop);
+
     /// <summary>The session is over, but the player can come back with another one.</summary>
     public void Leave(Session session) => postAbout(session, absences.Leave);
 

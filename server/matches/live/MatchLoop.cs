@@ -46,7 +46,7 @@ internal sealed class MatchLoop(
             // Also one that was over when it was written down, or it would be found again and again.
             keep();
 
-            while (!finish())
+            while (!IsOver && !finish())
             {
                 keep();
                 send();
@@ -82,6 +82,9 @@ internal sealed class MatchLoop(
             isAtRest = true;
         }
     }
+
+    /// <inheritdoc cref="LiveMatch.Stop"/>
+    public void Stop() => IsOver = true;
 
     /// <summary>Matches that are set begin whoever is there. Those who are hear for whom they wait.</summary>
     private void tellOfAbsent()

@@ -365,6 +365,15 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
+    /// <summary>The player goes on with their match at another server that shares the data. Where somebody else plays too, it stays.</summary>
+    public void HandOver(Account account)
+    {
+        if (Of(account) is var (match, _) && match.Game.Players.Count(static player => player.IsPerson) == 1)
+        {
+            match.Stop();
+        }
+    }
+
     private async Task playAlone(Waiting player, TimeSpan patience)
     {
         await Task.Delay(patience, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);

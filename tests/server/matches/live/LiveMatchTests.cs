@@ -137,23 +137,31 @@ public sealed class LiveMatchTests : IDisposable
                 await again.ComeBack();
             }
 
-            await player.SayInMatch("ResignGame");
-            await player.ListenToTheEnd();
+            using var returned = await Playing.Join(server, "ann", 3, situation: null);
+            await returned.ComeBack();
+            await returned.SayInMatch("ResignGame");
+            await returned.ListenToTheEnd();
         }
 
         using var later = LocalServer.Start(new() { DataFolder = folder });
-        using var back = await Playing.Join(later, "ann", 3, situation: null);
+        using var back = await Playing.Join(later, "ann", 4, situation: null);
         Assert.DoesNotContain("PlayerStillInGame", back.Greetings);
     }
 
-    /// <summary>Somebody has opened the game once more in the middle of a match, and has gone on with it in both windows.</summary>
+    /// <summary>Somebody has opened the game once more in the middle of a match, which ends in the first window before that knows of it.</summary>
     [Fact]
     public async Task MatchThatIsPlayedToItsEndInTwoWindows_CountsOnce()
     {
         using var server = LocalServer.Start(new() { DataFolder = folder });
         using var player = await Playing.Join(server, "ann", 1);
         await player.Queue("Kindling");
-        await player.ListenFor("MulliganChoiceRequired");
+
+        while (server.Matches.Of(server.Accounts.Find("ann")!) is not var (match, _) || match.Table.Match.Round < 3)
+        {
+            await player.PlayOn(1);
+            await player.Listen();
+        }
+
         using var other = LocalServer.Start(new() { DataFolder = folder });
         using var again = await Playing.Join(other, "ann", 2, situation: null);
         await again.ComeBack();
