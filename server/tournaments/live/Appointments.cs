@@ -163,6 +163,13 @@ internal sealed class Appointments(LocalServer server)
         using (var stop = CancellationTokenSource.CreateLinkedTokenSource(ready.Token, server.Stopping))
         {
             await WaitFor(appointment.Time, stop.Token);
+
+            // Whoever has opened the game twice is in the other window, and may have been called later there.
+            while (server.Settings.IsPlayersOwn && server.Time.GetUtcNow() < appointment.Time + LiveRules.Call && !stop.IsCancellationRequested
+                && appointment.IsAwaited() && appointment.People.All(player => server.Registry.Of(player.Account) is null))
+            {
+                await Task.Delay(longestNap, server.Time, stop.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
         }
 
         if (server.Stopping.IsCancellationRequested)

@@ -204,7 +204,10 @@ internal sealed class LiveRounds
         {
             if (match.Due <= now)
             {
-                results.End(shard, match);
+                if (!people.MayEndElsewhere(shard, match, now))
+                {
+                    results.End(shard, match);
+                }
             }
             else if (shard.IsForPeople(match) && !called.Contains(match.GameID))
             {

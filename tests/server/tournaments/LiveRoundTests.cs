@@ -734,6 +734,38 @@ public sealed class LiveRoundTests : IDisposable
         }
     }
 
+    /// <summary>The first window called them, too, and sooner.</summary>
+    [Fact]
+    public async Task WhoeverOpensTheGameAgainOnceTheyAreCalled_FindsTheirMatchThere()
+    {
+        var folder = Directory.CreateTempSubdirectory("rounds");
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName, IsPlayersOwn = true };
+
+        using (var first = LocalServer.Start(settings))
+        {
+            first.MakeAccount("ann", "secret", "lantern-cup");
+            var player = first.Accounts.Find("ann")!;
+            Assert.Single(first.Tournaments.RunsOf(player));
+            await until(() => first.Appointments.Concern(player), TimeSpan.FromSeconds(1));
+            clock.Moved += TimeSpan.FromSeconds(10);
+
+            using var second = LocalServer.Start(settings);
+            using var client = await RawClient.SignIn(second, "ann");
+            await until(() => first.KeptMatches.Find(player) is not null, TimeSpan.FromSeconds(1));
+            Assert.Equal((true, false), (second.Matches.Of(player) is not null, first.Matches.Of(player) is not null));
+
+            // Its time runs out. The first server knows nothing of the player's health, which is better.
+            var round = first.LiveRounds.Kept.Open.Single(one => one.Players.Any(seated => seated.AccountID == player.ID));
+            var match = round.Open.Single(one => one.GameID == first.KeptMatches.Find(player)!.Value.Game.ID);
+            clock.Moved += DateTimeOffset.FromUnixTimeMilliseconds(match.Due) - clock.GetUtcNow();
+            await until(() => first.LiveRounds.Kept.Find(round.ID)!.Open.All(one => one.GameID != match.GameID));
+            var winner = first.LiveRounds.Kept.Find(round.ID)!.Matches.Single(one => one.GameID == match.GameID).Winner;
+            Assert.Equal(player.ID, round.Players[winner!.Value].AccountID);
+        }
+
+        folder.Delete(recursive: true);
+    }
+
     /// <returns>Why they can't.</returns>
     private async Task<string?> enter(RawClient client, HeldTournament cup)
     {
