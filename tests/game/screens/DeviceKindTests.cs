@@ -119,7 +119,7 @@ public sealed class DeviceKindTests
         Assert.Equal(1, Finder.FindOrThrow<AnalyticsManager>().SuspendCount);
         SessionProvider.Find().Terminate(ZarnSession.DisconnectReasons.DuplicateLogin);
         game.Host.Devices.SetPaused(false);
-        game.WaitForThreads(() => game.Texts().Contains("Your account is now in use on another device."), elapsed: 0.001);
+        game.WaitForThreads(() => game.Texts().Contains("Your account is now in use in another window or on another device."), elapsed: 0.001);
         game.RunFrames(15);
         game.Input.Click(game.All<PromptButtonRenderer>().Single().GetComponent<Button>()!);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.001);
