@@ -35,7 +35,7 @@ internal sealed class History : Aftermath
         var (game, seat, now) = (played.Game, played.Seat, played.Server.Time.GetUtcNow().ToUnixTimeMilliseconds());
         var (me, other) = (game.Players[seat], game.Players[1 - seat]);
         var mine = sideOf(played.Setup, seat);
-        var side = Side.Of(me, mine);
+        var side = Side.Of(me, mine, mine.Deck.Select(static card => card.Card));
 
         if (played.Server.Cards.Set.Decks.FirstOrDefault(deck => deck.Name == me.DeckName) is { } ready)
         {
@@ -43,7 +43,7 @@ internal sealed class History : Aftermath
         }
 
         Keep(played.Account, Of(played.Account).Prepend(new PlayedMatch(
-            game.ID, side, Side.Of(other, sideOf(played.Setup, 1 - seat)), played.HasWon, $"profile.match.{wayOf(game)}")
+            game.ID, side, Side.Of(other, sideOf(played.Setup, 1 - seat), played.Deeds.EnemyCards), played.HasWon, $"profile.match.{wayOf(game)}")
         {
             WentFirst = played.Deeds.WentFirst,
             IsAlone = !other.IsPerson,
@@ -85,12 +85,13 @@ internal sealed record PlayedMatch(Guid GameID, Side Mine, Side Theirs, bool Has
 /// <param name="Picture">On the deck's box.</param>
 internal sealed record Side(string Name, string Deck, string Picture, string[] Colors)
 {
-    public static Side Of(Participant player, PlayerSetup setup) =>
-        new(player.Name, player.DeckName ?? "", player.DeckPicture ?? pictureOf(setup), colorsOf(setup));
+    /// <param name="known">The cards of which whoever remembers the match knows.</param>
+    public static Side Of(Participant player, PlayerSetup setup, IEnumerable<Card> known) =>
+        new(player.Name, player.DeckName ?? "", player.DeckPicture ?? pictureOf(known) ?? player.Avatar.Picture, colorsOf(setup));
 
     /// <summary>Of the rarest card, as long as nobody has chosen another one.</summary>
-    private static string pictureOf(PlayerSetup setup) =>
-        setup.Deck.Where(static card => card.Card.Kind != CardKind.Power).MaxBy(static card => card.Card.Rarity) is { } best ? Pictures.Of(best.Card) : "";
+    private static string? pictureOf(IEnumerable<Card> known) =>
+        known.Where(static card => card.Kind != CardKind.Power).MaxBy(static card => card.Rarity) is { } best ? Pictures.Of(best) : null;
 
     private static string[] colorsOf(PlayerSetup setup) =>
         [.. Enum.GetValues<Color>().Where(color => setup.Deck.Any(card => card.Influence[(int)color] > 0)).Select(static color => $"{color}")];

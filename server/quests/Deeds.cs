@@ -16,6 +16,9 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>The cards that they played. Power cards count too.</summary>
     public List<Card> Cards { get; } = [];
 
+    /// <summary>The cards that the enemy played. Of what else they had the player may know nothing.</summary>
+    public List<Card> EnemyCards { get; } = [];
+
     /// <summary>How often one of their units, or they themselves, attacked.</summary>
     public int Attacks { get; private set; }
 
@@ -73,8 +76,8 @@ internal sealed record Deeds(string Feature, bool HasWon)
         {
             switch (happening)
             {
-                case Play play when play.Seat == seat:
-                    deeds.Cards.Add(match.CardOf(play.Card).Card);
+                case Play play:
+                    (play.Seat == seat ? deeds.Cards : deeds.EnemyCards).Add(match.CardOf(play.Card).Card);
                     break;
 
                 case Attacks { With: Act.Attack } attack when seatOf(match, attack.Attacker) == seat:

@@ -1,16 +1,22 @@
 using System.Text.Json.Nodes;
 using vantrel.server.achievements;
 using vantrel.server.campaigns;
+using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.matches;
 using vantrel.server.matches.aftermath;
+using vantrel.server.matches.computer;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
+using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
 using vantrel.server.profiles;
 using vantrel.server.quests;
 using vantrel.server.rewards;
 using vrk.testing;
+using History = vantrel.server.profiles.History;
 
 namespace vantrel.server.tests.matches.aftermath;
 
@@ -91,6 +97,32 @@ public sealed class AftermathTests
         var played = new Played(server, game, server.Accounts.Find("ann")!, new MatchEnded(1, Ending.Resigned)) { Deeds = null!, Setup = null! };
         new History().Follow(played, new VantrelGameCompleted(game.ID, [], "", 0));
         Assert.Equal(remembered, played.Afterwards.Count);
+    }
+
+    /// <summary>Players meet again. Whoever gave up early would be known by the best card of their deck.</summary>
+    [Fact]
+    public void LastMatches_ShowNoCardThatTheOpponentHasKeptToThemselves()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        var (account, setup) = (server.Accounts.Find("ann")!, MatchRecord.Parse("7 kindling high-water", CardSet.Shipped).Setup);
+        var ben = new Participant(Guid.NewGuid(), "ben", "") { Avatar = new(Guid.NewGuid(), "ben") };
+        var game = new Game(Guid.NewGuid(), [new Participant(account.ID, "ann", ""), ben]);
+        var (match, computer, pictures) = (Match.Begin(setup), new Computer(TimeSpan.Zero, 1), new HashSet<string>());
+
+        while (match.Result is null)
+        {
+            var played = new Played(server, game, account, new MatchEnded(0, Ending.Resigned)) { Deeds = Deeds.Of([match.Record], 0, "", true), Setup = setup };
+            new History().Follow(played, new VantrelGameCompleted(game.ID, [], "", 0));
+            played.FollowUp();
+            var (picture, theirs) = (History.Of(account)[0].Theirs.Picture, match.Players[1]);
+            var kept = theirs.Hand.Concat(theirs.Deck).Count(card => Pictures.Of(match.CardOf(card).Card) == picture);
+            Assert.True(!pictures.Add(picture) || picture == "ben" || kept < setup.Other.Deck.Count(card => Pictures.Of(card.Card) == picture), picture);
+            var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
+            match.Answer(decision.Seat, computer.Decide(match, decision));
+        }
+
+        Assert.True(pictures.Count > 1);
     }
 
     /// <summary>Otherwise a quest that is still there would bring its reward after every match.</summary>
