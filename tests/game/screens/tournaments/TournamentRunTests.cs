@@ -32,7 +32,6 @@ using vrk.core.account;
 using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.draft;
-using vrk.core.errors;
 using vrk.core.ids;
 using vrk.core.match;
 using vrk.engine.drawing;
@@ -429,14 +428,6 @@ public sealed class TournamentRunTests
         run.Active = false;
         SessionProvider.Find().DispatchOfflineMessage(new TournamentV2PlayerUpdated { Player = run }, sanitize: false);
         game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("The next cup begins", StringComparison.Ordinal)), HeadlessGame.FrameTime);
-
-        // So does whoever comes too late for this one.
-        var refusal = new ErrorInfo { Code = 1, Exception = new InvalidOperationException("tournament.error.begun") };
-        CommandUtil.Execute(new TellWhyRefused(refusal, hasChosen: false, context.TournamentID));
-        game.Settle();
-        Assert.StartsWith("This tournament has just begun.\nThe next cup begins in", game.Texts("Prompts").First(static text => text.Contains('\n')));
-        game.Input.Press(Key.Return);
-        game.Settle();
         game.Input.Click(game.Find<Button>("enter"));
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Lantern Cup"), HeadlessGame.FrameTime);
     }
@@ -743,6 +734,29 @@ public sealed class TournamentRunTests
         game.Input.Click(game.All<Toggle>("modes")[0]);
         game.Settle();
         Assert.False(game.Find<Button>("ranked").Interactable);
+    }
+
+    /// <summary>By then the server speaks of it only to those who are in it.</summary>
+    [Fact]
+    public void WhoeverStillChoosesADeck_AsACupBegins_ReadsWhenTheNextOneDoes()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
+        press("Enter");
+        press("Enter", "Prompts");
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.GameDeckSelect), HeadlessGame.FrameTime);
+        var reloads = TournamentsV2Provider.Find().Reloads;
+        game.Pass(TimeSpan.FromMinutes(10));
+        game.WaitForThreads(() => TournamentsV2Provider.Find().Reloads > reloads, HeadlessGame.FrameTime);
+        press("Enter with this deck");
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("You could not enter"), HeadlessGame.FrameTime);
+        Assert.StartsWith("This tournament has just begun.\nThe next cup begins in ", game.Texts("Prompts").ElementAt(1));
+
+        void press(string text, string? scene = null)
+        {
+            game.WaitForThreads(() => game.Texts(scene).Contains(text), HeadlessGame.FrameTime);
+            game.Settle();
+            game.Input.Click(game.All<Text>(scene).First(one => one.ActiveAndEnabled && one.Value == text));
+        }
     }
 
     /// <summary>The day is over then, and after that only the best play on.</summary>

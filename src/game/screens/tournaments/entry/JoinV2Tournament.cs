@@ -40,7 +40,7 @@ public sealed class JoinV2Tournament(
             var request = new WriteToSessionAndAwaitResponse<TournamentV2Joined, JoinTournamentFailed>(
                 session, compose(), answer => tournamentID.Equals(answer.TournamentID));
             yield return request;
-            Status = request.GetStatus(JoinFailedErrorCode, static refusal => refusal.Reason);
+            Status = request.GetStatus(JoinFailedErrorCode, static refusal => refusal.Reason?.ID);
 
             if (Status.Failed)
             {

@@ -3,15 +3,14 @@ using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.tournaments.live;
 using vrk.core.errors;
-using vrk.core.ids;
 
 namespace vantrel.tournaments.entry;
 
 /// <summary>Lets the player read why the server doesn't let them into a tournament. Unless they can choose something else, it leads them back.</summary>
-/// <param name="refusal">What the server has said.</param>
+/// <param name="refusal">The key of what the server has said, or other words.</param>
 /// <param name="hasChosen">Whether they are on a screen on which they have chosen something.</param>
-/// <param name="tournamentID">Of which they read when it is held again, if it has begun without them.</param>
-public sealed class TellWhyRefused(ErrorInfo refusal, bool hasChosen, TournamentID? tournamentID = null) : Command
+/// <param name="again">When the tournament is held again, which they read if it has begun without them; null if nobody knows.</param>
+public sealed class TellWhyRefused(ErrorInfo refusal, bool hasChosen, ZarnTime? again = null) : Command
 {
     /// <summary>Refusals that another choice can help against.</summary>
     private static readonly HashSet<string> aboutChoices = ["tournament.error.invalid_deck", "tournament.error.hero"];
@@ -33,7 +32,7 @@ public sealed class TellWhyRefused(ErrorInfo refusal, bool hasChosen, Tournament
     private string describe()
     {
         var words = L.LT(reason);
-        return reason == "tournament.error.begun" && tournamentID is not null && NextCup.Find(tournamentID) is var (_, start)
+        return reason == "tournament.error.begun" && again is { } start
             ? $"{words}\n{L.LT("tournaments.live.again", NextLiveMatch.Clock(start - SessionProvider.Find().ServerTimeNow))}"
             : words;
     }

@@ -10,6 +10,7 @@ using vantrel.prompts;
 using vantrel.store.wallet;
 using vantrel.tournaments.data;
 using vantrel.tournaments.heroes;
+using vantrel.tournaments.live;
 using vantrel.tournaments.records;
 using vrk.core.account;
 using vrk.core.errors;
@@ -30,6 +31,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
         VtrScenes.TotemSelect, VtrScenes.DynamicContentScene, VtrScenes.Draft, VtrScenes.CardSelect, VtrScenes.PackOpening, VtrScenes.Rewards,
     ];
 
+    private readonly string name = VantrelTournamentUtil.GetInternalTournamentName(tournamentID);
     private DataComposition? context;
 
     /// <summary>Whatever has kept the player out, they have read it by then.</summary>
@@ -98,7 +100,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
                     break;
                 }
 
-                var telling = new TellWhyRefused(status, hasChosen: selections.Count > 0, tournamentID);
+                var telling = new TellWhyRefused(status, hasChosen: selections.Count > 0, NextCup.Find(tournamentID, name)?.Start);
                 yield return telling;
 
                 if (!telling.CanChooseAgain)

@@ -38,7 +38,7 @@ public sealed class NextCup : Subscriber<IDComponent<TournamentID>>
 
         if (version != VantrelTournamentUtil.ProvidersVersion)
         {
-            (version, next, shown) = (VantrelTournamentUtil.ProvidersVersion, Find(Model.ID), -1);
+            (version, next, shown) = (VantrelTournamentUtil.ProvidersVersion, Find(Model.ID, VantrelTournamentUtil.GetInternalTournamentName(Model.ID)), -1);
         }
 
         var left = next is { } found ? Math.Max(0, (int)Math.Ceiling((found.Start - session.ServerTimeNow).TotalSeconds)) : 0;
@@ -51,10 +51,12 @@ public sealed class NextCup : Subscriber<IDComponent<TournamentID>>
         }
     }
 
+    /// <param name="cup">The one that has begun. Only who is in it still knows it.</param>
+    /// <param name="name">Its internal one.</param>
     /// <returns>When the same tournament is held again; null if nobody knows yet.</returns>
-    internal static (TournamentID ID, ZarnTime Start)? Find(TournamentID cup)
+    internal static (TournamentID ID, ZarnTime Start)? Find(TournamentID cup, string name)
     {
-        var (name, now) = (VantrelTournamentUtil.GetInternalTournamentName(cup), SessionProvider.Find().ServerTimeNow);
+        var now = SessionProvider.Find().ServerTimeNow;
         return VantrelTournamentUtil.ActiveTournaments
             .Where(id => !id.Equals(cup) && VantrelTournamentUtil.GetInternalTournamentName(id) == name)
             .Select(static id => (ID: id, VantrelTournamentTimeUtil.GetRoundToDisplay(VantrelTournamentUtil.FindDefinition(id))?.Start))

@@ -24,6 +24,6 @@ public sealed class JoinTournament(TournamentID tournamentID, CurrencyTypes? cur
         var request = new WriteToSessionAndAwaitResponse<AsyncTournamentJoined, JoinAsyncTournamentError>(
             SessionProvider.Find(), join, answer => tournamentID.Equals(answer.TournamentID));
         yield return request;
-        Status = request.GetStatus(JoinFailedErrorCode, static refusal => refusal.Error);
+        Status = request.GetStatus(JoinFailedErrorCode, static refusal => refusal.Error?.ID);
     }
 }
