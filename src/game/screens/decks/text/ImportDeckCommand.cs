@@ -14,14 +14,14 @@ public abstract class ImportDeckCommand : Command
     /// <summary>Whether the player reads what is wrong with the deck. Else there was nothing to make one of.</summary>
     protected bool isExplained;
 
-    /// <summary>The line of a list for which there is no card; null if that isn't what is wrong.</summary>
-    protected string? strangeLine;
+    /// <summary>What is wrong with the list, in words; null if it is none.</summary>
+    protected string? fault;
 
     public void TellFailure()
     {
         if (!isExplained)
         {
-            Toaster.Refuse(strangeLine is null ? "deckbuilder.import.failed" : L.LT("deckbuilder.import.line", strangeLine));
+            Toaster.Refuse(fault ?? "deckbuilder.import.failed");
         }
     }
 }

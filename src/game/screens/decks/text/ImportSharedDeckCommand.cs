@@ -57,6 +57,13 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
         if (lines is not [var first, ..] || !(DeckListFormat.TryReadCard(first, out _, out _) || DeckListFormat.TryReadFormat(first, out _)))
         {
             Log.Warning("Shared deck does not contain a valid string for import");
+
+            // Somebody has written it by hand.
+            if (lines is [var written, ..] && char.IsAsciiDigit(written[0]))
+            {
+                blame("deckbuilder.import.ending", written);
+            }
+
             yield break;
         }
 
@@ -69,7 +76,7 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
                 if (!add(pile, key, count))
                 {
                     Log.Warning($"No matching archetypes found for Set{key.SetNumber} #{key.CardNumber}");
-                    blame($"{line})");
+                    blame("deckbuilder.import.line", $"{line})");
                     yield break;
                 }
             }
@@ -89,7 +96,7 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
             else
             {
                 Log.Warning($"Line {line} does not match the export format");
-                blame(line);
+                blame("deckbuilder.import.ending", line);
                 yield break;
             }
         }
@@ -97,8 +104,9 @@ public sealed class ImportSharedDeckCommand(IArchetypeStacks collectionViewStack
         finish(name, picture, flavor);
     }
 
-    /// <summary>It can be anything that the player has copied, of whatever length.</summary>
-    private void blame(string line) => strangeLine = StringUtil.Ellipsify(line, 60, "…");
+    /// <param name="words">What is wrong with the line.</param>
+    /// <param name="line">It can be anything that the player has copied, of whatever length.</param>
+    private void blame(string words, string line) => fault = L.LT(words, StringUtil.Ellipsify(line, 45, "…"));
 
     private void finish(string? name, ArchetypeID? picture, string? flavor)
     {

@@ -34,13 +34,12 @@ public sealed class BesideDecksTests
         game.Settle();
         Assert.DoesNotContain(game.Find<DeckSelectView>().DeckList, deck => deck.DeckID == forged.DeckID);
 
-        // What the player has copied is no deck.
-        game.Host.Machine.Clipboard = "Milk, eggs";
-        game.Input.Click(game.Find<Button>("paste"));
-        Assert.Contains(L.LT("deckbuilder.import.failed"), game.Texts());
-        game.Host.Machine.Clipboard = "4 Kiln Hound (Set1 #10)\n4 Lost Hound (Set1 #999)";
-        game.Input.Click(game.Find<Button>("paste"));
-        Assert.Contains("No card fits this line of the list: 4 Lost Hound (Set1 #999).", string.Join('\n', game.Texts()), StringComparison.Ordinal);
+        // What the player has copied is no deck, or somebody has changed it by hand.
+        const string ending = "This line lacks the card’s set and number at its end, like (Set1 #10):";
+        paste("Milk, eggs", "That is no deck list. Copy one first.");
+        paste("4 Kiln Hound (Set1 #10)\n4 Lost Hound (Set1 #999)", "No card fits this line of the list: 4 Lost Hound (Set1 #999)");
+        paste("4 Kiln Hound (Set1 #10)\n3 Kiln Hound", $"{ending} 3 Kiln Hound");
+        paste("4 Kiln Hound\n3 Kiln Hound", $"{ending} 4 Kiln Hound");
         Assert.Equal(VtrScenes.DeckBuilderDeckSelect, VtrScenesUtil.GetCurrentVtrScene());
 
         game.Input.Click(game.Find<Button>("Forge"));
@@ -49,6 +48,13 @@ public sealed class BesideDecksTests
         var built = game.Find<DeckEditScene>().Model;
         Assert.True(built.Composition.GetOne<OpenDeck>().UnsavedChanges);
         Assert.Equal(forged.Piles["GeneralPile"].Order(), built.AsSerializableDeck().Piles["GeneralPile"].Order());
+
+        void paste(string text, string words)
+        {
+            game.Host.Machine.Clipboard = text;
+            game.Input.Click(game.Find<Button>("paste"));
+            Assert.Contains(words, game.Texts());
+        }
     }
 
     /// <summary>It is for all sets, and the list shows those for Expedition.</summary>
