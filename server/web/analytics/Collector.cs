@@ -31,7 +31,9 @@ internal sealed class Collector : WebService
         {
             using var content = await JsonDocument.ParseAsync(context.Request.Body, cancellationToken: context.RequestAborted);
             _ = content.RootElement.GetProperty("timestamp").GetInt64();
-            journal.Note("analytics", $"{report} {JsonSerializer.Serialize(content)}");
+
+            // What somebody has entered to get an account is nobody else's business.
+            journal.Note("analytics", report == "sendRegistration" ? report : $"{report} {JsonSerializer.Serialize(content)}");
         }
         catch (Exception wrong) when (wrong is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
