@@ -35,6 +35,15 @@ internal sealed class Sessions(LocalServer server)
                 if (session is null && frame.Flags == FrameFlags.ReconnectSession)
                 {
                     session = find(frame);
+
+                    if (session is null)
+                    {
+                        // The server was started anew, or the player was away for too long: nothing is wrong with that.
+                        server.Journal.Talk("a client", "comes back to a session that is gone");
+                        await refuse(line, "There is no such session.");
+                        return;
+                    }
+
                     session.Move(line);
                 }
                 else
@@ -56,14 +65,11 @@ internal sealed class Sessions(LocalServer server)
 
             if (session is null)
             {
-                line.Write(Frame.Error(nonsense.Message));
-                line.Finish();
-            }
-            else
-            {
-                session.End(nonsense.Message);
+                await refuse(line, nonsense.Message);
+                return;
             }
 
+            session.End(nonsense.Message);
             await line.ReadNothing();
         }
         finally
@@ -202,13 +208,19 @@ internal sealed class Sessions(LocalServer server)
         return session;
     }
 
-    private Session find(Frame frame)
+    /// <returns>Null if it is gone.</returns>
+    private Session? find(Frame frame)
     {
         var (name, value) = Envelope.Open(frame.Body);
-
         return name == nameof(ReconnectSession)
-            && all.TryGetValue(((ReconnectSession)Json.Read(name, value, typeof(ReconnectSession))).Session, out var session)
-                ? session
-                : throw new NonsenseException("There is no such session.");
+            ? all.GetValueOrDefault(((ReconnectSession)Json.Read(name, value, typeof(ReconnectSession))).Session)
+            : throw new NonsenseException($"{name} finds no session.");
+    }
+
+    private static async Task refuse(Line line, string reason)
+    {
+        line.Write(Frame.Error(reason));
+        line.Finish();
+        await line.ReadNothing();
     }
 }

@@ -75,6 +75,7 @@ public sealed class ReconnectTests
 
         Assert.Equal(RawClient.ConnectionError, flags);
         Assert.Equal("clean", await back.End());
+        Assert.Empty(server.Complaints);
     }
 
     [Fact]
