@@ -59,7 +59,7 @@ internal sealed class Control : WebService
         control.MapGet("", context => context.Response.WriteAsync(
             help + string.Concat(server.Sessions.Select(static session => $"\nplaying: {session.Username}"))
                 + string.Concat(server.Sessions.Select(static session => session.Account).OfType<Account>()
-                    .SelectMany(static player => Notices.Of(player), static (player, notice) => $"\n{player.Username} has to see: {notice.Payload}"))
+                    .SelectMany(static player => Notices.Of(player), static (player, notice) => $"\n{player.Username} has to see: {notice.Name}"))
                 + string.Concat(server.Feedback.Select(static letter => $"\nwritten: {letter}"))));
         control.MapPost("/features/{name}/{state}", context => answer(context, route =>
             server.SwitchFeature(route("name"), route("state") switch
