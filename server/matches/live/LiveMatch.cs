@@ -51,7 +51,8 @@ internal sealed class LiveMatch
             ?? Lessons.OpponentOf(guest, server.Settings, seed);
         Table = new Table(game, record, seats)
         {
-            Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, Guide = script?.MakeGuide(guest!, server.Cards.Set),
+            Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, LongestWay = server.Settings.LongestWay,
+            Guide = script?.MakeGuide(guest!, server.Cards.Set),
         };
         watchers = new Watchers(Table, seats, server.Time);
         absences = new Absences(Table, seats, server.Time);

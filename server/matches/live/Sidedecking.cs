@@ -14,14 +14,17 @@ namespace vantrel.server.matches.live;
 /// <param name="sides">What they have played with.</param>
 /// <param name="loser">Who chooses who begins; none if nobody has won.</param>
 /// <param name="endsAt">Whoever isn't ready then plays with what they have.</param>
-internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerSetup[] sides, int? loser, DateTimeOffset endsAt)
+/// <param name="longestWay">See <see cref="LocalServerSettings.LongestWay"/>.</param>
+internal sealed class Sidedecking(
+    Game game, IReadOnlyList<Seat?> seats, PlayerSetup[] sides, int? loser, DateTimeOffset endsAt, TimeSpan longestWay)
 {
     private readonly bool[] isReady = new bool[2];
 
     /// <summary>Whose last deck was refused. They aren't ready before they have another one.</summary>
     private readonly bool[] isRefused = new bool[2];
 
-    public DateTimeOffset EndsAt => endsAt;
+    /// <summary>Until when players are waited for, who see that their time ends before.</summary>
+    public DateTimeOffset WaitsUntil => endsAt + longestWay;
 
     public int? Loser { get; } = loser;
 
@@ -31,7 +34,7 @@ internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerS
     /// <summary>With which they play on.</summary>
     public PlayerSetup SideOf(int seat) => sides[seat];
 
-    public bool IsOver(DateTimeOffset now) => now >= endsAt || (isReady[0] && isReady[1]);
+    public bool IsOver(DateTimeOffset now) => now >= WaitsUntil || (isReady[0] && isReady[1]);
 
     /// <summary>Asks the players for their decks. The computer is content with its own.</summary>
     public void Begin(DateTimeOffset now)

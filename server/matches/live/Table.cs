@@ -33,6 +33,9 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>How long players have for their decks between two games.</summary>
     public TimeSpan SidedeckTime { get; init; }
 
+    /// <inheritdoc cref="LocalServerSettings.LongestWay"/>
+    public TimeSpan LongestWay { get; init; }
+
     /// <summary>Runs between two games; null during each.</summary>
     public Sidedecking? Between { get; private set; }
 
@@ -75,7 +78,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     public void BeginSidedecking()
     {
         var (now, loser) = (Time.GetUtcNow(), Match.Result!.Winner is { } winner ? 1 - winner : null as int?);
-        Between = new Sidedecking(game, seats, [sideOf(record.Setup.One), sideOf(record.Setup.Other)], loser, now + SidedeckTime);
+        Between = new Sidedecking(game, seats, [sideOf(record.Setup.One), sideOf(record.Setup.Other)], loser, now + SidedeckTime, LongestWay);
         Between.Begin(now);
     }
 

@@ -19,7 +19,7 @@ internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadO
 
     /// <summary>When time is up for somebody, unless something happens before; null if nobody is waited for.</summary>
     public DateTimeOffset? Next =>
-        Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), absences.EndOfPatience(seat) }).Append(table.Between?.EndsAt).Min();
+        Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), absences.EndOfPatience(seat) }).Append(table.Between?.WaitsUntil).Min();
 
     /// <summary>The player has decided something themselves.</summary>
     public void NoteAnswer(int seat) => turnsWithoutAnswer[seat].Clear();

@@ -36,7 +36,7 @@ internal sealed class TournamentDrafts
     }
 
     /// <summary>How long a draft with others takes at most, with the time to build a deck.</summary>
-    public static TimeSpan Longest => (Draft.Mode.Picks * patience) + TimeToBuild;
+    public static TimeSpan Longest => (Draft.Mode.Picks * (patience + LocalServerSettings.ForPlayers.LongestWay)) + TimeToBuild;
 
     private long now => server.Time.GetUtcNow().ToUnixTimeMilliseconds();
 
@@ -264,12 +264,14 @@ internal sealed class TournamentDrafts
     private IEnumerable<(Account Account, TournamentRun Run)> peopleOf(DraftTable draft) =>
         server.Tournaments.PlayersOf(draft.Runs).Where(one => one.Run.IsPicking && one.Run.DraftTable == draft.ID).ToArray();
 
+    private DateTimeOffset waitsUntil(long due) => DateTimeOffset.FromUnixTimeMilliseconds(due) + server.Settings.LongestWay;
+
     /// <summary>Gives a card to those who let the others wait, until the last pack is empty.</summary>
     private async Task hurry(Guid id)
     {
         while (!server.Stopping.IsCancellationRequested && find(id) is { Due: { } due })
         {
-            await server.Appointments.WaitFor(DateTimeOffset.FromUnixTimeMilliseconds(due), server.Stopping);
+            await server.Appointments.WaitFor(waitsUntil(due), server.Stopping);
 
             if (server.Stopping.IsCancellationRequested)
             {
@@ -291,7 +293,7 @@ internal sealed class TournamentDrafts
 
     private void pickForOthers(Guid id)
     {
-        if (find(id) is not { Due: { } due } draft || due > now)
+        if (find(id) is not { Due: { } due } draft || waitsUntil(due) > server.Time.GetUtcNow())
         {
             return;
         }

@@ -21,7 +21,7 @@ public sealed class TournamentTests : IDisposable
 
     public TournamentTests()
     {
-        server = LocalServer.Start(new LocalServerSettings { Time = clock });
+        server = LocalServer.Start(new LocalServerSettings { Time = clock, LongestWay = TimeSpan.FromSeconds(3) });
 
         // In the middle of the week, whenever the tests run.
         clock.Moved = League.Start + TimeSpan.FromDays(3) - clock.GetUtcNow();
@@ -327,34 +327,45 @@ public sealed class TournamentTests : IDisposable
         var (ann, run) = people[0];
         Assert.True(server.TournamentDrafts.Pick(ann, run.ID, offer()[0], static picks => new() { ["GeneralPile"] = [.. picks] }));
         Assert.Empty(offer());
-        clock.Moved += TimeSpan.FromMilliseconds(choice().Due!.Value - clock.GetUtcNow().ToUnixTimeMilliseconds());
-        Patience.WaitFor(() => offer().Count == 11);
+
+        // What somebody has pressed in time may come late.
+        var (ben, other) = people[1];
+        passTime(seconds: -1);
+        var chosen = choiceOf(ben).Choices[^1];
+        Assert.True(server.TournamentDrafts.Pick(ben, other.ID, chosen, static picks => new() { ["GeneralPile"] = [.. picks] }));
+        Assert.Equal([chosen], server.TournamentDrafts.StatesFor(ben).Single().Value.ModeInfo.Deck.Piles["GeneralPile"]);
+
+        pick();
+        passTime();
+        Patience.WaitFor(() => offer().Count == 10);
 
         // Whoever lets them wait again isn't there: from then on it goes as fast as the others choose.
         pick();
-        clock.Moved += TimeSpan.FromMilliseconds(choice().Due!.Value - clock.GetUtcNow().ToUnixTimeMilliseconds());
-        Patience.WaitFor(() => offer().Count == 10);
+        passTime();
+        Patience.WaitFor(() => offer().Count == 9);
         pick();
-        Assert.Equal(9, offer().Count);
+        Assert.Equal(8, offer().Count);
 
         // Who comes back is waited for again, with all that they were given meanwhile, until they give up.
-        var (ben, other) = people[1];
         Assert.True(server.TournamentDrafts.Come(ben, other.ID));
         pick();
         Assert.Empty(offer());
-        Assert.Equal(3, server.TournamentDrafts.StatesFor(ben).Single().Value.ModeInfo.Deck.Piles["GeneralPile"].Length);
+        Assert.Equal(4, server.TournamentDrafts.StatesFor(ben).Single().Value.ModeInfo.Deck.Piles["GeneralPile"].Length);
         other = TournamentRuns.Change(ben, other, static one => one with { IsActive = false });
         server.TournamentDrafts.Leave(other);
-        Assert.Equal(8, offer().Count);
-        pick();
         Assert.Equal(7, offer().Count);
+        pick();
+        Assert.Equal(6, offer().Count);
 
         void pick() => Assert.True(server.TournamentDrafts.Pick(ann, run.ID, offer()[0], static picks => new() { ["GeneralPile"] = [.. picks] }));
 
-        IReadOnlyList<Guid> offer() => choice().Choices;
+        void passTime(int seconds = 0) => clock.Moved +=
+            DateTimeOffset.FromUnixTimeMilliseconds(choiceOf(ann).Due!.Value).AddSeconds(seconds) + server.Settings.LongestWay - clock.GetUtcNow();
 
-        vantrel.server.runs.SelectionInfo choice() =>
-            ((vantrel.server.runs.Picking)server.TournamentDrafts.StatesFor(ann).Single().Value.CurrentSubState).SelectionInfo;
+        IReadOnlyList<Guid> offer() => choiceOf(ann).Choices;
+
+        vantrel.server.runs.SelectionInfo choiceOf(Account player) =>
+            ((vantrel.server.runs.Picking)server.TournamentDrafts.StatesFor(player).Single().Value.CurrentSubState).SelectionInfo;
     }
 
     [Fact]

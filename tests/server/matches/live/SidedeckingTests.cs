@@ -18,7 +18,7 @@ public sealed class SidedeckingTests
     public async Task DecksChange_ButNotTheirCards(bool bothAnswer)
     {
         var clock = new StoppedClock();
-        using var server = LocalServer.Start(new() { Time = clock, SidedeckTime = TimeSpan.FromMinutes(10) });
+        using var server = LocalServer.Start(new() { Time = clock, SidedeckTime = TimeSpan.FromMinutes(10), LongestWay = TimeSpan.FromSeconds(3) });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
         var game = server.BeginMatch("ann", "7 kindling;sideboard=2x1.67;hero=1.7,7.1 high-water", "ben", winsNeeded: 2).ToString();
@@ -63,7 +63,12 @@ public sealed class SidedeckingTests
         {
             await Patience.Until(() => match.Table.Between!.First == 1);
 
+            // What somebody has pressed in time may come late.
             clock.Moved += server.Settings.SidedeckTime;
+            await ben.SayInMatch("SideboardSelectionDeckSaved", ("deck", theirs["deckOption"]!.DeepClone()), ("counter", (int)theirs["counter"]!));
+            await ben.HearOf("SideboardSaved");
+
+            clock.Moved += server.Settings.LongestWay;
 
             // It looks at its clocks whenever something happens.
             match.Post(static () => { });
@@ -132,7 +137,7 @@ public sealed class SidedeckingTests
         // One card is exchanged in any case.
         deck.Piles["GeneralPile"] = [.. main.SkipLast(1 + fewer), beside[0]];
         deck.Piles["SideboardPile"] = [.. main.TakeLast(1 + fewer)];
-        var between = new Sidedecking(new Game(Guid.NewGuid(), []), [null, null], [side, side], 0, DateTimeOffset.MaxValue);
+        var between = new Sidedecking(new Game(Guid.NewGuid(), []), [null, null], [side, side], 0, DateTimeOffset.MaxValue, TimeSpan.Zero);
         var result = between.Change(0, deck, DeckFormat.Constructed, server.Accounts.Find("ann")!, server.Cards);
         Assert.Equal(isTaken, result!.Valid);
     }
