@@ -127,7 +127,8 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
 
     /// <summary>Takes what the player hasn't read yet, whenever and on whatever device it came. What they have read elsewhere is read here, too.</summary>
     /// <param name="isHeard">Whether they still want to hear somebody.</param>
-    protected void takeWaiting(Func<AccountID, bool> isHeard)
+    /// <param name="isRead">Whether they know something already that waits for more than to be read.</param>
+    protected void takeWaiting(Func<AccountID, bool> isHeard, Func<NotificationID, bool> isRead)
     {
         if (!Finder.TryFind(out Notifications? notifications) || !notifications.Initialized)
         {
@@ -148,7 +149,7 @@ public class ChatProvider : DataProvider, IChatProvider, IAsyncData
 
             if (isHeard(said.UserInfo.AccountID))
             {
-                store(said.UserInfo.AccountID, compose(said, unread: true, time: said.SaidAt?.AsLocalTime));
+                store(said.UserInfo.AccountID, compose(said, !isRead(waiting.NotificationID), time: said.SaidAt?.AsLocalTime));
             }
             else
             {

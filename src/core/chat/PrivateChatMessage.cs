@@ -42,7 +42,10 @@ public sealed class PrivateChatMessage(
     /// <summary>When this device heard of it, or when it was said if nobody was there to read it.</summary>
     public DateTimeOffset Time { get; init; } = Engine.Current.Host.Now;
 
-    /// <summary>The notification by which the server keeps it until the player has read it. Null for what nobody keeps.</summary>
+    /// <summary>
+    /// The notification by which the server keeps it: words until the player has read them, all else until whoever shows it acknowledges that. Null for
+    /// what nobody keeps.
+    /// </summary>
     public NotificationID? KeptAs { get; private init; }
 
     /// <summary>In a message that says that words haven't arrived: these.</summary>
@@ -56,7 +59,7 @@ public sealed class PrivateChatMessage(
             unread = value;
             markDirty();
 
-            if (!value && KeptAs is not null && Finder.TryFind(out Notifications? notifications) && notifications.Initialized)
+            if (!value && purpose is null && KeptAs is not null && Finder.TryFind(out Notifications? notifications) && notifications.Initialized)
             {
                 notifications.Acknowledge(KeptAs);
             }

@@ -168,6 +168,7 @@ public sealed partial class Prefs
     // What the player has seen.
     public readonly StringPrefDefinition ObservedQuests = account("questsObserved", "");
     public readonly StringPrefDefinition SeenProductOwnerships = account("seenProductOwnerships", "");
+    public readonly StringPrefDefinition SeenSentDecks = account("seenSentDecks", "");
     public readonly BoolServerSettingDefinition HasSeenFoundersPackStore = server(ServerKey.HasSeenFoundersPackStore, false);
     public readonly IntPrefDefinition UnlockedReferralRewards = account("unlockedReferralRewards", 0);
     public readonly BoolServerSettingDefinition IsLandingInVersusState = server(ServerKey.IsLandingInVersusState, false);

@@ -442,11 +442,17 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal(written, unread());
 
         chat.Talk(find("Madame Sleet"));
-        later.WaitForThreads(() => kept().Length == 0);
+        later.WaitForThreads(() => kept(later).Length == 1);
         Assert.Equal(0, chat.Quantity);
 
-        string[] kept() =>
-            [.. later.Server.NotificationsOf(later.Server.Sessions[0].Username!).Where(static one => one.Contains("PrivateChat", StringComparison.Ordinal))];
+        // They can take the deck another day, and it isn't news then.
+        using var nextDay = later.Reopen();
+        nextDay.WaitForThreads(static () => Finder.TryFind(out VantrelChatProvider? provider) && provider.Initialized, HeadlessGame.FrameTime);
+        Assert.Equal(Purposes.Deck, Assert.Single(chat.GetAllMessagesByFriend(find("Madame Sleet"))).Purpose);
+        Assert.Equal(0, chat.Quantity);
+
+        static string[] kept(SignedInGame game) =>
+            [.. game.Server.NotificationsOf(game.Server.Sessions[0].Username!).Where(static one => one.Contains("PrivateChat", StringComparison.Ordinal))];
 
         static string[] unread() => [.. chat.UnreadIncomingChatMessages.Select(static message => message.Message)];
     }

@@ -58,7 +58,15 @@ public sealed partial class VantrelChatMessage : DataComponent
     public bool Unread
     {
         get => originalChatMsg.Unread;
-        set => originalChatMsg.Unread = value;
+        set
+        {
+            originalChatMsg.Unread = value;
+
+            if (!value && Purpose == Purposes.Deck && originalChatMsg.KeptAs is { } deck)
+            {
+                SentDecks.See(deck);
+            }
+        }
     }
 
     /// <summary>What only begins like a mark, as "&lt;3" does, is a part of the words.</summary>

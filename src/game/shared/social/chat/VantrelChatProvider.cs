@@ -61,7 +61,7 @@ public sealed class VantrelChatProvider : ChatProvider
 
         count?.Dispose();
         ChatData?.Dispose();
-        takeWaiting(sender => socialProvider.GetFriendByAccountID(sender) is not null);
+        takeWaiting(sender => socialProvider.GetFriendByAccountID(sender) is not null, SentDecks.IsSeen);
         var selection = new SelectedData();
         friendsData = new FriendsData(new(socialProvider.Friends), new(socialProvider.IncomingFriendInvites), socialProvider.CurrentChallenge);
         ChatData = new ChatData(socialProvider, this, selection);
