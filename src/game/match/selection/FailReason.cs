@@ -1,4 +1,3 @@
-using vantrel.campaigns;
 using vantrel.cards.data;
 using vantrel.cards;
 using vantrel.localization;
@@ -56,9 +55,7 @@ public static class FailReason
             return new LocalizableText(general + "CannotAttackPlayerWithAvatarWeapon");
         }
 
-        // Newcomers drag them at the enemy.
-        if (match.ActivePlayer == match.Player1 && match.Entities?.Find(target.EntityID)?.Parent == match.Entities?.Player1.Field
-            && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns is { InTutorial: true, InTutorialMatch: true })
+        if (match.ActivePlayer == match.Player1 && isToAttack(target, choice, match))
         {
             return new LocalizableText(general + (VantrelPlatformUtil.CurrentPlatformIsMobile ? "CannotDragAttacker.tap" : "CannotDragAttacker.click"));
         }
@@ -73,6 +70,12 @@ public static class FailReason
             : TauntSelectionUtil.EntityIsFlying(target) && !TauntSelectionUtil.EntityIsFlying(blocker) ? new LocalizableText("tut.Fail.2.EnemyTurn5.BlockFlyer")
             : null;
     }
+
+    /// <summary>Many drag their units at the enemy. One that can only attack isn't taken up by that; others aim with what else they can do.</summary>
+    private static bool isToAttack(EntityComponent target, ISelectionNode choice, SelectionTimeline match) =>
+        choice.Parent is null ? match.Entities?.Find(target.EntityID)?.Parent == match.Entities?.Player1.Field
+        : target.EntityID == match.Entities?.Player2.Player?.EntityID
+            && choice.Parent is IActionSelection ways && ways.PeekNode(SelectionConstants.AttackAbility) is not null;
 
     private static LocalizableText? whyNotPlayed(DataComposition card, SelectionTimeline match)
     {

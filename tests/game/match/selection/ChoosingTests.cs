@@ -65,6 +65,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("hold 11, release 10", "")]
     [InlineData("hold 11, release 10, click 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("hold 11, release e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("hold 11, wait, release 10", "")]
     [InlineData("click 11, late 10 8, press, let go", "")]
     [InlineData("hold 11, late 10 8, let go", "")]
     [InlineData("click 11, tremble 10 8", "SelectionWithTargetsAndActions [[11,play],[10]]")]
@@ -584,6 +585,8 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=2.25;play=1.10 30x1.3 1.begins", "click 25", "CannotPayInfluence")]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=1.59;play=3.22 30x1.3 1.begins", "click 59", "nothing")]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3 1.begins", "drag 7 table, wait, click 7", "CannotAttackOnTurnPlayed")]
+    [InlineData(main, "drag 10 enemy", "CannotDragAttacker.click")]
+    [InlineData("1 30x1.1;health=25;power=7x1.1;play=2.25 30x1.3;play=1.31 1.begins", "drag 25 enemy", "CannotDragAttacker.click")]
     public void RefusedClick_SaysWhy(string match, string gestures, string reason)
     {
         begin(match);
@@ -592,6 +595,15 @@ public sealed class ChoosingTests : IDisposable
         Assert.EndsWith($".{reason}", shown.Value, StringComparison.Ordinal);
         game.RunFrames(250);
         Assert.False(shown.Object.ActiveInHierarchy);
+    }
+
+    /// <summary>Swords are for units. Whoever drops one on their own picture sees whom they can give it to.</summary>
+    [Fact]
+    public void CardThatIsDroppedOnNoTarget_AimsOn()
+    {
+        begin(main.Replace("1.11", "1.13", StringComparison.Ordinal));
+        perform("drag 13 me, click 10");
+        Assert.Equal("SelectionWithTargetsAndActions [[13,play],[10]]", string.Join(", ", game.Session.Written.Select(describe)));
     }
 
     [Fact]

@@ -13,8 +13,11 @@ namespace vantrel.match.selection.input.states;
 /// <param name="isHeldBefore">Whether the press is another one than that with which the player took it up.</param>
 internal sealed class DragEntityWithPress(Press press, EntityComponent entity, ISelectionRoot? offer, bool isHeldBefore = false) : InputState
 {
-    /// <summary>In seconds.</summary>
-    private const double flick = 0.3;
+    /// <summary>How long players see what they point at before they let go of a card there on purpose, in seconds.</summary>
+    private const double look = 0.3;
+
+    /// <summary>What the pointer is on, and since when.</summary>
+    private (EntityComponent? Entity, double Since) pointed;
 
     public override bool AwaitsPlayer => true;
 
@@ -35,6 +38,7 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
                 yield break;
             }
 
+            lookAt(press.Current);
             playmatInput.InputData.Follow(ref place);
             yield return null;
         }
@@ -56,19 +60,33 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
             // What has come below the pointer during a click isn't what the player has aimed at.
             playmatInput.EnterNewState(new EndDrag(press.Down, entity, offer));
         }
-        else if (hasTargetMoved || (!isHeldBefore && harmsInHaste(press, offer)))
+        else if (hasTargetMoved || harmsUnseen(press.Up!.Value, offer))
         {
             playmatInput.EnterNewState(new DragEntity());
         }
         else
         {
-            playmatInput.EnterNewState(new EndDrag(press.Up!.Value, entity, offer));
+            playmatInput.EnterNewState(
+                new EndDrag(press.Up!.Value, entity, offer, isFromHand: !isHeldBefore && EntityUtil.AreaOf(entity.Parent) == EntityUtil.HAND));
         }
     }
 
-    /// <summary>Whoever flicks a card out of their hand, as they play most, hasn't seen the warning yet that this one would hit their own.</summary>
-    private static bool harmsInHaste(Press press, ISelectionRoot offer) =>
-        press.Up is { } up && up.UnscaledTime - press.Down.UnscaledTime < flick
-        && offer.Current is IEntityListSelection choice && entityAt(up) is { } target
-        && SelectableEntities.FindMeant(target, choice) is { } meant && SelectionUtil.IsUnwanted(meant, choice);
+    private void lookAt(InputSample place)
+    {
+        if (entityAt(place) is var now && now != pointed.Entity)
+        {
+            pointed = (now, place.UnscaledTime);
+        }
+    }
+
+    /// <summary>
+    /// On the way from the hand to the enemy lie the player's own. Whoever lets go too early hasn't seen the warning yet that the card would hit those.
+    /// </summary>
+    private bool harmsUnseen(InputSample release, ISelectionRoot offer)
+    {
+        lookAt(release);
+        return release.UnscaledTime - pointed.Since < look
+            && offer.Current is IEntityListSelection choice && pointed.Entity is { } target
+            && SelectableEntities.FindMeant(target, choice) is { } meant && SelectionUtil.IsUnwanted(meant, choice);
+    }
 }

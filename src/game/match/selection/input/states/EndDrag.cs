@@ -7,7 +7,11 @@ using vrk.core.match.selection.choices;
 namespace vantrel.match.selection.input.states;
 
 /// <summary>The player lets go: on a target, to play a card, or to put it back.</summary>
-internal sealed class EndDrag(InputSample release, EntityComponent entity, ISelectionRoot offer) : InputState
+/// <param name="release">Where.</param>
+/// <param name="entity">What they held.</param>
+/// <param name="offer">The question in which that began.</param>
+/// <param name="isFromHand">Whether the same gesture has brought it out of the hand.</param>
+internal sealed class EndDrag(InputSample release, EntityComponent entity, ISelectionRoot offer, bool isFromHand = false) : InputState
 {
     protected override IEnumerator execute()
     {
@@ -32,20 +36,26 @@ internal sealed class EndDrag(InputSample release, EntityComponent entity, ISele
             offer.Advance();
             clickAndDrag.Clear();
         }
-        else if (!goesOnAiming(choice, target))
+        else
         {
             if (target is not null)
             {
                 yield return new SendFailFeedback(target, offer);
             }
 
-            PlaymatSelections.CancelToStart();
+            if (!goesOnAiming(choice, target))
+            {
+                PlaymatSelections.CancelToStart();
+            }
         }
     }
 
-    /// <summary>Whether more can be chosen, or a target is still to be. What is held follows the pointer then, as after a click.</summary>
+    /// <summary>
+    /// Whether more can be chosen, or a target is still to be. What is held follows the pointer then, as after a click. Whoever has only just brought a
+    /// card there sees by that what it can be aimed at.
+    /// </summary>
     private bool goesOnAiming(IEntityListSelection? choice, EntityComponent? target) =>
-        clickAndDrag.AboveMoat && choice is not null && (choice is { MinToSelect: 0 } or { MaxToSelect: > 1 } || target is null);
+        clickAndDrag.AboveMoat && choice is not null && (choice is { MinToSelect: 0 } or { MaxToSelect: > 1 } || target is null || isFromHand);
 
     /// <summary>Back in the hand, a card that was handed to the player says no to the question.</summary>
     private void letGoOnPlace()
