@@ -21,6 +21,9 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
     /// <summary>By number. A finger's pointer is kept when it leaves, so that it can tap twice.</summary>
     private readonly List<PointerEvent> fingers = [];
 
+    /// <summary>From where each finger is to what it has meant as it came, see <see cref="Fingertip"/>.</summary>
+    private readonly List<Vector2> ways = [];
+
     /// <summary>One for each button. The left one also stands for the mouse itself: it hovers and scrolls.</summary>
     private PointerEvent[] mouse = [];
 
@@ -116,10 +119,12 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         while (fingers.Count <= touch.Finger)
         {
             fingers.Add(new PointerEvent(eventSystem) { Id = fingers.Count });
+            ways.Add(default);
         }
 
         var finger = fingers[touch.Finger];
-        update(finger, touch.Position, touch.Delta, Time.Unscaled);
+        ways[touch.Finger] = touch.Phase == TouchPhase.Began ? Fingertip.FindWay(eventSystem, touch.Position) : ways[touch.Finger];
+        update(finger, touch.Position + ways[touch.Finger], touch.Delta, Time.Unscaled);
         haste?.Follow(finger);
         finger.Hover(finger.Hit.Object);
 
@@ -131,6 +136,13 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
             case TouchPhase.Ended:
                 finger.Drag();
+
+                // One that has rolled over the edge of what it taps still means that.
+                if (!finger.IsDragging && Vector2.Distance(finger.Position, finger.PressPosition) < eventSystem.DragThreshold)
+                {
+                    finger.Hit = eventSystem.HitAt(finger.PressPosition);
+                }
+
                 finger.CanClick &= readAt <= finger.ClickTime || Time.Unscaled - finger.ClickTime <= longestClick;
                 letGo(finger);
                 finger.Hover(null);

@@ -45,6 +45,40 @@ public sealed class CompositeInputModuleTests : IDisposable
         Assert.Equal(expected, string.Join(", ", log.Where(entry => entry.Contains("click")).Select(entry => entry[2..])));
     }
 
+    /// <summary>A fingertip is broader than many a button. There are 96 pixels to the inch, and these two are 60 apart.</summary>
+    /// <param name="from">Where a finger comes down, from the left.</param>
+    /// <param name="to">Where it leaves.</param>
+    /// <param name="expected">What it presses.</param>
+    /// <param name="consequence">Of the first button.</param>
+    [Theory]
+    [InlineData(150, 150, "first")]
+    [InlineData(207, 207, "first")]
+    [InlineData(212, 212, "")]
+    [InlineData(198, 205, "first")]
+    [InlineData(205, 213, "first")]
+    [InlineData(198, 215, "")]
+    [InlineData(253, 253, "second")]
+    [InlineData(207, 207, "", Consequence.Costly)]
+    public void FingerJustBesideAButton_PressesIt(float from, float to, string expected, Consequence consequence = Consequence.None)
+    {
+        var pressed = new List<string>();
+
+        foreach (var (name, left) in new[] { ("first", 100), ("second", 260) })
+        {
+            var button = screen.Add<Button>(name, left, 100, 100, 30);
+            screen.Add<Transparent>("label", 0, 0, 100, 30, button).IsTarget = true;
+            button.OnClick.AddListener(() => pressed.Add(name));
+            button.Consequence = name == "first" ? consequence : Consequence.None;
+        }
+
+        screen.Game.RunFrames(90);
+        screen.Host.Devices.Touch(1, TouchPhase.Began, new Vector2(from, 485));
+        screen.Game.RunFrame();
+        screen.Host.Devices.Touch(1, TouchPhase.Ended, new Vector2(to, 485));
+        screen.Game.RunFrame();
+        Assert.Equal(expected, string.Join(", ", pressed));
+    }
+
     [Fact]
     public void DragFromAChild_TakesThePressFromIt()
     {
