@@ -21,6 +21,9 @@ public enum ScrollLimit
 public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHandler, IDragBeginHandler, IDragHandler, IDragEndHandler,
     IScrollHandler
 {
+    /// <summary>How fast the contents go past a finger so that nobody can aim at one of them, in units per second.</summary>
+    private const float tooFast = 100;
+
     private readonly ScrollPlace place = new();
     private readonly ScrollMotion motion;
     private readonly ScrollEnd end;
@@ -145,6 +148,8 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
     {
         if (pointer.Button == PointerButton.Left)
         {
+            // A finger that comes down on what goes past it only holds that up.
+            pointer.CanClick &= pointer.Id < 0 || motion.Velocity.Length() < tooFast;
             Stop();
         }
     }

@@ -71,6 +71,37 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal((1, 0), (clicks, (int)content.AnchoredPosition.Y));
     }
 
+    /// <summary>What lies under the finger by then is nothing that the player has aimed at.</summary>
+    [Fact]
+    public void TapThatHoldsUpTheList_PressesNone()
+    {
+        var (devices, place) = (screen.Game.Host.Devices, screen.Input.PointOf(rows[3]));
+        devices.Touch(1, TouchPhase.Began, place);
+
+        for (var way = 0; way < 100; way += 20)
+        {
+            screen.Game.RunFrame();
+            devices.Touch(1, TouchPhase.Moved, place + new Vector2(0, way));
+        }
+
+        devices.Touch(1, TouchPhase.Ended, place + new Vector2(0, 80));
+        screen.Game.RunFrames(5);
+        Assert.True(area.IsMoving);
+
+        tap();
+        Assert.Equal((false, 0), (area.IsMoving, clicks));
+        tap();
+        Assert.Equal(1, clicks);
+
+        void tap()
+        {
+            devices.Touch(1, TouchPhase.Began, place);
+            screen.Game.RunFrame();
+            devices.Touch(1, TouchPhase.Ended, place);
+            screen.Game.RunFrame();
+        }
+    }
+
     [Fact]
     public void QuickDrag_GoesOnForAWhile()
     {
