@@ -117,11 +117,11 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when buttonOf(happened.button) is { } button:
                 input.Mouse.MoveTo(pointAt(happened.button.x, happened.button.y));
-                input.Mouse.Press(button, ageOf(happened.button));
+                input.Mouse.Press(button, ageOf(happened.button.timestamp));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when buttonOf(happened.button) is { } button:
                 input.Mouse.MoveTo(pointAt(happened.button.x, happened.button.y));
-                input.Mouse.Release(button, ageOf(happened.button));
+                input.Mouse.Release(button, ageOf(happened.button.timestamp));
                 lastRelease = happened.button;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -154,10 +154,10 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
     /// How many seconds ago that was, but not before the last reading, or it would have come with that. The clock that systems tell it by may go more slowly
     /// than ours: once the game has been open for a day, all clicks would look seconds old.
     /// </summary>
-    private double ageOf(in SDL_MouseButtonEvent change)
+    private double ageOf(ulong time)
     {
         var now = SDL_GetTicksNS();
-        return Math.Clamp((long)(now - change.timestamp), 0, (long)(now - lastReading)) / 1e9;
+        return Math.Clamp((long)(now - time), 0, (long)(now - lastReading)) / 1e9;
     }
 
     private static PointerButton? buttonOf(in SDL_MouseButtonEvent pressed) => pressed.Button switch
@@ -197,7 +197,7 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
                 or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE ? TouchKind.Remote
             : TouchKind.Direct;
         var position = new Vector2(finger.x, 1 - finger.y) * screen.Size;
-        input.Touches.Take((long)finger.fingerID, phase, position, kind);
+        input.Touches.Take((long)finger.fingerID, phase, position, kind, ageOf(finger.timestamp));
     }
 
     /// <summary>The middle of the pixel that the system means.</summary>

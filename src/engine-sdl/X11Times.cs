@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace vrk.engine.sdl;
 
 /// <summary>
-/// Gives clicks the time at which they were made. On X11 they would have that at which the program reads them: after a long frame all that were made
+/// Gives clicks and taps the time at which they were made. On X11 they would have that at which the program reads them: after a long frame all that were made
 /// meanwhile would be a fraction of a millisecond apart, as those are that come twice.
 /// </summary>
 internal static unsafe class X11Times
@@ -12,7 +12,7 @@ internal static unsafe class X11Times
     /// <summary>Of what comes from elsewhere the clock may be another. No frame is that long, in milliseconds.</summary>
     private const uint longestFrame = 60_000;
 
-    /// <summary>When the button changed that is being read, in milliseconds of the machine's clock; null while it is anything else.</summary>
+    /// <summary>When the button or finger changed that is being read, in milliseconds of the machine's clock; null while it is anything else.</summary>
     private static uint? changed;
 
     private static uint now => (uint)(TimeProvider.System.GetTimestamp() / (TimeProvider.System.TimestampFrequency / 1000));
@@ -28,7 +28,7 @@ internal static unsafe class X11Times
     private static SDLBool read(nint unused, nint happened)
     {
         var input = ((Event*)happened)->Type == Event.Extended ? ((Event*)happened)->Input : null;
-        changed = input != null && input->Type is Input.Press or Input.Release ? (uint)input->Time : null;
+        changed = input != null && input->Type is Input.Press or Input.Release or Input.Came or Input.Left ? (uint)input->Time : null;
         return true;
     }
 
@@ -37,9 +37,10 @@ internal static unsafe class X11Times
     private static SDLBool correct(nint unused, SDL_Event* happened)
     {
         if (happened->Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+                or SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_UP
             && changed is { } time && unchecked(now - time) is < longestFrame and var age)
         {
-            happened->button.timestamp -= age * 1_000_000ul;
+            happened->common.timestamp -= age * 1_000_000ul;
         }
 
         return true;
@@ -64,6 +65,8 @@ internal static unsafe class X11Times
     {
         public const int Press = 4;
         public const int Release = 5;
+        public const int Came = 18;
+        public const int Left = 20;
 
         [FieldOffset(36)]
         public int Type;

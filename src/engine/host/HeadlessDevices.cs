@@ -52,8 +52,9 @@ public sealed class HeadlessDevices : IInputDevices
 
     public void Scroll(Vector2 notches) => done.Add(input => input.Mouse.Turn(notches));
 
-    public void Touch(long finger, TouchPhase phase, Vector2 position, TouchKind kind = TouchKind.Direct) =>
-        done.Add(input => input.Touches.Take(finger, phase, position, kind));
+    /// <inheritdoc cref="Press(PointerButton, double)"/>
+    public void Touch(long finger, TouchPhase phase, Vector2 position, TouchKind kind = TouchKind.Direct, double age = 0) =>
+        done.Add(input => input.Touches.Take(finger, phase, position, kind, age));
 
     /// <returns>The number to use the gamepad by.</returns>
     public int PlugGamepad(string name = "Gamepad", GamepadKind kind = GamepadKind.Other)

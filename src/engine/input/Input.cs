@@ -21,7 +21,7 @@ public sealed class Input
         devices = game.Host.Devices;
         Keyboard = new Keyboard(devices);
         Mouse = new Mouse(game.Clock);
-        Touches = new TouchScreen(Mouse);
+        Touches = new TouchScreen(game.Clock, Mouse);
         Gamepads = new Gamepads(devices);
 
         Add(new NamedInput("Horizontal")

@@ -6,7 +6,8 @@ namespace vrk.engine.input;
 /// <param name="Position">In pixels from the lower left corner of the screen.</param>
 /// <param name="Delta">The way since the last frame.</param>
 /// <param name="Kind">What touches.</param>
-public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta, TouchKind Kind);
+/// <param name="At">When it came or left that does so in this frame, in unscaled time; otherwise now. See <see cref="Mouse.ChangedAt"/>.</param>
+public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta, TouchKind Kind, double At);
 
 /// <summary>A finger that came and went between two frames begins in one frame and ends in the next.</summary>
 public enum TouchPhase

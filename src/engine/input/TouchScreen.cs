@@ -4,6 +4,7 @@ namespace vrk.engine.input;
 
 public sealed class TouchScreen
 {
+    private readonly Clock clock;
     private readonly Mouse mouse;
     private readonly List<Touch> touches = [];
     private readonly List<long> ids = [];
@@ -11,7 +12,7 @@ public sealed class TouchScreen
     private List<Step> replayed = [];
     private int leader = -1;
 
-    internal TouchScreen(Mouse mouse) => this.mouse = mouse;
+    internal TouchScreen(Clock clock, Mouse mouse) => (this.clock, this.mouse) = (clock, mouse);
 
     /// <summary>The fingers that are down or left in this frame, in the order in which they came.</summary>
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
@@ -27,7 +28,7 @@ public sealed class TouchScreen
             }
             else
             {
-                touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Delta = default };
+                touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Delta = default, At = clock.Unscaled };
             }
         }
 
@@ -35,7 +36,7 @@ public sealed class TouchScreen
 
         foreach (var step in replayed)
         {
-            Take(step.Id, step.Phase, step.Position, step.Kind);
+            take(step);
         }
 
         replayed.Clear();
@@ -46,23 +47,9 @@ public sealed class TouchScreen
     /// <param name="phase">Anything but stationary.</param>
     /// <param name="position">In pixels from the lower left corner.</param>
     /// <param name="kind">Counts when the finger begins.</param>
-    internal void Take(long id, TouchPhase phase, Vector2 position, TouchKind kind = TouchKind.Direct)
-    {
-        var index = ids.LastIndexOf(id);
-
-        if (isWaiting(id) || (index >= 0 && touches[index].Phase == TouchPhase.Began))
-        {
-            waiting.Add(new Step(id, phase, position, kind));
-        }
-        else if (phase == TouchPhase.Began)
-        {
-            begin(id, position, kind);
-        }
-        else if (index >= 0 && touches[index].Phase < TouchPhase.Ended)
-        {
-            goOn(index, phase, position);
-        }
-    }
+    /// <param name="age">How many seconds ago that was.</param>
+    internal void Take(long id, TouchPhase phase, Vector2 position, TouchKind kind = TouchKind.Direct, double age = 0) =>
+        take(new Step(id, phase, position, kind, clock.Unscaled - age));
 
     internal void CancelAll()
     {
@@ -72,7 +59,25 @@ public sealed class TouchScreen
         }
     }
 
-    private void begin(long id, Vector2 position, TouchKind kind)
+    private void take(in Step step)
+    {
+        var index = ids.LastIndexOf(step.Id);
+
+        if (isWaiting(step.Id) || (index >= 0 && touches[index].Phase == TouchPhase.Began))
+        {
+            waiting.Add(step);
+        }
+        else if (step.Phase == TouchPhase.Began)
+        {
+            begin(step);
+        }
+        else if (index >= 0 && touches[index].Phase < TouchPhase.Ended)
+        {
+            goOn(index, step);
+        }
+    }
+
+    private void begin(in Step step)
     {
         var finger = 0;
 
@@ -85,30 +90,30 @@ public sealed class TouchScreen
             }
         }
 
-        touches.Add(new Touch(finger, TouchPhase.Began, position, default, kind));
-        ids.Add(id);
+        touches.Add(new Touch(finger, TouchPhase.Began, step.Position, default, step.Kind, step.Time));
+        ids.Add(step.Id);
 
-        if (leader < 0 && mouse.FollowsTouch && kind != TouchKind.Remote)
+        if (leader < 0 && mouse.FollowsTouch && step.Kind != TouchKind.Remote)
         {
             leader = finger;
-            mouse.MoveTo(position);
+            mouse.MoveTo(step.Position);
             mouse.Press(PointerButton.Left);
         }
     }
 
-    private void goOn(int index, TouchPhase phase, Vector2 position)
+    private void goOn(int index, in Step step)
     {
         var touch = touches[index];
-        touches[index] = touch with { Phase = phase, Position = position, Delta = touch.Delta + position - touch.Position };
+        touches[index] = touch with { Phase = step.Phase, Position = step.Position, Delta = touch.Delta + step.Position - touch.Position, At = step.Time };
 
         if (touch.Finger != leader)
         {
             return;
         }
 
-        mouse.MoveTo(position);
+        mouse.MoveTo(step.Position);
 
-        if (phase >= TouchPhase.Ended)
+        if (step.Phase >= TouchPhase.Ended)
         {
             leader = -1;
             mouse.Release(PointerButton.Left);
@@ -128,5 +133,5 @@ public sealed class TouchScreen
         return false;
     }
 
-    private readonly record struct Step(long Id, TouchPhase Phase, Vector2 Position, TouchKind Kind);
+    private readonly record struct Step(long Id, TouchPhase Phase, Vector2 Position, TouchKind Kind, double Time);
 }

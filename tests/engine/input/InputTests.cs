@@ -120,11 +120,11 @@ public sealed class InputTests : IDisposable
         game.Host.Devices.Touch(77, TouchPhase.Moved, new Vector2(6, 5));
         game.Host.Devices.Touch(77, TouchPhase.Ended, new Vector2(6, 5));
         game.RunFrame();
-        Assert.Equal(new Touch(0, TouchPhase.Began, new Vector2(5, 5), default, TouchKind.Direct), input.Touches.Touches[0]);
+        Assert.Equal(new Touch(0, TouchPhase.Began, new Vector2(5, 5), default, TouchKind.Direct, At: 0), input.Touches.Touches[0] with { At = 0 });
         Assert.True(input.Mouse.WentDown(PointerButton.Left));
 
         game.RunFrame();
-        Assert.Equal(new Touch(0, TouchPhase.Ended, new Vector2(6, 5), Vector2.UnitX, TouchKind.Direct), input.Touches.Touches[0]);
+        Assert.Equal(new Touch(0, TouchPhase.Ended, new Vector2(6, 5), Vector2.UnitX, TouchKind.Direct, At: 0), input.Touches.Touches[0] with { At = 0 });
         Assert.True(input.Mouse.WentUp(PointerButton.Left));
 
         game.RunFrame();

@@ -124,7 +124,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
         var finger = fingers[touch.Finger];
         ways[touch.Finger] = touch.Phase == TouchPhase.Began ? Fingertip.FindWay(eventSystem, touch.Position) : ways[touch.Finger];
-        update(finger, touch.Position + ways[touch.Finger], touch.Delta, Time.Unscaled);
+        update(finger, touch.Position + ways[touch.Finger], touch.Delta, touch.At);
         haste?.Follow(finger);
         finger.Hover(finger.Hit.Object);
 
@@ -143,7 +143,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
                     finger.Hit = eventSystem.HitAt(finger.PressPosition);
                 }
 
-                finger.CanClick &= readAt <= finger.ClickTime || Time.Unscaled - finger.ClickTime <= longestClick;
+                finger.CanClick &= readAt <= finger.ClickTime || touch.At - finger.ClickTime <= longestClick;
                 letGo(finger);
                 finger.Hover(null);
                 break;

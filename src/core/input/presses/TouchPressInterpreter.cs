@@ -47,14 +47,14 @@ internal sealed class TouchPressInterpreter(Action updatePresses)
                 return false;
             }
 
-            var begun = new TouchPress(touch.Finger, InputUtil.GetSample(touch.Position), updatePresses);
+            var begun = new TouchPress(touch.Finger, InputUtil.GetSample(touch.Position, touch.At, default), updatePresses);
             active.Add(begun);
             actions.Add(new PressAction(begun, Down: true));
             return true;
         }
 
         var press = active[at];
-        var sample = InputUtil.GetSample(touch.Position, Time.Unscaled, press.Last);
+        var sample = InputUtil.GetSample(touch.Position, touch.At, press.Last);
 
         if (isLast)
         {

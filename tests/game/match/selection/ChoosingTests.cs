@@ -103,6 +103,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("touch 7, touch 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("touch 7, touch 11, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("touch 11, look e31", "")]
+    [InlineData("touch 11, stall finger e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("touch 11, look e31, touch enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
     [InlineData("touch 11, look 10, touch e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("touch 7, look 10, touch table", "SelectionWithTargetsAndActions [[7,play],[]]")]
@@ -718,6 +719,7 @@ public sealed class ChoosingTests : IDisposable
                 case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
                 case "blink": blink(placeOf(words[1])); break;
                 case "quickly": clickAtOnce(words[1..]); break;
+                case "stall" when words is [_, "finger", _]: tapWhileItStalls(placeOf(words[2])); break;
                 case "stall": clickWhileItStalls(placeOf(words[1])); break;
                 case "late": comeBelow(words[1], words[2]); break;
                 case "press": game.Host.Devices.Press(PointerButton.Left); break;
@@ -898,6 +900,16 @@ public sealed class ChoosingTests : IDisposable
         game.RunFrame();
         game.Host.Devices.Release(PointerButton.Left);
         game.RunFrame(0.5);
+    }
+
+    /// <summary>The same by a finger, which has left long before the game hears of it.</summary>
+    private void tapWhileItStalls(Vector2 place)
+    {
+        game.Host.Devices.Touch(1, TouchPhase.Began, place);
+        game.RunFrame();
+        game.Host.Devices.Touch(1, TouchPhase.Ended, place, age: 0.45);
+        game.RunFrame(0.5);
+        game.RunFrame();
     }
 
     /// <summary>Drags while the question is over and another one comes.</summary>
