@@ -172,6 +172,23 @@ public sealed class ChoosingTests : IDisposable
         Assert.Empty(game.Session.Written);
     }
 
+    /// <summary>It is the other hand, or a palm, and what is tapped meanwhile was done only once that had gone.</summary>
+    [Fact]
+    public void FingerThatRestsOnACard_KeepsNobodyFromAttacking()
+    {
+        begin(main);
+        game.Host.Devices.Touch(1, TouchPhase.Began, placeOf("7"));
+        game.RunFrames(60);
+        game.Host.Devices.Touch(2, TouchPhase.Began, placeOf("10"));
+        game.RunFrames(3);
+        game.Host.Devices.Touch(2, TouchPhase.Ended, placeOf("10"));
+        game.RunFrames(10);
+        Assert.Equal(["DeclareAttacker 10 enemy"], game.Session.Written.Select(describe));
+        game.Host.Devices.Touch(1, TouchPhase.Ended, placeOf("7"));
+        game.RunFrames(10);
+        Assert.Single(game.Session.Written);
+    }
+
     [Theory]
     [InlineData("hold 11", "11", true)]
     [InlineData("hold 7", "7", false)]

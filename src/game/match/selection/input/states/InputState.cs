@@ -48,6 +48,20 @@ internal abstract class InputState : Command
         && !hasMoved(press)
         && isCardOrPlayer(entityAt(up));
 
+    /// <summary>A hand that rests on something keeps nobody from using something else with another finger.</summary>
+    /// <returns>Whether that one goes on now.</returns>
+    protected bool givesWay(Press press)
+    {
+        if (press is not TouchPress || Time.Unscaled - press.Down.UnscaledTime <= playmatInput.LongPressTimeout
+            || playmatInput.TakeStarted() is not { } other || entityAt(other.Down) is null)
+        {
+            return false;
+        }
+
+        playmatInput.EnterNewState(new AwaitPress(other));
+        return true;
+    }
+
     /// <summary>Whether units can do nothing but attack with it. They do so by a click, as the enemy player is far away.</summary>
     protected static bool mayOnlyAttack(EntityID entity, IEntityListSelection offer) =>
         offer.PeekNode(entity) is IActionSelection actions && actions.ContainsOnlyUnitAttacks()

@@ -33,6 +33,11 @@ internal sealed class WaitForDragOrRelease(Press press, EntityComponent entity, 
                 lookAlongHand();
             }
 
+            if (givesWay(press))
+            {
+                yield break;
+            }
+
             yield return null;
             age += Math.Min(Time.UnscaledDelta, longestFrame);
         }

@@ -14,6 +14,11 @@ internal sealed class WaitForRelicClick(Press press, EntityComponent relic) : In
     {
         while (press.Up is null)
         {
+            if (givesWay(press))
+            {
+                yield break;
+            }
+
             yield return null;
         }
 
