@@ -16,16 +16,19 @@ internal static class Fingertip
     private const int rings = 4;
     private const int ways = 8;
 
-    /// <returns>
-    /// The way from there to what is meant. None if something lies there that answers, if nothing else is near, or if it could be one of several.
-    /// </returns>
-    public static Vector2 FindWay(EventSystem events, Vector2 place)
+    /// <param name="events">What finds things on the screen.</param>
+    /// <param name="place">Where the finger comes down.</param>
+    /// <param name="way">From there to what is meant; none if something lies there, if nothing else is near, or if it could be one of several.</param>
+    /// <returns>Whether it presses anything. Whoever misses a button of a dialog doesn't mean to close that by a press beside it.</returns>
+    public static bool TryAim(EventSystem events, Vector2 place, out Vector2 way)
     {
+        way = default;
         var met = events.HitAt(place).Object;
+        var behind = UiEvents.Down.FindHandler(met) is var taker && taker.Exists() ? taker : UiEvents.Click.FindHandler(met);
 
-        if (UiEvents.Down.FindHandler(met).Exists() || UiEvents.Click.FindHandler(met).Exists())
+        if (behind.Exists() && !fillsScreen(behind))
         {
-            return default;
+            return true;
         }
 
         // A list can be dragged by what lies between its rows, also beside a button that is none of them.
@@ -33,7 +36,7 @@ internal static class Fingertip
 
         for (var ring = 1; ring <= rings; ring++)
         {
-            var (nearest, way) = (default(SceneObject), default(Vector2));
+            Selectable? nearest = null;
 
             for (var turn = 0; turn < ways; turn++)
             {
@@ -41,14 +44,15 @@ internal static class Fingertip
                 var step = reach * ScreenResolution.DPI * ring / rings * new Vector2(right, up);
                 var control = findControl(events.HitAt(place + step));
 
-                if (!control.Exists() || (list.Exists() && UiEvents.Drag.FindHandler(control) != list))
+                if (!control.Exists() || control.Object == behind || (list.Exists() && UiEvents.Drag.FindHandler(control.Object) != list))
                 {
                     continue;
                 }
 
-                if (nearest.Exists() && nearest != control)
+                if (!isHarmless(control) || (nearest.Exists() && nearest != control))
                 {
-                    return default;
+                    way = default;
+                    return !behind.Exists();
                 }
 
                 (nearest, way) = (control, step);
@@ -56,18 +60,19 @@ internal static class Fingertip
 
             if (nearest.Exists())
             {
-                return way;
+                return true;
             }
         }
 
-        return default;
+        return true;
     }
 
-    /// <summary>What would be clicked there and nobody minds if it is. In the world things have room around them.</summary>
-    private static SceneObject? findControl(in PointerHit hit)
-    {
-        var control = hit.Camera.Exists() ? null : UiEvents.Click.FindHandler(hit.Object);
-        return control.Exists() && control.TryGetComponent<Selectable>(out var selectable) && selectable.IsInteractable()
-            && selectable is not Button { Consequence: not Consequence.None } ? control : null;
-    }
+    /// <summary>What would be clicked there. In the world things have room around them.</summary>
+    private static Selectable? findControl(in PointerHit hit) =>
+        !hit.Camera.Exists() && UiEvents.Click.FindHandler(hit.Object) is var control && control.Exists() ? control.GetComponent<Selectable>() : null;
+
+    private static bool isHarmless(Selectable control) => control.IsInteractable() && control is not Button { Consequence: not Consequence.None };
+
+    private static bool fillsScreen(SceneObject thing) =>
+        ScreenPoints.AreaOf(thing.Transform) is var area && area.Contains(Vector2.One) && area.Contains(Engine.Current.Host.Screen.Size - Vector2.One);
 }

@@ -123,13 +123,23 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         }
 
         var finger = fingers[touch.Finger];
-        ways[touch.Finger] = touch.Phase == TouchPhase.Began ? Fingertip.FindWay(eventSystem, touch.Position) : ways[touch.Finger];
+        var hasMissed = false;
+
+        if (touch.Phase == TouchPhase.Began)
+        {
+            hasMissed = !Fingertip.TryAim(eventSystem, touch.Position, out var way);
+            ways[touch.Finger] = way;
+        }
+
         update(finger, touch.Position + ways[touch.Finger], touch.Delta, touch.At);
         haste?.Follow(finger);
         finger.Hover(finger.Hit.Object);
 
         switch (touch.Phase)
         {
+            case TouchPhase.Began when hasMissed:
+                break;
+
             case TouchPhase.Began:
                 press(finger);
                 break;

@@ -50,6 +50,7 @@ public sealed class CompositeInputModuleTests : IDisposable
     /// <param name="to">Where it leaves.</param>
     /// <param name="expected">What it presses.</param>
     /// <param name="consequence">Of the first button.</param>
+    /// <param name="isInFront">Whether a press beside them closes what they belong to.</param>
     [Theory]
     [InlineData(150, 150, "first")]
     [InlineData(207, 207, "first")]
@@ -59,9 +60,20 @@ public sealed class CompositeInputModuleTests : IDisposable
     [InlineData(198, 215, "")]
     [InlineData(253, 253, "second")]
     [InlineData(207, 207, "", Consequence.Costly)]
-    public void FingerJustBesideAButton_PressesIt(float from, float to, string expected, Consequence consequence = Consequence.None)
+    [InlineData(207, 207, "first", Consequence.None, true)]
+    [InlineData(207, 207, "", Consequence.Costly, true)]
+    [InlineData(230, 230, "behind", Consequence.None, true)]
+    public void FingerJustBesideAButton_PressesIt(
+        float from, float to, string expected, Consequence consequence = Consequence.None, bool isInFront = false)
     {
         var pressed = new List<string>();
+
+        if (isInFront)
+        {
+            var behind = screen.Add<Button>("behind", 0, 0, 800, 600);
+            screen.Add<Transparent>("shade", 0, 0, 800, 600, behind).IsTarget = true;
+            behind.OnClick.AddListener(() => pressed.Add("behind"));
+        }
 
         foreach (var (name, left) in new[] { ("first", 100), ("second", 260) })
         {
