@@ -16,6 +16,7 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
     private const int turnsAhead = 2;
     private const int farAhead = 20;
     private const int aheadWithoutAScratch = 5;
+    private const double forEachLacking = 5;
 
     private readonly Oversight oversight = new(overlooks, ~seed);
     private Dice dice = new(seed);
@@ -101,16 +102,23 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
     private static double foresee(Match match, int seat, Try tried)
     {
         var now = match.Round;
+        var more = 0;
         match.Answer(seat, tried.Answer);
 
-        while (match.Result is null && match.Round < now + turnsAhead)
+        for (; match.Result is null && match.Round < now + turnsAhead; more++)
         {
             var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
             var isEnough = tried.EndsTurn && match.Round == now && decision.Question == Question.Main;
             match.Answer(decision.Seat, isEnough ? Answer.Pass : Instinct.Answer(match, decision));
         }
 
-        return Worth.Of(match, seat);
+        return match.Result?.Winner is not { } winner ? Worth.Of(match, seat)
+
+            // Nobody toys with an opponent whom they have beaten.
+            : winner == seat ? 2 * Worth.Victory - more
+
+            // It can have foreseen wrongly, so it lives as long as it can, and lacks as little as it can of what would have saved it.
+            : Math.Clamp(forEachLacking * match.Players[seat].Health, -Worth.Victory, 0) - (1 + now + turnsAhead - match.Round) * Worth.Victory;
     }
 
     /// <param name="EndsTurn">Whether the player does nothing more in this turn.</param>

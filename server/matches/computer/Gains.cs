@@ -17,19 +17,27 @@ internal sealed class Gains(Match match, Decision decision)
 
     private const double forScratch = 0.3;
 
+    /// <summary>That a player wants to keep in the deck: who has none left loses.</summary>
+    private const int fewestCards = 3;
+
     private readonly int seat = decision.Seat;
 
     /// <summary>All that does some good, also where it does less than elsewhere.</summary>
     public IEnumerable<Move> Good => decision.Options.Where(option => option.Act is not (Act.Attack or Act.Block)).SelectMany(option => option.Steps switch
     {
-        [{ Count: 1 } step] when ofItself(option) is var gain =>
-            step.From.Where(target => gain + of(option, step, target) > 0).Select(target => new Move(option.Act, option.Source, option.Number, [target])),
+        [{ Count: 1 } step] => goodTargets(option, step).Select(target => new Move(option.Act, option.Source, option.Number, [target])),
         _ => Best(option) is { Gain: > 0 } best ? [best.Move] : [],
     });
 
     /// <summary>The option with the targets that seem best.</summary>
     public (Move Move, double Gain) Best(Option option)
     {
+        if (option.Steps is [{ Effect: Effect.Fight } mine, var theirs])
+        {
+            return mine.From.SelectMany(_ => theirs.From, (one, other) => (Move: new Move(option.Act, option.Source, one, other), Gain: ofFight(one, other)))
+                .MaxBy(static fight => fight.Gain);
+        }
+
         var targets = new List<Entity>();
         var gain = ofItself(option);
 
@@ -48,10 +56,20 @@ internal sealed class Gains(Match match, Decision decision)
         return (new Move(option.Act, option.Source, option.Number, targets), gain);
     }
 
+    /// <summary>Whatever else a card does, nobody harms their own with it or wastes it on whom it doesn't touch, as long as anybody else is there.</summary>
+    private IEnumerable<Entity> goodTargets(Option option, TargetStep step)
+    {
+        var gain = ofItself(option);
+        var gains = step.From.Select(target => (Target: target, Gain: of(option, step, target))).ToArray();
+        var most = gains.Max(static one => one.Gain);
+        return gains.Where(one => (one.Gain > 0 || one.Gain == most) && gain + one.Gain > 0).Select(static one => one.Target);
+    }
+
     private double ofItself(Option option) => option.Act switch
     {
         Act.Play => ofPlaying(option.Source),
         Act.Plan => ofText(option.Source, match.CardOf(option.Source).Plans[option.Number]),
+        Act.Color => match.Players[seat].Hand.Count(card => match.CardOf(card).Influence[option.Number] > match.Players[seat].Influence[option.Number]),
         _ => 0,
     };
 
@@ -106,6 +124,7 @@ internal sealed class Gains(Match match, Decision decision)
     {
         var worth = card.Card.Strength + card.Card.Health + Worth.Of(card.Keywords, to.Strength);
         return card.Kind != CardKind.Curse ? worth + (to.IsExerted || to.IsStunned ? 0 : 0.1 * Worth.Of(to))
+            : to.CanUse(Keywords.Aegis) ? 0
             : to.Health + card.Card.Health <= 0 ? Worth.Of(to)
             : -worth;
     }
@@ -116,7 +135,7 @@ internal sealed class Gains(Match match, Decision decision)
         var player = match.Players[seat];
         return clause.Effect switch
         {
-            Effect.Draw draw => player.Deck.Count > 5 ? 2.5 * match.Count(draw.Cards, deed) : -Worth.Victory,
+            Effect.Draw draw => match.Count(draw.Cards, deed) is var cards && player.Deck.Count > cards + fewestCards ? 2.5 * cards : -Worth.Victory,
             Effect.DrawOnly => 2.5,
             Effect.EnemyDiscards discards => 2 * Math.Min(discards.Cards, match.Players[1 - seat].Hand.Count),
             Effect.PlayTokens tokens when match.CardOf(deed.Source).All[tokens.Token].Card is var token => tokens.Count * (token.Strength + token.Health),
@@ -128,14 +147,17 @@ internal sealed class Gains(Match match, Decision decision)
         };
     }
 
+    /// <summary>Of having two fight by a spell: neither can be chosen without the other.</summary>
+    private double ofFight(Entity mine, Entity theirs) =>
+        match.Find(theirs)!.CanUse(Keywords.Aegis) ? 0 : Duels.GainOf(match, mine, theirs, isAttack: false);
+
     private double of(Effect effect, Deed deed, Entity target)
     {
         if (target.IsPlayer)
         {
-            var health = match.Players[target.Seat].Health;
-            var left = effect is Effect.Damage damage ? health - amountOf(damage, deed) : health;
-            var loss = Worth.OfHealth(health) - Worth.OfHealth(left);
-            return target.Seat == seat ? -loss : deed.IsSpell && left > farFromDeath ? forScratch * loss : loss;
+            var amount = effect is Effect.Damage damage ? amountOf(damage, deed) : 0;
+            var loss = Worth.OfDamage(match, target.Seat, amount);
+            return target.Seat == seat ? -loss : deed.IsSpell && match.Players[target.Seat].Health - amount > farFromDeath ? forScratch * loss : loss;
         }
 
         if (match.Find(target) is not { } card)
@@ -148,7 +170,7 @@ internal sealed class Gains(Match match, Decision decision)
         var harm = effect switch
         {
             _ when EffectRule.For(effect).IsLostOn(match, card) => 0,
-            Effect.Damage damage => amountOf(damage, deed) >= card.Health && !card.HasSecondWind ? worth : 0,
+            Effect.Damage damage => amountOf(damage, deed) >= card.Health && !card.HasSecondWind ? worth : forScratch,
             Effect.Kill => worth,
             Effect.TurnInto => worth - 2,
             Effect.Return => card.Printed.IsToken ? worth : worth / 2,
@@ -159,9 +181,6 @@ internal sealed class Gains(Match match, Decision decision)
             Effect.Give { Gift: var gift } give =>
                 -(gift.Strength + gift.Health + Worth.Of(gift.Keywords.Together() & ~card.Keywords, card.Strength)) * (give.ThisTurnOnly ? 0.3 : 1),
             Effect.GiveOneOf give => -give.Keywords.Average(one => Worth.Of(new[] { one }.Together() & ~card.Keywords, card.Strength)),
-
-            // My own stands first in the text.
-            Effect.Fight => card.Owner == seat ? -card.Strength : strongest(seat) >= card.Health ? worth : -1,
             _ => 0,
         };
         return card.Owner == seat ? -harm : match.Find(target)!.CanUse(Keywords.Aegis) ? Math.Min(harm, 0) : harm;
@@ -169,6 +188,4 @@ internal sealed class Gains(Match match, Decision decision)
 
     private int amountOf(Effect.Damage damage, Deed deed) =>
         match.Count(damage.Amount, deed) + (deed.IsSpell ? match.Players[seat].MoreSpellDamage : 0);
-
-    private int strongest(int owner) => match.InPlay.Where(card => card.IsUnit && card.Owner == owner).Select(card => card.Strength).DefaultIfEmpty().Max();
 }

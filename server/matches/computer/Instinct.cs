@@ -43,7 +43,7 @@ internal static class Instinct
             : decision.Question switch
             {
                 Question.Main when attackers(match, decision) is { Count: > 0 } all => new([.. all.Select(unit => new Move(Act.Attack, unit))]),
-                Question.Block when blocks(match, decision) is { Count: > 0 } all => new(all),
+                Question.Block => new(defence(match, decision)),
                 _ => decisions.Answer.Pass,
             };
     }
@@ -92,6 +92,21 @@ internal static class Instinct
 
         bool isSafe(CardInPlay attacker) =>
             !Array.Exists(blockers, blocker => ChooseBlocks.CanBlock(blocker, attacker) && Duels.GainOf(match, attacker.Entity, blocker.Entity) < 0);
+    }
+
+    /// <summary>The blocks that seem best, unless the player would die by them and not if they stopped the heaviest blows.</summary>
+    private static IReadOnlyList<Move> defence(Match match, Decision decision)
+    {
+        var best = blocks(match, decision);
+
+        if (Oversight.IsFatal(match, decision, new(best)))
+        {
+            var heaviest = match.Attack!.Attackers.OrderBy(attacker => !decision.Taunting.Contains(attacker)).ThenByDescending(match.DamageBy).ToList();
+            var stops = Taunt.LeastBlocks([.. decision.Options.Where(static option => option.Act == Act.Block)], heaviest);
+            return Oversight.IsFatal(match, decision, new(stops)) ? best : stops;
+        }
+
+        return best;
     }
 
     /// <summary>One blocker for each attacker that it beats, and for others too when there is too little health left.</summary>

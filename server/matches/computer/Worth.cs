@@ -24,13 +24,8 @@ internal static class Worth
 
     private static readonly (Keywords Keyword, double Points)[] helpingOnce = [(Keywords.Aegis, 1.5), (Keywords.Killer, 2), (Keywords.SecondWind, 2)];
 
-    /// <summary>
-    /// How much better a player stands than their opponent. That counts also when they lose: they can have foreseen wrongly, so they still
-    /// play what they can and lose by as little as they can.
-    /// </summary>
-    public static double Of(Match match, int seat) =>
-        sideOf(match, match.Players[seat]) - sideOf(match, match.Players[1 - seat]) + Math.Min(0, match.Players[seat].Health)
-        + (match.Result?.Winner is not { } winner ? 0 : winner == seat ? Victory : -Victory);
+    /// <summary>How much better a player stands than their opponent.</summary>
+    public static double Of(Match match, int seat) => sideOf(match, match.Players[seat]) - sideOf(match, match.Players[1 - seat]);
 
     public static double Of(CardInPlay card) => card.Printed.Kind switch
     {
@@ -51,6 +46,13 @@ internal static class Worth
 
     /// <summary>Of the last health much more than of the first.</summary>
     public static double OfHealth(int health) => 12 * Math.Log(1 + Math.Max(0, health));
+
+    /// <summary>Of so much damage to a player, armor included.</summary>
+    public static double OfDamage(Match match, int seat, int damage)
+    {
+        var health = match.Players[seat].Health + match.Players[seat].Armor + (match.RelicWeaponOf(seat)?.Health ?? 0);
+        return damage < health ? OfHealth(health) - OfHealth(health - damage) : Victory;
+    }
 
     public static double Of(Keywords some, int strength)
     {

@@ -49,6 +49,9 @@ public sealed class ComputerTests
     [InlineData("; hand The Sky Comes Down | Cinderling, Storm Heron, Penitent Champion", "", "The Sky Comes Down on Storm Heron",
         TestDisplayName = "Spends a spell where it counts")]
     [InlineData("; hand Frost at Noon | Saltback Rhino", "", "Ann plays Frost at Noon; Turn 2", TestDisplayName = "Leaves no power unspent")]
+    [InlineData("Ghoul at the Feast; hand Sip of Life | ; health 2", "", "never damage to Ghoul; Ann wins", TestDisplayName = "Doesn't toy with whom it has beaten")]
+    [InlineData("; hand Bargain at the Crypt; health 3 | Grandmother Wurm, Grandmother Wurm", "", "never Bargain; Turn 2",
+        TestDisplayName = "Doesn't kill itself, though it will lose")]
     public void ItPlaysSensibly(string sides, string deeds, string expected)
     {
         var match = new PlayedMatch(CardSet.Shipped, sides).Begin(deeds);
@@ -64,6 +67,10 @@ public sealed class ComputerTests
     [InlineData("; hand Stone of Time, Dune Strider, Saltback Rhino | ", "", "Ann plays Stone; Turn 2; Dune Strider; Saltback Rhino")]
     [InlineData("Dune Strider | Cinderling; health 3", "Ann attacks with Dune Strider", "Cinderling blocks", TestDisplayName = "Saves its life")]
     [InlineData("Dune Strider | Gate Warden", "Ann attacks with Dune Strider", "never blocks; Turn 2", TestDisplayName = "Overlooks what can wait")]
+    [InlineData("Grave Adder, Cinderling, Bloodletter Bat | Lancer of the High Road, Penitent Champion; health 2",
+        "Ann attacks with Grave Adder, Cinderling, Bloodletter Bat", "never wins; Turn 2", TestDisplayName = "Finds the blocks that save it")]
+    [InlineData("Dune Strider, Patient Gardener, Shield Sister; hand Sip of Life; health 10 | ", "", "Ann plays Sip of Life on Ben", TestDisplayName = "Spares its own")]
+    [InlineData("The Old Cannon; health 2 | Twin-Fuse Bombardier", "", "never fights; Turn 2", TestDisplayName = "Fears who strikes back")]
     public void HoweverMuchItOverlooks_ItDoesNotSleep(string sides, string deeds, string expected)
     {
         var match = new PlayedMatch(CardSet.Shipped, sides).Begin(deeds);
