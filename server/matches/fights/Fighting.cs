@@ -71,7 +71,7 @@ internal static class Fighting
 
         for (var i = 0; i < targets.Count; i++)
         {
-            match.Hit(targets[i], attacker, strikes[i]);
+            strike(match, targets[i], attacker, strikes[i]);
         }
 
         match.Report?.Tell(Over.Instance);

@@ -250,6 +250,7 @@ public sealed class RulesTests
     [InlineData(
         "Ox; hand Break | ; hand Frailty", "Ann passes; Ben plays Frailty Ox; Ben passes; Ann plays Break Frailty", "Ox is 2/2; Frailty breaks; Ox is 4/4")]
     [InlineData("; hand Cannon | ", "Ann plays Cannon; Ann fights Ben", "Ann deals 3 damage to Ben; never Ben deals")]
+    [InlineData("; hand Cannon | Scout", "Ann plays Cannon; Ann fights Scout", "Scout deals 1 damage to Ann; Scout dies; Ben draws")]
     [InlineData("; hand Cannon, Crossbow | ", "Ann plays Cannon; Ann plays Crossbow", "Cannon goes to Ann's void; Ann has 3 armor")]
     [InlineData("; hand Break | Bear with Sword; hand Lamp", "Ann plays Break Sword", "Sword breaks; Bear is 2/2")]
     [InlineData(
