@@ -162,11 +162,11 @@ public sealed partial class LocalServer
             : throw new FormatException($"{username} plays no match.");
         match.Post(() =>
         {
-            var (seat, dice) = (match.Table.Match.DecisionOf(0) is null ? 1 : 0, new Dice(1));
+            var seat = match.Table.Match.DecisionOf(0) is null ? 1 : 0;
 
             if (match.Table.Match.DecisionOf(seat) is { } decision)
             {
-                match.Table.DecideFor(seat, decision, ref dice);
+                match.Table.DecideFor(seat, decision);
             }
 
             throw new InvalidOperationException("The match was told to fail.");

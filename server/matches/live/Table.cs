@@ -1,6 +1,7 @@
 using vantrel.server.campaigns.guided;
 using vantrel.server.cards;
 using vantrel.server.decks;
+using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
@@ -238,9 +239,9 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     }
 
     /// <summary>
-    /// Answers for a player whose time is up. Declared blocks stand, declared attackers stay; chance decides what must be decided.
+    /// Answers for a player whose time is up. Declared blocks stand, declared attackers stay; what must be decided is decided as seems best for them.
     /// </summary>
-    public void DecideFor(int seat, Decision decision, ref Dice dice)
+    public void DecideFor(int seat, Decision decision)
     {
         seats[seat]?.Telling.Say(new PromptMessage("match.timeIsUp", Blocking: false));
         Answer declared = new([.. seats[seat]?.Declared ?? []]);
@@ -259,7 +260,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
             : decision.Question == Question.Redraw ? new(new Move(Act.Keep, Entity.Player(seat)))
             : decision.CanPass ? Answer.Pass
             : decision.LeastBlocks.Count > 0 ? new(decision.LeastBlocks)
-            : Chance.Answer(decision, ref dice));
+            : Instinct.Answer(Match, decision));
     }
 
     public void Resign(int seat)

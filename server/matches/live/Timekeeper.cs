@@ -8,14 +8,12 @@ namespace vantrel.server.matches.live;
 /// stays away, loses.
 /// </summary>
 /// <param name="sessions">Of the players. Those who have yet to come have all of their time left until then.</param>
-/// <param name="seed">For what must be decided by chance.</param>
-internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadOnlyList<Session?> sessions, Absences absences, TimeProvider time, ulong seed)
+internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadOnlyList<Session?> sessions, Absences absences, TimeProvider time)
 {
     /// <summary>With so many on end a player loses.</summary>
     public const int TurnsWithoutAnswer = 3;
 
     private readonly HashSet<(Match Game, int Round)>[] turnsWithoutAnswer = [[], []];
-    private Dice dice = new(seed);
 
     /// <summary>When time is up for somebody, unless something happens before; null if nobody is waited for.</summary>
     public DateTimeOffset? Next =>
@@ -62,7 +60,7 @@ internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadO
         }
         else
         {
-            table.DecideFor(seat, decision, ref dice);
+            table.DecideFor(seat, decision);
         }
     }
 

@@ -101,12 +101,10 @@ public sealed class LeagueTests : IDisposable
         var (match, seat) = server.Matches.Of(account)!.Value;
         match.Post(() =>
         {
-            var dice = new Dice(1);
-
             while (match.Table.Match.Round < 6)
             {
                 var next = match.Table.Match.DecisionOf(0) ?? match.Table.Match.DecisionOf(1)!;
-                match.Table.DecideFor(next.Seat, next, ref dice);
+                match.Table.DecideFor(next.Seat, next);
             }
 
             match.Table.ResignMatch(seat);

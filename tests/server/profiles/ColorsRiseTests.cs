@@ -19,12 +19,10 @@ public sealed class ColorsRiseTests
         var (live, seat) = server.Matches.Of(ann)!.Value;
         live.Post(() =>
         {
-            var dice = new Dice(1);
-
             while (live.Table.Match.Round < 6)
             {
                 var next = live.Table.Match.DecisionOf(0) ?? live.Table.Match.DecisionOf(1)!;
-                live.Table.DecideFor(next.Seat, next, ref dice);
+                live.Table.DecideFor(next.Seat, next);
             }
 
             live.Table.ResignMatch(seat);

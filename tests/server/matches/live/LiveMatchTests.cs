@@ -219,8 +219,7 @@ public sealed class LiveMatchTests : IDisposable
         await endMatch(server, match =>
         {
             server.Dispose();
-            var dice = new Dice(1);
-            match.Table.DecideFor(0, match.Table.Match.DecisionOf(0)!, ref dice);
+            match.Table.DecideFor(0, match.Table.Match.DecisionOf(0)!);
         });
         requireNoComplaints(server);
     }
@@ -422,11 +421,9 @@ public sealed class LiveMatchTests : IDisposable
         match.Post(() =>
         {
             match.Post(() => match.Table.Resign(0));
-            var dice = new Dice(1);
-
             while (match.Table.Match.DecisionOf(0) is { } decision)
             {
-                match.Table.DecideFor(0, decision, ref dice);
+                match.Table.DecideFor(0, decision);
             }
 
             passed.SetResult($"{match.Table.Match.Record}");

@@ -44,8 +44,7 @@ public sealed class RubbishTests : IDisposable
             {
                 while (running.Table.Match.DecisionOf(0) is { } decision)
                 {
-                    var dice = new Dice(1);
-                    running.Table.DecideFor(0, decision, ref dice);
+                    running.Table.DecideFor(0, decision);
                 }
 
                 throw new InvalidOperationException("A rule is broken.");

@@ -78,6 +78,16 @@ public sealed class TableTests
         Assert.Equal(1, table.Match.Active);
     }
 
+    [Fact]
+    public void WhoseTimeIsUp_DoesNotHurtThemselves()
+    {
+        begin("1 30x1.1;hand=1.11;power=1.1;play=1.52,1.10,1.19,1.43 30x1.1 1.begins");
+        table.Decide(0, new(new Move(Act.Play, table.Match.DecisionOf(0)!.Options[0].Source, Entity.Player(1))));
+        Assert.Equal(Question.Targets, table.Match.DecisionOf(0)!.Question);
+        timeIsUp(0);
+        Assert.Equal(22, table.Match.Players[1].Health);
+    }
+
     /// <summary>Clients pass by themselves where nothing is worth doing, also while nobody looks.</summary>
     [Fact]
     public void WhoeverHasLetASpellPass_CanSeeItOnceMore()
@@ -165,5 +175,5 @@ public sealed class TableTests
 
     private void declare(int seat, string fighter, string opponent) => table.Declare(seat, Guid.Parse(fighter), Guid.Parse(opponent));
 
-    private void timeIsUp(int seat) => table.DecideFor(seat, table.Match.DecisionOf(seat)!, ref dice);
+    private void timeIsUp(int seat) => table.DecideFor(seat, table.Match.DecisionOf(seat)!);
 }
