@@ -72,6 +72,9 @@ internal sealed class Match
     /// <summary>Those that have had their revenge: they keep it wherever they go.</summary>
     public List<Entity> Revenged { get; private set; } = [];
 
+    /// <summary>Whether the turn is over but for the other player's last word, which is hardly ever worth it, unless there is a spell to answer.</summary>
+    public bool IsTurnEnding => this is { Phase: Phase.End, Stack: null };
+
     /// <summary>Whether whoever has not won at the end of the first turn has lost.</summary>
     public bool IsOneTurn => setup.IsOneTurn;
 

@@ -435,8 +435,8 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
                 continue;
             }
 
-            // Otherwise their client would pass, and the clock and the delay would tell the enemy's that they hold a fast spell.
-            if (!isRepeating && Match is { Phase: Phase.End, Stack: null } && decision.Question == Question.Response && player.LetsTurnsEnd())
+            // Clients would pass by themselves, too, but by the clock and the delay the enemy's would learn that there was something to pass.
+            if (!isRepeating && Match.IsTurnEnding && decision.Question == Question.Response && player.LetsTurnsEnd())
             {
                 Match.Answer(player.Number, Answer.Pass);
                 offer();

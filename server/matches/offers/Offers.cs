@@ -104,14 +104,12 @@ internal sealed class Offers(Match match, Telling telling)
         option.Act == Act.Play ? "Play" : "Ability",
         option.Act == Act.Killer && gains.Best(option).Gain < 0 ? "Negative" : "Optimal");
 
-    /// <summary>
-    /// At the end of a turn clients pass by themselves, unless there is a spell to answer, and in their own the player sees which cards would only harm them.
-    /// </summary>
+    /// <summary>Clients pass by themselves as a turn ends, and in their own the player sees which cards would only harm them.</summary>
     private string preferenceFor(Decision decision, IGrouping<Entity, Option> options, Gains gains)
     {
         var isHarmful = decision.Question == Question.Main && options.All(option => option.Act == Act.Play && gains.Best(option).Gain < 0);
         return decision.MustAttack.Contains(options.Key) ? "ForcedAttacker"
-            : match is { Phase: Phase.End, Stack: null } || isHarmful ? "Suboptimal"
+            : match.IsTurnEnding || isHarmful ? "Suboptimal"
             : "Optimal";
     }
 
