@@ -176,7 +176,7 @@ internal sealed class Offers(Match match, Telling telling)
 
     /// <summary>
     /// Nobody wants to harm their own, or to help the enemy, unless the card is about them alone. Nor is there a point in what changes nothing, such
-    /// as stunning a unit with Endurance.
+    /// as stunning a unit with Endurance, or costs an enemy unit no more than its Aegis.
     /// </summary>
     private Dictionary<string, Guid[]> hints(Decision decision, Option option, TargetStep step)
     {
@@ -184,8 +184,13 @@ internal sealed class Offers(Match match, Telling telling)
 
         string strengthOf(Entity target) =>
             isUnwanted(target) ? "Negative"
+            : isProtected(target) ? "Weak"
             : step.Effect is { } effect && match.Find(target) is { } card && EffectRule.For(effect).IsLostOn(match, card) && isAll(effect) ? "Weak"
             : "Strong";
+
+        bool isProtected(Entity target) =>
+            (step.Effect is not null || (option.Act == Act.Play && match.CardOf(option.Source).Kind == CardKind.Curse))
+            && match.Find(target) is { } card && card.Owner != decision.Seat && card.CanUse(Keywords.Aegis);
 
         // What happens to the same one afterwards can be reason enough.
         bool isAll(Effect effect) => match.CardOf(option.Source).Card.Abilities.First(ability => ability.Effects.Contains(effect)).Effects

@@ -231,13 +231,13 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal([1, 1, 2], lights.Select(static light => light.Value).Order());
     }
 
-    /// <summary>A Gate Warden can't be stunned.</summary>
+    /// <summary>A Gate Warden can't be stunned, and a Shield Sister has Aegis.</summary>
     [Fact]
     public void TargetOfWhichNothingWouldCome_DoesNotLookLikeAGoodOne()
     {
-        begin("1 30x1.4;hand=1.47;power=2x1.4 30x1.3;play=1.31,1.7 1.begins");
+        begin("1 30x1.4;hand=1.47;power=2x1.4 30x1.3;play=1.31,1.32,1.7 1.begins");
         perform("click 47");
-        Assert.Equal((false, true), (shinesUnderThePointer("e31"), shinesUnderThePointer("e7")));
+        Assert.Equal((false, false, true), (shinesUnderThePointer("e31"), shinesUnderThePointer("e32"), shinesUnderThePointer("e7")));
 
         bool shinesUnderThePointer(string target)
         {
