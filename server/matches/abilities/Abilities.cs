@@ -80,5 +80,5 @@ internal static class Abilities
         return card.Counted == 0;
     }
 
-    public static Deed DeedFor(this CardInPlay card, Line line) => new(card.Entity, card.Owner, line) { This = card.This };
+    public static Deed DeedFor(this CardInPlay card, Line line) => new(card.Entity, card.Owner, line) { This = card.This, Keywords = card.Keywords };
 }

@@ -1,3 +1,4 @@
+using vantrel.server.cards.rules;
 using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.abilities;
@@ -11,6 +12,9 @@ internal sealed record Deed(Entity Source, int Owner, Line Line)
 
     /// <summary>The card itself, or the unit that carries it.</summary>
     public Entity This { get; init; } = Source;
+
+    /// <summary>What the card could do when this was set off. Spells have none.</summary>
+    public Keywords Keywords { get; init; }
 
     /// <summary>What the effect before was about, or what set it off.</summary>
     public IReadOnlyList<Entity> It { get; init; } = [];

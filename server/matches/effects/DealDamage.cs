@@ -21,7 +21,7 @@ internal sealed class DealDamage : EffectRule<Effect.Damage>
 
         foreach (var target in targets[0])
         {
-            match.Hit(deed.Source, target, amount);
+            match.Hit(deed.Source, target, amount, deed);
         }
     }
 }

@@ -1,4 +1,5 @@
 using vantrel.server.cards.rules;
+using vantrel.server.matches.abilities;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.plays;
 using vantrel.server.matches.state;
@@ -8,8 +9,9 @@ namespace vantrel.server.matches.fights;
 /// <summary>What damage does, wherever it comes from.</summary>
 internal static class Damaging
 {
+    /// <param name="by">The ability that does it, if it is none of a fight: whoever has died meanwhile deals damage as they did in life.</param>
     /// <returns>Whether any damage was dealt.</returns>
-    public static bool Hit(this Match match, Entity source, Entity to, int amount)
+    public static bool Hit(this Match match, Entity source, Entity to, int amount, Deed? by = null)
     {
         var card = match.Find(to);
 
@@ -18,14 +20,14 @@ internal static class Damaging
             return false;
         }
 
-        var keywords = match.KeywordsOf(source);
+        var keywords = by is not null && match.Find(source) is null ? by.Keywords : match.KeywordsOf(source);
         var kills = card is null ? hurt(match, match.Players[to.Seat], amount) : hurt(card, keywords, amount);
         match.Report?.Tell(new Damage(source, to, amount, kills));
         match.Report?.LookAt(to);
 
         if (keywords.Has(Keywords.Lifesteal))
         {
-            var owner = source.IsPlayer ? source.Seat : match.Find(source)!.Owner;
+            var owner = by?.Owner ?? (source.IsPlayer ? source.Seat : match.Find(source)!.Owner);
             match.GainHealth(owner, amount, new LifeStolen(source, owner, amount));
         }
 

@@ -56,6 +56,7 @@ public sealed class RulesTests
         Plate | common weapon +0/+2 | Aegis
         Frailty | common curse -2/-2
         Blade | common weapon +1/+0 | Quickdraw
+        Salt | common weapon +1/+1 | Lifesteal
         Cannon | common relic weapon 3/2
         Crossbow | common relic weapon 2/3
         Lamp | common relic | At the start of your turn: Gain 1 health.
@@ -183,6 +184,8 @@ public sealed class RulesTests
         "Mourner is 2/2 of 4; Bomb deals 2 damage to Mourner; Mourner dies")]
     [InlineData("Bomb | Bomb; hand Plague", "Ann attacks Bomb; Ben blocks Bomb Bomb; Ann chooses Ben; Ben chooses Ann",
         "Bomb deals 2 damage to Ben; Bomb deals 2 damage to Ann")]
+    [InlineData("Bomb with Salt; hand Bolt | ", "Ann plays Bolt Bomb; Ann chooses Ben",
+        "Bomb dies; Bomb deals 2 damage to Ben; Ann gains 2 health by Bomb")]
     [InlineData("Captain, Bear; hand Storm, Courage | ", "Ann plays Courage Bear; Ann plays Storm",
         "Bear is 5/5; Captain dies; Bear is 4/3 of 4")]
     [InlineData("Shepherd; hand Oracle | ", "Ann plays Oracle", "Give it +1/+1; Oracle is 2/2; When played: Draw a card; Ann draws")]
