@@ -105,7 +105,6 @@ internal sealed class Sessions(LocalServer server)
             return false;
         }
 
-        server.Matches.HandOver(account);
         session.End(elsewhere, new AccountDuplicateLogin());
         return true;
     }

@@ -1,3 +1,4 @@
+using vantrel.server.accounts;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.happenings;
@@ -14,6 +15,9 @@ namespace vantrel.server.matches.live;
 internal sealed class Consequences(LocalServer server, Table table, IReadOnlyList<Seat?> seats)
 {
     private Game game => table.Game;
+
+    /// <summary>Whether a match has ended for an account, at whichever server.</summary>
+    public static bool HaveFollowed(Account account, Game game) => Ledger.Has(account, causeOf(game));
 
     /// <summary>All of it is stored together with the match's end, so that it counts once.</summary>
     /// <param name="result">How the match has ended.</param>
@@ -48,6 +52,8 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
         forgetMatch(() => server.Matches.Lose(game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true })));
     }
 
+    private static string causeOf(Game game) => $"match {game.ID}";
+
     /// <returns>Whether the match's end could be written down at once, with what follows from it.</returns>
     private bool forgetMatch(Action together) => server.PatientWriter.Write("a match", () => server.KeptMatches.Forget(game.ID, together));
 
@@ -81,10 +87,9 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
             .Select(seat => (Seat: seat, Account: server.Accounts.Find(game.Players[seat.Number].AccountID)!, Deeds: deeds[seat.Number]!))
             .Where(static one => one.Account is not null)
             .ToArray();
-        var cause = $"match {game.ID}";
 
         // Another server that shares the file has gone on with it as well, and was first.
-        if (people.Any(one => Ledger.Has(one.Account, cause)))
+        if (people.Any(one => HaveFollowed(one.Account, game)))
         {
             tellResults(result);
             return;
@@ -104,7 +109,7 @@ internal sealed class Consequences(LocalServer server, Table table, IReadOnlyLis
             Offer[] offers = [.. told.OffersBefore, .. told.Rewards.Count > 0 ? [told] : Array.Empty<Offer>()];
 
             // Also where there is nothing to give: what was entered follows once.
-            server.Rewards.Grant(account, cause, offers);
+            server.Rewards.Grant(account, causeOf(game), offers);
 
             if (told.Rewards.Count == 0)
             {

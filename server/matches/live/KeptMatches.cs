@@ -59,6 +59,12 @@ internal sealed class KeptMatches
     /// <summary>Adds what was decided in a match after something that it has already.</summary>
     public void Add(Guid id, Match match, History? after) => add(id, string.Join(' ', History.InOrder(match.Latest, after)));
 
+    /// <summary>Whether a match is still the one that is known by this, and not another server's, which has gone on with it in its own way.</summary>
+    public bool Has(Guid id) => database.Read("SELECT 1 FROM matches WHERE id = ?", static _ => true, id).Count > 0;
+
+    /// <summary>Whether any server that shares the file plays a match.</summary>
+    public bool HasGame(Guid game) => database.Read("SELECT 1 FROM matches WHERE instr(game, ?)", static _ => true, game).Count > 0;
+
     /// <summary>A match is over. Also where another server that shares the file has gone on with it, or its players would come back into it.</summary>
     /// <param name="game">As its players know it.</param>
     /// <param name="together">Notes what follows from that. Both are stored or neither, so that a match counts once.</param>

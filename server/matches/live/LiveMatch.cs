@@ -79,6 +79,9 @@ internal sealed class LiveMatch
     /// <summary>Whether its players can begin another one.</summary>
     public bool IsOver => loop.IsOver;
 
+    /// <inheritdoc cref="KeptMatch.IsElsewhere"/>
+    public bool IsElsewhere => loop.IsElsewhere;
+
     public Game Game => Table.Game;
 
     /// <summary>Whether there is something to be done, so that players may hear more at any moment.</summary>
@@ -109,9 +112,6 @@ internal sealed class LiveMatch
 
     /// <summary>Until it is over.</summary>
     public Task Play() => loop.Play();
-
-    /// <summary>Nothing follows from it here. What was written down of it stays.</summary>
-    public void Stop() => Post(loop.Stop);
 
     /// <summary>The session is over, but the player can come back with another one.</summary>
     public void Leave(Session session) => postAbout(session, absences.Leave);

@@ -32,6 +32,9 @@ internal sealed class MatchLoop(
     /// <inheritdoc cref="LiveMatch.IsOver"/>
     public bool IsOver { get; private set; }
 
+    /// <inheritdoc cref="KeptMatch.IsElsewhere"/>
+    public bool IsElsewhere => kept.IsElsewhere;
+
     /// <summary>Whether everybody waits.</summary>
     public bool IsAtRest => isAtRest;
 
@@ -43,12 +46,9 @@ internal sealed class MatchLoop(
             table.Begin();
             tellOfAbsent();
 
-            // Also one that was over when it was written down, or it would be found again and again.
-            keep();
-
-            while (!IsOver && !finish())
+            // Before its end, which counts only here then. Also one that was over when it was written down, or it would be found again and again.
+            while (keep() && !finish() && keep())
             {
-                keep();
                 send();
 
                 if (!goOn())
@@ -82,9 +82,6 @@ internal sealed class MatchLoop(
             isAtRest = true;
         }
     }
-
-    /// <inheritdoc cref="LiveMatch.Stop"/>
-    public void Stop() => IsOver = true;
 
     /// <summary>Matches that are set begin whoever is there. Those who are hear for whom they wait.</summary>
     private void tellOfAbsent()
@@ -135,13 +132,8 @@ internal sealed class MatchLoop(
     }
 
     /// <summary>Nobody misses a match that the computer plays by itself.</summary>
-    private void keep()
-    {
-        if (!computer.IsShow)
-        {
-            kept.Write();
-        }
-    }
+    /// <returns>False if it goes on at another server. Nothing follows from it here.</returns>
+    private bool keep() => computer.IsShow || kept.Write();
 
     /// <param name="onceLost">Done for the seat of each player who never hears it.</param>
     private void send(Action<int>? onceLost = null)

@@ -254,9 +254,15 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            if (Of(account) is not null)
+            if (Of(account) is var (match, _))
             {
-                return;
+                if (!match.IsElsewhere)
+                {
+                    return;
+                }
+
+                // They have gone on with it in another window, and may have ended it there.
+                playing.TryRemove(account.ID, out _);
             }
 
             if (PreparedMatch.TakeForSignIn(account) is { } prepared)
@@ -362,15 +368,6 @@ internal sealed class Matches(LocalServer server)
 
             Spectators.Stop(session);
             Of(account)?.Match.Leave(session);
-        }
-    }
-
-    /// <summary>The player goes on with their match at another server that shares the data. Where somebody else plays too, it stays.</summary>
-    public void HandOver(Account account)
-    {
-        if (Of(account) is var (match, _) && match.Game.Players.Count(static player => player.IsPerson) == 1)
-        {
-            match.Stop();
         }
     }
 

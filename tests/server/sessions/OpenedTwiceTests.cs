@@ -37,8 +37,9 @@ public sealed class OpenedTwiceTests : IDisposable
         await second.HearOf("AccountDuplicateLogin");
     }
 
+    /// <summary>Its clock runs on in the window that they have left.</summary>
     [Fact]
-    public async Task AMatchWithAClock_IsNotLostInTheWindowThatThePlayerHasLeft()
+    public async Task AMatch_IsAsThePlayerHasLeftIt_InWhicheverWindow()
     {
         using var server = LocalServer.Start(new() { DataFolder = folder });
         using var other = LocalServer.Start(new() { DataFolder = folder, TurnTime = TimeSpan.FromMinutes(10), AnswerTime = TimeSpan.FromMinutes(10) });
@@ -51,10 +52,20 @@ public sealed class OpenedTwiceTests : IDisposable
 
         using var second = await Playing.Join(other, "ann", 2, situation: null);
         await second.ComeBack();
-        await first.Say("GetClientStorage");
-        await Patience.Until(() => left.IsOver);
-        await second.Win(turn: 3);
+        await second.Listen();
 
+        while (other.Matches.Of(account)!.Value.Match.Table.Match.Round < 3)
+        {
+            await second.PlayOn(1);
+            await second.Listen();
+        }
+
+        using var again = await Playing.Join(server, "ann", 3, situation: null);
+        await again.ComeBack();
+        Assert.Equal($"{other.Matches.Of(account)!.Value.Match.Table.Match.Record}", $"{server.Matches.Of(account)!.Value.Match.Table.Match.Record}");
+        left.GiveUp(0);
+        await Patience.Until(() => left.IsOver);
+        await again.Win(turn: 4);
         Assert.Equal((1, 1), (account.Note<int>("MatchesWonAgainstComputer"), server.Leagues.StandingsOf(account)["Constructed"].Played));
     }
 }

@@ -166,12 +166,12 @@ public sealed class LiveMatchTests : IDisposable
         using var again = await Playing.Join(other, "ann", 2, situation: null);
         await again.ComeBack();
 
-        foreach (var window in (Playing[])[player, again])
-        {
-            await window.Win(turn: 3);
-        }
-
         var account = server.Accounts.Find("ann")!;
+        var (left, seat) = server.Matches.Of(account)!.Value;
+        left.GiveUp(1 - seat);
+        await Patience.Until(() => left.IsOver);
+        await again.Win(turn: 3);
+
         Assert.Equal((1, 1), (account.Note<int>("MatchesWonAgainstComputer"), server.Leagues.StandingsOf(account)["Constructed"].Played));
         requireNoComplaints(server);
         requireNoComplaints(other);
