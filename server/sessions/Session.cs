@@ -338,11 +338,11 @@ public sealed class Session
                     throw new NonsenseException($"{name} can't be refused, and can't be done: {refused.Message}", refused);
                 }
             }
-            catch (StorageException full)
+            catch (StorageException failure)
             {
                 // Most of what players do needs no disk, so they can go on.
-                Server.Journal.Note(Who, $"wanted {name}, which can't be stored now: {full.Message}");
-                refuse(message, "bundleloader.error.desc.disk");
+                Server.Journal.Note(Who, $"wanted {name}, which can't be stored now: {failure.Message}");
+                refuse(message, failure.IsBusy ? "session.late" : "bundleloader.error.desc.disk");
             }
         }
 
