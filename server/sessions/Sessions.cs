@@ -15,6 +15,8 @@ internal sealed class Sessions(LocalServer server)
 
     private const string elsewhere = "The account signed in elsewhere.";
 
+    private static readonly TimeSpan nap = TimeSpan.FromSeconds(0.5);
+
     private readonly ConcurrentDictionary<string, Session> all = new();
     private readonly Dictionary<Guid, Session> players = [];
 
@@ -109,6 +111,18 @@ internal sealed class Sessions(LocalServer server)
         return true;
     }
 
+    /// <summary>
+    /// What is due at its time is for the server where the player is, or they wouldn't hear of it. One that runs inside their game and has nobody waits here
+    /// until they are back: they may have opened the game twice, and be in the other window.
+    /// </summary>
+    public async Task WaitForPlayer(CancellationToken stop)
+    {
+        while (isDeserted() && !stop.IsCancellationRequested)
+        {
+            await Task.Delay(nap, server.Time, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
     /// <summary>That of the player, once they have signed in.</summary>
     public Session? Of(Account account)
     {
@@ -155,6 +169,14 @@ internal sealed class Sessions(LocalServer server)
 
         await server.WaitForReconnect();
         all.TryRemove(session.Token, out _);
+    }
+
+    private bool isDeserted()
+    {
+        lock (players)
+        {
+            return server.Settings.IsPlayersOwn && players.Count == 0;
+        }
     }
 
     private bool isElsewhere(Session session, Account account)

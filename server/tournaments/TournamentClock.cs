@@ -58,6 +58,7 @@ internal sealed class TournamentClock(LocalServer server)
 
             await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping)
                 .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await server.Registry.WaitForPlayer(server.Stopping);
         }
     }
 

@@ -64,6 +64,8 @@ internal sealed class Appointments(LocalServer server)
         {
             await Task.Delay(time - now < longestNap ? time - now : longestNap, server.Time, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
+
+        await server.Registry.WaitForPlayer(stop);
     }
 
     /// <summary>The match doesn't begin. Nobody is called to it any longer.</summary>
@@ -163,13 +165,6 @@ internal sealed class Appointments(LocalServer server)
         using (var stop = CancellationTokenSource.CreateLinkedTokenSource(ready.Token, server.Stopping))
         {
             await WaitFor(appointment.Time, stop.Token);
-
-            // Whoever has opened the game twice is in the other window, and may have been called later there.
-            while (server.Settings.IsPlayersOwn && server.Time.GetUtcNow() < appointment.Time + LiveRules.Call && !stop.IsCancellationRequested
-                && appointment.IsAwaited() && appointment.People.All(player => server.Registry.Of(player.Account) is null))
-            {
-                await Task.Delay(longestNap, server.Time, stop.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            }
         }
 
         if (server.Stopping.IsCancellationRequested)

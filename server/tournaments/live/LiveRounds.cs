@@ -173,6 +173,7 @@ internal sealed class LiveRounds
             }
 
             await Task.Delay(pause, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await server.Registry.WaitForPlayer(server.Stopping);
         }
     }
 
@@ -204,10 +205,7 @@ internal sealed class LiveRounds
         {
             if (match.Due <= now)
             {
-                if (!people.MayEndElsewhere(shard, match, now))
-                {
-                    results.End(shard, match);
-                }
+                results.End(shard, match);
             }
             else if (shard.IsForPeople(match) && !called.Contains(match.GameID))
             {

@@ -6,8 +6,6 @@ namespace vantrel.server.tournaments.live;
 /// <summary>Who of those in a live round are people: their runs, and what they play.</summary>
 internal sealed class RoundPeople(LocalServer server)
 {
-    private static readonly TimeSpan courtesy = TimeSpan.FromSeconds(5);
-
     /// <summary>Null for somebody whom the computer plays.</summary>
     public (Account Account, TournamentRun Run)? RunOf(Seated player) =>
         player.Run is { } id && server.Accounts.Find(player.AccountID) is { } account && TournamentRuns.Find(account, id) is { } run ? (account, run) : null;
@@ -26,13 +24,6 @@ internal sealed class RoundPeople(LocalServer server)
     /// <summary>Whether a match has begun, also if the server's end has interrupted it.</summary>
     public bool HaveBegun(Shard shard, LiveRoundMatch match) =>
         accountsOf(shard, match).Any(account => server.KeptMatches.Find(account)?.Game.ID == match.GameID);
-
-    /// <summary>
-    /// Whether a match whose time has just run out may be played in another window of the same player, with a server of its own. Only that one knows who
-    /// is ahead.
-    /// </summary>
-    public bool MayEndElsewhere(Shard shard, LiveRoundMatch match, long now) => server.Settings.IsPlayersOwn
-        && now < match.Due + courtesy.TotalMilliseconds && PlayedOf(shard, match) is null && HaveBegun(shard, match);
 
     /// <summary>Nobody is called to a match any more, or comes back into it after the server's end has interrupted it.</summary>
     public void Dismiss(Shard shard, LiveRoundMatch match)

@@ -734,7 +734,7 @@ public sealed class LiveRoundTests : IDisposable
         }
     }
 
-    /// <summary>The first window called them, too, and sooner.</summary>
+    /// <summary>The first window has called them, too, and stays open.</summary>
     [Fact]
     public async Task WhoeverOpensTheGameAgainOnceTheyAreCalled_FindsTheirMatchThere()
     {
@@ -746,11 +746,13 @@ public sealed class LiveRoundTests : IDisposable
             first.MakeAccount("ann", "secret", "lantern-cup");
             var player = first.Accounts.Find("ann")!;
             Assert.Single(first.Tournaments.RunsOf(player));
+            using var left = await RawClient.SignIn(first, "ann");
             await until(() => first.Appointments.Concern(player), TimeSpan.FromSeconds(1));
             clock.Moved += TimeSpan.FromSeconds(10);
 
             using var second = LocalServer.Start(settings);
             using var client = await RawClient.SignIn(second, "ann");
+            await left.Send("GetRerollTime");
             await until(() => first.KeptMatches.Find(player) is not null, TimeSpan.FromSeconds(1));
             Assert.Equal((true, false), (second.Matches.Of(player) is not null, first.Matches.Of(player) is not null));
 
@@ -761,6 +763,26 @@ public sealed class LiveRoundTests : IDisposable
             await until(() => first.LiveRounds.Kept.Find(round.ID)!.Open.All(one => one.GameID != match.GameID));
             var winner = first.LiveRounds.Kept.Find(round.ID)!.Matches.Single(one => one.GameID == match.GameID).Winner;
             Assert.Equal(player.ID, round.Players[winner!.Value].AccountID);
+        }
+
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>The window that they have left would begin it as well, and nobody would hear of it.</summary>
+    [Fact]
+    public async Task WhoeverHasTwoWindows_HearsWhereTheyPlayThatTheirDraftBegins()
+    {
+        var folder = Directory.CreateTempSubdirectory("rounds");
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName, IsPlayersOwn = true };
+
+        using (var left = LocalServer.Start(settings))
+        {
+            left.MakeAccount("ann", "secret", "night-market");
+            Assert.Single(left.Tournaments.RunsOf(left.Accounts.Find("ann")!));
+            using var second = LocalServer.Start(settings);
+            using var client = await RawClient.SignIn(second, "ann");
+            var begins = client.HearOf("DraftStateUpdated");
+            await until(() => begins.IsCompleted, TimeSpan.FromSeconds(1));
         }
 
         folder.Delete(recursive: true);
