@@ -26,7 +26,7 @@ public sealed class Preferences
     private readonly string path;
     private readonly Dictionary<string, object> entries;
 
-    /// <summary>The keys that this game has changed. All others are as the file has them. It is locked while it is used.</summary>
+    /// <summary>The keys that this game has changed since the last state that a writer was given. All others are as the file has them.</summary>
     private readonly HashSet<string> own = [];
 
     /// <summary>Held while the file is written, so that there is never a second writer.</summary>
@@ -38,10 +38,10 @@ public sealed class Preferences
     private bool changed;
 
     /// <summary>The state that a worker writes or is about to.</summary>
-    private volatile Dictionary<string, object>? handedOver;
+    private volatile State? handedOver;
 
-    /// <summary>Whether the last attempt to write came to nothing.</summary>
-    private volatile bool failed;
+    /// <summary>What the last attempt to write should have written, if it came to nothing.</summary>
+    private volatile State? failed;
 
     public Preferences(string path)
     {
@@ -106,10 +106,9 @@ public sealed class Preferences
 
         flushRequested = false;
 
-        if (changed || failed)
+        if (changed || failed is not null)
         {
-            changed = false;
-            handedOver = new Dictionary<string, object>(entries);
+            handedOver = takeState();
             ThreadPool.QueueUserWorkItem(static preferences => preferences.writeHandedOver(), this, preferLocal: false);
         }
     }
@@ -119,10 +118,9 @@ public sealed class Preferences
     {
         lock (writing)
         {
-            if (changed || failed || handedOver is not null)
+            if (changed || failed is not null || handedOver is not null)
             {
-                changed = false;
-                write(entries);
+                write(takeState());
             }
 
             // A worker that has not come round to it yet finds nothing to do.
@@ -143,33 +141,35 @@ public sealed class Preferences
     private void noteChange(string key)
     {
         changed = true;
-
-        lock (own)
-        {
-            own.Add(key);
-        }
+        own.Add(key);
     }
 
-    /// <summary>Another game may have written since.</summary>
-    private Dictionary<string, object> merge(Dictionary<string, object> state)
+    /// <summary>All that there is to write, with what writers were given before and haven't written.</summary>
+    private State takeState()
+    {
+        var state = new State(new(entries), [.. own, .. handedOver?.Own ?? [], .. failed?.Own ?? []]);
+        own.Clear();
+        changed = false;
+        return state;
+    }
+
+    /// <summary>Another game may have written since, also what this one had changed before.</summary>
+    private Dictionary<string, object> merge(State state)
     {
         if (read(path) is not { } merged)
         {
-            return state;
+            return state.Entries;
         }
 
-        lock (own)
+        foreach (var key in state.Own)
         {
-            foreach (var key in own)
+            if (state.Entries.TryGetValue(key, out var value))
             {
-                if (state.TryGetValue(key, out var value))
-                {
-                    merged[key] = value;
-                }
-                else
-                {
-                    merged.Remove(key);
-                }
+                merged[key] = value;
+            }
+            else
+            {
+                merged.Remove(key);
             }
         }
 
@@ -188,7 +188,7 @@ public sealed class Preferences
         }
     }
 
-    private void write(Dictionary<string, object> state)
+    private void write(State state)
     {
         try
         {
@@ -202,16 +202,16 @@ public sealed class Preferences
                 },
                 secret: true,
                 previousPath);
-            failed = false;
+            failed = null;
         }
         catch (Exception failure)
         {
-            if (!failed)
+            if (failed is null)
             {
                 Log.Error($"The preferences cannot be written; the next flush tries again. {failure.Message}");
             }
 
-            failed = true;
+            failed = state;
         }
     }
 
@@ -260,4 +260,8 @@ public sealed class Preferences
             return null;
         }
     }
+
+    /// <param name="Entries">All of them at one moment.</param>
+    /// <param name="Own">The keys of those that this game has changed.</param>
+    private sealed record State(Dictionary<string, object> Entries, HashSet<string> Own);
 }

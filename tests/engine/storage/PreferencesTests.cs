@@ -54,11 +54,13 @@ public sealed class PreferencesTests
         other.Delete("language");
         other.SetString("deck", "Strong Coffee");
         other.Write();
+        other.SetInt("volume", 50);
+        other.Write();
         one.SetInt("width", 1280);
         one.Write();
 
         var read = new Preferences(folder["p"]);
-        Assert.Equal((20, 1280, "Strong Coffee", false), (read.GetInt("volume"), read.GetInt("width"), read.GetString("deck"), read.Has("language")));
+        Assert.Equal((50, 1280, "Strong Coffee", false), (read.GetInt("volume"), read.GetInt("width"), read.GetString("deck"), read.Has("language")));
     }
 
     [Fact]
