@@ -83,15 +83,18 @@ internal sealed class Sessions(LocalServer server)
     /// <summary>Makes it the one session of the account.</summary>
     public void SignIn(Session session, Account account)
     {
-        Session? earlier;
-        account.SetNote(latest, session.ID);
-
-        lock (players)
+        // Together: if they sign in twice at the same moment, both ways have to name the same session, or neither would stay.
+        var earlier = account.Database.Together(() =>
         {
-            earlier = players.GetValueOrDefault(account.ID);
-            players[account.ID] = session;
-        }
+            account.SetNote(latest, session.ID);
 
+            lock (players)
+            {
+                var former = players.GetValueOrDefault(account.ID);
+                players[account.ID] = session;
+                return former;
+            }
+        });
         earlier?.End(elsewhere, new AccountDuplicateLogin());
     }
 
