@@ -94,6 +94,12 @@ public sealed class ExitApplicationControl : Component
         {
             if (sequence == sequences && !quitApproved)
             {
+                if (isLeaving)
+                {
+                    // The session has ended meanwhile, and all scenes begin anew. Nobody has to quit a second time for that.
+                    Engine.Current.Quit.Request(Engine.Current.Quit.ExitCode);
+                }
+
                 quitting = isLeaving = false;
             }
         }

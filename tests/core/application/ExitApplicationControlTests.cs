@@ -96,6 +96,18 @@ public sealed class ExitApplicationControlTests : IDisposable
     }
 
     [Fact]
+    public void Quit_HoldsWhereTheSessionEndsMeanwhile_AndAllBeginsAnew()
+    {
+        add<Worker>("endless").Work = new Until(static () => false);
+        control.ForceQuit();
+        game.RunFrames(2);
+        Assert.False(game.Engine.Quit.IsAgreed);
+        control.Object.DestroyNow();
+        game.RunFrame();
+        Assert.True(game.Engine.Quit.IsAgreed);
+    }
+
+    [Fact]
     public void WithoutControl_TheProgramEndsAtOnce()
     {
         control.Object.DestroyNow();
