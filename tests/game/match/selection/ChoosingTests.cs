@@ -54,6 +54,20 @@ public sealed class ChoosingTests : IDisposable
         server.Dispose();
     }
 
+    /// <summary>On a slow line the server hears of it only after the player's time was up, and has nothing to take back.</summary>
+    [Fact]
+    public void AttackThatWasntAnsweredInTime_IsShownNoLonger()
+    {
+        game.Begin(main);
+        game.WaitForQuestion();
+        Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+        game.RunFrames(10);
+        Assert.True(AnimationMatchData.Find().AttackEffects.HasAttackers());
+
+        game.Selection.EndOffer();
+        Assert.False(AnimationMatchData.Find().AttackEffects.HasAttackers());
+    }
+
     [Theory]
     [InlineData("drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("click 7, click table", "SelectionWithTargetsAndActions [[7,play],[]]")]

@@ -41,22 +41,25 @@ public sealed class VantrelMultipleTargetInfoNode(MultipleTargetInformation info
         }
     }
 
-    protected override void unselect(EntityID entity)
+    /// <summary>The player no longer sees whom this one fights.</summary>
+    public void Hide()
     {
         switch (Phase)
         {
-            case Phases.MainPhase:
-                Shown?.ClearAttackEffects(Source);
-                SessionProvider.Find().Write(Outgoing.ClearAttacker(Game, Source));
-                break;
-            case Phases.RepeatAttack:
-                Shown?.ClearSpecialAttackEffect(Source, CombatEffectType.berserk);
-                SessionProvider.Find().Write(Outgoing.ClearAttacker(Game, Source));
-                break;
-            case Phases.BlockPhase:
-                Shown?.ClearDefendEffects(Source);
-                SessionProvider.Find().Write(Outgoing.ClearDefender(Game, Source));
-                break;
+            case Phases.MainPhase: Shown?.ClearAttackEffects(Source); break;
+            case Phases.RepeatAttack: Shown?.ClearSpecialAttackEffect(Source, CombatEffectType.berserk); break;
+            case Phases.BlockPhase: Shown?.ClearDefendEffects(Source); break;
+        }
+    }
+
+    protected override void unselect(EntityID entity)
+    {
+        Hide();
+
+        switch (Phase)
+        {
+            case Phases.MainPhase or Phases.RepeatAttack: SessionProvider.Find().Write(Outgoing.ClearAttacker(Game, Source)); break;
+            case Phases.BlockPhase: SessionProvider.Find().Write(Outgoing.ClearDefender(Game, Source)); break;
         }
     }
 
