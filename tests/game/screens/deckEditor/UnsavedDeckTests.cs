@@ -118,6 +118,21 @@ public sealed class UnsavedDeckTests : IDisposable
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect, HeadlessGame.FrameTime);
     }
 
+    /// <summary>It takes a while on a slow line. Nobody has to say twice that they want to save it.</summary>
+    [Fact]
+    public void WhoeverSavesTheDeck_AndClosesTheGameAtOnce_IsAskedNothing()
+    {
+        Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = "Unfinished";
+        game.Server.Sessions[0].Misbehaviour.Delay = TimeSpan.FromSeconds(0.5);
+        OpenDeck.Find()!.Leave(saves: true);
+        game.WaitForThreads(static () => OpenDeck.Find()!.IsSaving, HeadlessGame.FrameTime);
+        game.Host.RequestQuit();
+        game.RunFrames(10);
+        Assert.DoesNotContain("What you don’t save is lost.", game.Texts("Prompts"));
+        var isSaved = false;
+        game.WaitForThreads(() => (isSaved |= isThere("Unfinished")) && game.Engine.Quit.IsAgreed, HeadlessGame.FrameTime);
+    }
+
     /// <summary>The game is opened to visitors.</summary>
     [Fact]
     public void AFair_WaitsForTheAnswer()

@@ -14,7 +14,18 @@ public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel mo
     {
         var deck = model.Composition.GetOne<OpenDeck>();
 
-        if (!deck.SavesOnLeaving || deck.IsSaving)
+        if (deck.IsSaving)
+        {
+            // Whoever has just pressed "Save" needn't say so again as they close the game. On a slow line that takes a while.
+            yield return new While(() => deck.IsSaving);
+
+            if (!deck.UnsavedChanges)
+            {
+                yield break;
+            }
+        }
+
+        if (!deck.SavesOnLeaving)
         {
             var question = new UnsavedDeckChangesPrompt();
             yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
