@@ -31,7 +31,7 @@ public interface IClickHandler
     void HandleClick(PointerEvent pointer);
 }
 
-/// <summary>A pointer was pressed on something that can be dragged.</summary>
+/// <summary>A pointer was pressed on something that can be dragged: on this object, or on one that lies in it.</summary>
 public interface IBeforeDragHandler
 {
     void HandleBeforeDrag(PointerEvent pointer);

@@ -62,7 +62,12 @@ public static class PointerSteps
         pointer.Pressed = pressed;
         pointer.RawPressed = target;
         pointer.Dragged = UiEvents.Drag.FindHandler(target);
-        UiEvents.BeforeDrag.Send(pointer.Dragged, pointer);
+
+        // All that lies around it, too: a list that moves by itself stops whatever in it is held.
+        for (var node = pointer.Dragged.Exists() ? pointer.Dragged.Transform : null; node.Exists(); node = node.Parent)
+        {
+            UiEvents.BeforeDrag.Send(node.Object, pointer);
+        }
     }
 
     /// <summary>The pointer moved or stands still while it may be pressed. Begins a drag when it has gone far enough.</summary>

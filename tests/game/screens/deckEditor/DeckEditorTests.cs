@@ -484,6 +484,33 @@ public sealed class DeckEditorTests : IDisposable
         Assert.False(tools.ActiveSelf);
     }
 
+    /// <summary>Nobody can have meant the row that lies there by then.</summary>
+    [Fact]
+    public void FingerThatHoldsUpTheCardsOfADeck_TakesNoneAway()
+    {
+        open("edit");
+        var (count, devices, place) = (model.Deck.TotalCardCount, game.Host.Devices, game.Input.PointOf(rows[4]));
+        devices.Touch(0, TouchPhase.Began, place);
+
+        for (var way = 0; way < 120; way += 30)
+        {
+            game.RunFrame();
+            devices.Touch(0, TouchPhase.Moved, place + new Vector2(0, way));
+        }
+
+        devices.Touch(0, TouchPhase.Ended, place + new Vector2(0, 90));
+        game.RunFrames(3);
+        var list = rows[4].Object.GetComponentInParents<ScrollArea>()!;
+        Assert.True(list.IsMoving);
+
+        devices.Touch(0, TouchPhase.Began, place);
+        game.RunFrames(2);
+        Assert.False(list.IsMoving);
+        devices.Touch(0, TouchPhase.Ended, place);
+        game.Settle();
+        Assert.Equal(count, model.Deck.TotalCardCount);
+    }
+
     /// <summary>A large card would lie over what it comes to.</summary>
     [Theory]
     [InlineData(0, -20)]
