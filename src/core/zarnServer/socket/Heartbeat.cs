@@ -25,7 +25,10 @@ internal sealed class Heartbeat(TimeProvider time)
         if (isPong && waitingForPong)
         {
             lastLatency = since(ref lastPingTime);
-            patience = FirstPatience;
+
+            // A line that always takes long would end again and again.
+            var usual = TimeSpan.FromMilliseconds(lastLatency);
+            patience = 2 * usual > FirstPatience ? 2 * usual : FirstPatience;
             waitingForPong = false;
         }
     }

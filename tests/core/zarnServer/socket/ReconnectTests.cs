@@ -95,6 +95,25 @@ public sealed class ReconnectTests : IDisposable
         socket.Close();
     }
 
+    /// <summary>It would end again and again, and nothing would get through.</summary>
+    [Fact]
+    public async Task ALineThatAlwaysTakesLong_IsNotDead()
+    {
+        var (socket, line) = await server.Connect(time);
+        time.PassNext(3);
+        await line.Read();
+        time.Pass(3.4);
+        await line.Send(0, "", RawFlags.PingPong);
+        await line.Send(0, Said.Json("answered"));
+        await read(socket);
+
+        time.PassNext(0.1);
+        await line.Read();
+        time.Pass(6);
+        Assert.True(socket.IsConnected);
+        socket.Close();
+    }
+
     [Fact]
     public async Task WithoutReconnecting_SilenceEndsNothing_AndABreakEndsTheSession()
     {
