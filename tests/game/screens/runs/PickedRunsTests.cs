@@ -512,6 +512,32 @@ public sealed class PickedRunsTests
             .Count(prize => prize.ActiveAndEnabled && prize.Object.Path.Contains($"{row}/", StringComparison.Ordinal));
     }
 
+    /// <summary>They would pick anew from the same cards, and get the first one.</summary>
+    [Fact]
+    public void WhoeverLeavesBeforeTheServerHasAnsweredTheirPick_AndComesBack_WaitsForTheNextCards()
+    {
+        using var game = new SignedInGame("forge-midway", nameof(VtrScenes.Landing));
+        game.Input.Click(game.Find<Button>("Forge"));
+        wait(game, VtrScenes.Draft);
+        game.Settle();
+        var line = Assert.Single(game.Server.Sessions);
+        ArchetypeID[] offer = [.. DraftModeProvider.Find().DraftData.GetItems(Sources.Collection)];
+        line.Misbehaviour.Silent = true;
+        DraftModeProvider.Find().SelectItem(offer[0], Sources.Deck);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Landing));
+        wait(game, VtrScenes.Landing);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Forge"));
+        wait(game, VtrScenes.Draft);
+        game.RunFrames(3);
+        Assert.False(DraftModeProvider.Find().DraftData.Loaded);
+
+        line.Misbehaviour.Silent = false;
+        line.Cut();
+        game.WaitForThreads(static () => DraftModeProvider.Find().DraftData.Loaded);
+        Assert.NotEqual(offer, DraftModeProvider.Find().DraftData.GetItems(Sources.Collection));
+    }
+
     /// <summary>Nobody waits for a pack that will never come.</summary>
     [Fact]
     public void RunThatEndsElsewhere_LeadsHome()

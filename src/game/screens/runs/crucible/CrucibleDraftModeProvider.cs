@@ -65,7 +65,8 @@ public sealed class CrucibleDraftModeProvider : Component
 
     public void MakeDraftChoice(WrappedID choice)
     {
-        if (isAnswered)
+        // Whoever has left since their last choice and come back still waits for its answer.
+        if (isAnswered && !CommandRegistry.IsRunning<AskServer<CrucibleModeStatus, CrucibleModeError>>())
         {
             isAnswered = false;
 

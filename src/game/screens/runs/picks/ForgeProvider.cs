@@ -37,11 +37,20 @@ public class ForgeProvider : IDraftProvider
     /// <summary>As the player sees it.</summary>
     protected DraftUserState? State { get; private set; }
 
+    private static bool isAsking => CommandRegistry.IsRunning<AskServer<DraftStateUpdated, DraftEnded>>();
+
     public void Init()
     {
         if (run.CurrentState is { } state)
         {
             updateWithState(state);
+        }
+
+        // Whoever has left and come back since their last pick would pick anew from the same cards, and get the first one.
+        if (isAsking)
+        {
+            Data.Loaded = false;
+            CommandUtil.Execute(new While(static () => isAsking).Then(_ => !isLeft, showAnew));
         }
     }
 
@@ -72,11 +81,7 @@ public class ForgeProvider : IDraftProvider
     /// <summary>Has the server note a pick. Whoever hears nothing of it reads that, and can pick again.</summary>
     protected void ask(object pick) => CommandUtil.Execute(new AskServer<DraftStateUpdated, DraftEnded>(
         pick, static _ => null, answer => answer.InstanceID?.Equals(DraftId) == true, end => end.InstanceID?.Equals(DraftId) != false)
-        .Then(asked => asked.IsUnanswered && !isLeft, () =>
-        {
-            State = null;
-            Init();
-        }));
+        .Then(asked => asked.IsUnanswered && !isLeft, showAnew));
 
     /// <summary>The player has picked their last card.</summary>
     protected virtual void leave() => CommandUtil.Execute(new GoToEvents(run.Mode, wonMatch: false));
@@ -87,6 +92,12 @@ public class ForgeProvider : IDraftProvider
         progress.Set(pick.SelectionInfo?.PickNum ?? 0, pick.RemainingPicks + (pick.SelectionInfo?.PickNum ?? 1) - 1);
         Data.AddItems(Sources.Collection, pick.SelectionInfo?.Choices ?? []);
         Data.AddItems(Sources.Deck, state.Collection?.PreviousPicks.Select(static picked => picked.Item1) ?? []);
+    }
+
+    private void showAnew()
+    {
+        State = null;
+        Init();
     }
 
     private void follow(DraftStateUpdated message)
