@@ -88,8 +88,9 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
     /// <summary>What the server is sent; null if it knows no such request.</summary>
     protected virtual object? getRequestMessage(IRequest request) => request as IZarnRequest;
 
-    /// <summary>What takes the request back; null if nothing can.</summary>
-    protected virtual object? getCancelMessage(MatchmakingState state) => (state.Request as ICancellableZarnRequest)?.GetCancelMessage();
+    /// <summary>What takes the request back; null if nothing can, or not yet.</summary>
+    protected virtual object? getCancelMessage(MatchmakingState state) =>
+        state.Request is IRequestToPlayer { Path: null or "" } ? null : (state.Request as ICancellableZarnRequest)?.GetCancelMessage();
 
     /// <summary>The server begins a match for which nobody here has asked.</summary>
     protected void beReadyFor(GameID game)
@@ -197,7 +198,18 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
         }
     }
 
-    private void handleRequestSent(MatchRequestSent message) => wait(message.Path);
+    private void handleRequestSent(MatchRequestSent message)
+    {
+        if (Current is { Status: Statuses.Requesting, Request: IRequestToPlayer })
+        {
+            wait(message.Path);
+        }
+        else
+        {
+            // The player has given it up before the server had said what it calls it.
+            session.Write(CancelMatchRequestWithSpecificClient.For(message.Path));
+        }
+    }
 
     private void handleRequestSent(SpectatedMatchRequestSent message) => wait(message.Path);
 

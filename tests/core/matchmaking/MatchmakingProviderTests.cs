@@ -1,5 +1,6 @@
 using vrk.core.account;
 using vrk.core.decks;
+using vrk.core.errors;
 using vrk.core.matchmaking;
 using vrk.core.matchmaking.messages;
 using vrk.testing;
@@ -37,6 +38,17 @@ public sealed class MatchmakingProviderTests : IDisposable
         session.Receive("""{"name":"MatchRequestSent","value":{"path":"7"}}""");
         session.Receive($$"""{"name":"{{answer}}}""");
         Assert.Equal((status, isRejected, error), (state.Status, state.Rejected, state.Error.Code));
+    }
+
+    /// <summary>On a slow line a cup can call them away in that very moment, and the friend would wait for nobody.</summary>
+    [Fact]
+    public void WhoeverGivesUpAFriend_BeforeTheServerHasAnswered_TakesThemBackOnceItHas()
+    {
+        matchmaking.RequestMatch(new RequestMatchWithSpecificClient(new AccountID(Guid.NewGuid()), new SerializableDeck(), matchOptions: null));
+        Assert.False(matchmaking.TryCancelRequest());
+        matchmaking.TerminateRequest(new ErrorInfo { Code = 1 });
+        session.Receive("""{"name":"MatchRequestSent","value":{"path":"7"}}""");
+        Assert.Equal("7", Assert.IsType<CancelMatchRequestWithSpecificClient>(session.Written[^1]).Path);
     }
 
     /// <summary>Whoever gets ready as their call ends can hear both that the match is gone and that they may not play it.</summary>
