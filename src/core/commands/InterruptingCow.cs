@@ -5,7 +5,7 @@ namespace vrk.core.commands;
 
 /// <summary>
 /// Runs a command on the executor and interrupts it if it takes longer than a span of real time. Most such commands wait for the game server, so the
-/// clock stands still while the line is down.
+/// clock stands still while the line is down, and hardly moves while the machine does.
 /// </summary>
 public class InterruptingCow(InterruptableCommand toInterrupt, float interruptAfter) : Command, IFailable
 {

@@ -15,6 +15,9 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
 {
     private const int MAX_ERROR_MESSAGE_CHARS = 256000;
 
+    /// <summary>In seconds. In a longer frame the whole machine may have stood still, and what was sent meanwhile is heard only after it.</summary>
+    private const double longestListening = 1;
+
     private readonly EventHandlers handlers = new();
     private IMessageToCommandFactory? messageFactory;
     private AsyncZarnSession? session;
@@ -31,7 +34,9 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
     public virtual AsyncZarnSession Session => session ?? throw new InvalidOperationException("Session not initialized.");
 
     /// <summary>The part of this frame's time in which the server could be heard. No other counts for whoever waits for it.</summary>
-    public static double ListeningDelta => Finder.TryFind(out SessionProvider? provider) && provider.Reconnecting ? 0 : Time.UnscaledDelta;
+    public static double ListeningDelta => Finder.TryFind(out SessionProvider? provider) && provider.Reconnecting
+        ? 0
+        : Math.Min(Time.UnscaledDelta, longestListening);
 
     /// <summary>Whether the line is broken and another one is looked for. Nothing can come meanwhile.</summary>
     public virtual bool Reconnecting => session is { Active: true, Reconnecting: true };

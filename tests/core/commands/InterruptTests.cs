@@ -165,6 +165,20 @@ public sealed class InterruptTests : IDisposable
         Assert.Equal((-2, 106), (wait.Status.Code, game.Engine.Clock.Frame));
     }
 
+    /// <summary>As when a laptop is closed for a while, or has too little memory. The answer may be there, and was not heard yet.</summary>
+    [Fact]
+    public void NoTimeRunsOut_WhileTheMachineStandsStill()
+    {
+        var isAnswered = false;
+        var wait = new Until(() => isAnswered).InterruptAfter(10);
+        CommandUtil.Execute(wait);
+        game.RunFrame(60);
+        isAnswered = true;
+        game.RunUntil(() => wait.Completed);
+
+        Assert.True(wait.Status.Succeeded);
+    }
+
     [Fact]
     public void Warning_IsLoggedOnce_AndStopsNothing()
     {

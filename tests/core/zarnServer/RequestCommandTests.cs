@@ -49,8 +49,10 @@ public sealed class RequestCommandTests : IDisposable
 
         if (how == "silent")
         {
-            game.RunFrame(60);
-            game.RunFrame(60);
+            for (var second = 0; second < 62; second++)
+            {
+                game.RunFrame(1);
+            }
         }
         else
         {

@@ -255,9 +255,7 @@ public sealed class NewsTests
         Homecoming.Find().Greet();
         game.RunFrames(10);
         Assert.False(PrompterUtil.IsPrompting);
-        game.RunFrame(ShowQuilBytes.Patience);
-        game.RunFrames(10);
-        Assert.True(PrompterUtil.IsPrompting);
+        game.RunUntil(static () => PrompterUtil.IsPrompting);
     }
 
     [Theory]

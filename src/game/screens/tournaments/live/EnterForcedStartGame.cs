@@ -35,7 +35,7 @@ public sealed class EnterForcedStartGame(GameID gameID, Command playCommand) : C
 
         try
         {
-            for (var waited = 0.0; EndOtherWays.HasToWait; waited += Time.UnscaledDelta)
+            for (var waited = 0.0; EndOtherWays.HasToWait; waited += SessionProvider.ListeningDelta)
             {
                 // The other screen may be waiting for an answer of the server.
                 if (waited >= patienceWithScreens)
@@ -66,8 +66,13 @@ public sealed class EnterForcedStartGame(GameID gameID, Command playCommand) : C
             CommandUtil.Execute(playCommand);
 
             // Whatever keeps it from beginning, the player must hear the server again.
-            for (var waited = 0.0; session.QueueSuspended && !Finder.TryFind(out MatchMessageConsumer? _) && waited < patience; waited += Time.UnscaledDelta)
+            for (var waited = 0.0; waited < patience; waited += SessionProvider.ListeningDelta)
             {
+                if (!session.QueueSuspended || Finder.TryFind(out MatchMessageConsumer? _))
+                {
+                    break;
+                }
+
                 if (playCommand is { Completed: true } and not Noop)
                 {
                     break;
