@@ -72,7 +72,8 @@ public sealed class Decks() : ServerData<OnlineDecksFound>(hearsOfChanges: true)
         }
         else
         {
-            all[message.DeckID] = factory.Create(message.Deck);
+            var deck = all[message.DeckID] = factory.Create(message.Deck);
+            factory.Receive(deck);
         }
 
         markDirty();

@@ -115,5 +115,9 @@ public sealed class DecksTests : IDisposable
     private sealed class Factory : IDeckFactory
     {
         public DeckComponent Create(SerializableDeck deck) => new(deck);
+
+        public void Receive(DeckComponent deck)
+        {
+        }
     }
 }

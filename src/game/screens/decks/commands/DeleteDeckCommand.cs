@@ -45,9 +45,7 @@ public sealed class DeleteDeckCommand(DeckComponent deck) : Command
             yield break;
         }
 
-        var order = Finder.FindOrThrow<CloudPrefsDeckOrder>();
-        order.DeckIDs.Remove(deck.DeckID);
-        order.CloudDataIsDirty = true;
+        Finder.FindOrThrow<DeckLastEditedTimes>().Forget(deck.DeckID);
         var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
 
         foreach (var flavor in DeckFlavors.Of(deck).Where(flavor => preferred.GetDeckByFlavor(flavor)?.Equals(deck.DeckID) == true))

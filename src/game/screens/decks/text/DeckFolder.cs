@@ -87,12 +87,13 @@ public sealed class DeckFolder : VersionedModel, IDisposable
     private DeckComponent make(string file)
     {
         var id = SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
-        var deck = new SerializableDeck
+        var deck = VantrelDecks.Create(new SerializableDeck
         {
             DeckID = new DeckID(new Guid(id.AsSpan(0, 16))),
             Name = DeckName.Fit(Path.GetFileNameWithoutExtension(file)),
             Piles = { [DeckConstants.GENERAL_PILE] = DeckFile.Load(file) },
-        };
-        return VantrelDecks.Create(deck, permissions);
+        }, permissions);
+        VantrelDecks.NoteIfNew(deck);
+        return deck;
     }
 }

@@ -33,8 +33,26 @@ public sealed class DeckLastEditedTimes : Component
         order.DeckIDs.Insert(0, deck);
         order.CloudDataIsDirty = true;
 
+        times.Times[deck] = UnixTimeUtil.ToUnixTimeSeconds(Engine.Current.Host.Now.UtcDateTime);
+        store();
+    }
+
+    /// <summary>The player has deleted the deck. What is kept is written whole each time, so it mustn't have all that they ever had.</summary>
+    public void Forget(DeckID deck)
+    {
+        var order = Finder.FindOrThrow<CloudPrefsDeckOrder>();
+        order.DeckIDs.Remove(deck);
+        order.CloudDataIsDirty = true;
+
+        if (times.Times.Remove(deck))
+        {
+            store();
+        }
+    }
+
+    private void store()
+    {
         var changed = times;
-        changed.Times[deck] = UnixTimeUtil.ToUnixTimeSeconds(Engine.Current.Host.Now.UtcDateTime);
         changed.Source = JSON.ToJSON(changed);
         Prefs.Instance.DeckLastUsedTimes.Set(changed.Source);
     }

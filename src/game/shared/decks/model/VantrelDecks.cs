@@ -14,6 +14,8 @@ public sealed class VantrelDecks : IDeckFactory
 {
     DeckComponent IDeckFactory.Create(SerializableDeck deck) => Create(deck);
 
+    void IDeckFactory.Receive(DeckComponent deck) => NoteIfNew(deck);
+
     /// <param name="deck">The deck.</param>
     /// <param name="permissions">What the player may do with it; null if the deck says so itself. Copies of a deck keep what it says.</param>
     public static DeckComponent Create(SerializableDeck deck, ReadOnlyAttributes? permissions = null)
@@ -25,7 +27,6 @@ public sealed class VantrelDecks : IDeckFactory
 
         var made = new DeckComponent(deck);
         compose(made, permissions ?? made!);
-        noteIfNew(made);
         return made;
     }
 
@@ -103,6 +104,28 @@ public sealed class VantrelDecks : IDeckFactory
         return found;
     }
 
+    /// <summary>
+    /// A deck of the player's own that comes later than the others is one that they have just got or made. It stands first among them, and is marked until
+    /// they have looked at it.
+    /// </summary>
+    public static void NoteIfNew(DeckComponent deck)
+    {
+        if (!Decks.Find().Initialized || deck.DeckID.Equals(SerializableDeck.EMPTY_DECKID)
+            || Finder.FindOrThrow<DeckLastEditedTimes>() is var times && times.DeckHasTimeSet(deck.DeckID))
+        {
+            return;
+        }
+
+        Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(deck.DeckID, isSeen: false);
+        times.SetTimeForDeck(deck.DeckID);
+
+        // One that can't be played yet is nobody's favourite.
+        if (Archetypes.Find().Initialized && Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, DeckConstants.Default.DeckFormatID, out _))
+        {
+            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().Prefer(deck);
+        }
+    }
+
     private static DeckComponent createEmpty(ArchetypeComponent product)
     {
         var attributes = new MutableAttributes();
@@ -139,23 +162,4 @@ public sealed class VantrelDecks : IDeckFactory
 
     private static ArchetypeID[] spread(IEnumerable<KeyValuePair<ArchetypeID, int>> cards) =>
         [.. cards.SelectMany(static card => Enumerable.Repeat(card.Key, card.Value))];
-
-    /// <summary>A deck that comes later than the others is one that the player has just got or made.</summary>
-    private static void noteIfNew(DeckComponent deck)
-    {
-        if (!Decks.Find().Initialized || deck.DeckID.Equals(SerializableDeck.EMPTY_DECKID)
-            || Finder.FindOrThrow<DeckLastEditedTimes>() is var times && times.DeckHasTimeSet(deck.DeckID))
-        {
-            return;
-        }
-
-        Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(deck.DeckID, isSeen: false);
-        times.SetTimeForDeck(deck.DeckID);
-
-        // One that can't be played yet is nobody's favourite.
-        if (Archetypes.Find().Initialized && Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, DeckConstants.Default.DeckFormatID, out _))
-        {
-            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().Prefer(deck);
-        }
-    }
 }

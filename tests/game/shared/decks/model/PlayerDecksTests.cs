@@ -34,6 +34,12 @@ public sealed class PlayerDecksTests
         Assert.Equal(id, Finder.FindOrThrow<CloudPrefsDeckOrder>().DeckIDs[0]);
         Assert.Equal(id, Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().GetDeckByFlavor("Ruvavo"));
 
+        // A deck that is only shown, as of a run or an opponent, is remembered nowhere: in some years that would be thousands.
+        made.DeckID = new DeckID(Guid.NewGuid());
+        Assert.True(Finder.FindOrThrow<LocalDeckListViewState>().HasDeckEverBeenSeen(decks.Create(made).DeckID));
+        Assert.Equal(id, Finder.FindOrThrow<CloudPrefsDeckOrder>().DeckIDs[0]);
+        made.DeckID = SerializableDeck.EMPTY_DECKID;
+
         Assert.Equal([("Ruvavo", true), ("Expedition", true)], save.Validation.Select(static result => (result.FormatName, result.Valid)));
         made.Name = "A name that is much too long for a deck";
         Assert.False(run(new SaveDeckToServer(made)).Success);
