@@ -76,7 +76,8 @@ internal sealed class PrivateChat : Request
         var now = server.Time.GetUtcNow().ToUnixTimeMilliseconds();
         var said = new NotifyPrivateChat(ChatUserInfo.Of(account), ChatUserInfo.Of(friend), Message, Purpose, now);
 
-        if (server.Registry.Of(friend) is not { HasLine: true })
+        // Whoever has only lost their line finds it when they come back, however late.
+        if (server.Registry.Of(friend) is null or { IsOver: true })
         {
             session.Send(said with { TargetWasOnline = false });
         }

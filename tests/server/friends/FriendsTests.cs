@@ -38,13 +38,7 @@ public sealed class FriendsTests : IDisposable
             Assert.Equal("Away", (string)(await ann.HearOf("FriendPresence"))["presence"]!);
             await ben.Send("SetCurrentPresence", new JsonObject { ["status"] = "Away" });
             await ben.HearOf("FriendPresence");
-
-            var session = server.SessionOf("benedict")!;
-            session.Cut();
-            Patience.WaitFor(() => !session.HasLine);
-            await ann.Send("PrivateChat", said("benedict", "Are you still there?"));
-            Assert.False((bool)(await ann.HearOf("NotifyPrivateChat"))["targetWasOnline"]!);
-            session.End("He leaves.");
+            server.SessionOf("benedict")!.End("He leaves.");
         }
 
         Assert.Equal("Offline", (string)(await ann.HearOf("FriendPresence"))["presence"]!);
@@ -163,9 +157,10 @@ public sealed class FriendsTests : IDisposable
             Assert.Equal(
                 ("<b>Hello", "annabel", true), ((string)heard["message"]!, (string)heard["userInfo"]!["displayName"]!, (bool)heard["targetWasOnline"]!));
 
-            // Nobody knows yet that his line has broken. He finds it when he comes back.
+            // He is in a tunnel, and finds it when he comes back.
             var session = server.SessionOf("benedict")!;
-            session.Misbehaviour.Silent = true;
+            session.Cut();
+            Patience.WaitFor(() => !session.HasLine);
             await ann.Send("PrivateChat", said("benedict", "Hello?"));
             await roster(ann);
             session.End("He doesn't come back.");

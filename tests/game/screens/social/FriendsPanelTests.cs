@@ -791,6 +791,8 @@ public sealed class FriendsPanelTests : IDisposable
         game.Input.Type("Are you there?");
         game.Input.Press(Key.Return);
         game.Input.Type("I am");
+        VantrelChatProvider.Find().SendPrivateMessage(find("Madame Sleet").AccountID, "a deck", "Deck");
+        game.RunFrame();
         SessionProvider.Find().Terminate();
         game.Server.SetReachable(true);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), elapsed: 0.01);

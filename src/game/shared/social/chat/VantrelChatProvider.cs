@@ -78,13 +78,17 @@ public sealed class VantrelChatProvider : ChatProvider
         }
     }
 
-    /// <summary>Words that the session has taken with it wait in their conversation, to be sent once more.</summary>
+    /// <summary>What the session has taken with it wasn't said. Words wait in their conversation, to be sent once more.</summary>
     protected override void reset()
     {
         foreach (var message in Enumerable.Reverse(unheard))
         {
             remove(message.RecipientID, message);
-            ChatData?.TakeBack(message.RecipientID, message.Message);
+
+            if (message.Purpose is null)
+            {
+                ChatData?.TakeBack(message.RecipientID, message.Message);
+            }
         }
 
         unheard.Clear();
@@ -100,12 +104,7 @@ public sealed class VantrelChatProvider : ChatProvider
                 self.AccountID, self.Screenname, friend.AccountID, friend.Screenname, said.Message ?? "", unread: false, said.Purpose, friend.IsOnline);
             _ = new DataComposition(message);
             store(friend.AccountID, message);
-
-            if (said.Purpose is null)
-            {
-                unheard.Add(message);
-            }
-
+            unheard.Add(message);
             firePrivateMessageSentEvent(message);
         }
     }
