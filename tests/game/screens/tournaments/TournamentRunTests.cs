@@ -28,6 +28,7 @@ using vantrel.tournaments.prizes;
 using vantrel.tournaments.records;
 using vantrel.tournaments.run;
 using vantrel.tournaments.standings;
+using vantrel.tournaments.views;
 using vrk.core.account;
 using vrk.core.data;
 using vrk.core.decks;
@@ -738,18 +739,33 @@ public sealed class TournamentRunTests
 
     /// <summary>By then the server speaks of it only to those who are in it.</summary>
     [Fact]
-    public void WhoeverStillChoosesADeck_AsACupBegins_ReadsWhenTheNextOneDoes()
+    public void WhoeverStillChoosesADeck_OrReadsTheRules_AsACupBegins_ReadsWhenTheNextOneDoes()
     {
+        const string reason = "This tournament has just begun.\nThe next cup begins in ";
         using var game = new SignedInGame(scene: nameof(VtrScenes.TournamentSelect), server: new() { Time = new StoppedClock() });
         press("Enter");
         press("Enter", "Prompts");
         game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.GameDeckSelect), HeadlessGame.FrameTime);
-        var reloads = TournamentsV2Provider.Find().Reloads;
-        game.Pass(TimeSpan.FromMinutes(10));
-        game.WaitForThreads(() => TournamentsV2Provider.Find().Reloads > reloads, HeadlessGame.FrameTime);
+        beginCup();
         press("Enter with this deck");
         game.WaitForThreads(() => game.Texts("Prompts").Contains("You could not enter"), HeadlessGame.FrameTime);
-        Assert.StartsWith("This tournament has just begun.\nThe next cup begins in ", game.Texts("Prompts").ElementAt(1));
+        Assert.StartsWith(reason, game.Texts("Prompts").ElementAt(1));
+
+        press("OK", "Prompts");
+        press("Enter");
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Enter"), HeadlessGame.FrameTime);
+        beginCup();
+        var entry = game.All<TournamentAvailableValidator>("Prompts").First(static one => one.ActiveAndEnabled);
+        game.WaitForThreads(() => !entry.Validate, HeadlessGame.FrameTime);
+        Assert.StartsWith(reason, entry.DisabledTooltip?.DisplayText);
+
+        void beginCup()
+        {
+            var reloads = TournamentsV2Provider.Find().Reloads;
+            game.Pass(TimeSpan.FromMinutes(10));
+            game.WaitForThreads(() => TournamentsV2Provider.Find().Reloads > reloads, HeadlessGame.FrameTime);
+            game.Settle();
+        }
 
         void press(string text, string? scene = null)
         {

@@ -21,19 +21,12 @@ public sealed class TellWhyRefused(ErrorInfo refusal, bool hasChosen, ZarnTime? 
 
     protected override IEnumerator execute()
     {
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(describe(), "event.joinerror.label"));
+        var words = reason == NextCup.Begun ? NextCup.SayBegun(again) : L.LT(reason);
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(words, "event.joinerror.label"));
 
         if (hasChosen && !CanChooseAgain)
         {
             yield return new SceneTransition(VtrScenes.TournamentSelect);
         }
-    }
-
-    private string describe()
-    {
-        var words = L.LT(reason);
-        return reason == "tournament.error.begun" && again is { } start
-            ? $"{words}\n{L.LT("tournaments.live.again", NextLiveMatch.Clock(start - SessionProvider.Find().ServerTimeNow))}"
-            : words;
     }
 }

@@ -7,6 +7,9 @@ namespace vantrel.tournaments.live;
 /// <summary>Tells whoever is out of a live round when the same tournament is held again, and leads them into that.</summary>
 public sealed class NextCup : Subscriber<IDComponent<TournamentID>>
 {
+    /// <summary>How the server refuses whoever comes too late.</summary>
+    internal const string Begun = "tournament.error.begun";
+
     [Authored]
     private Text words = null!;
 
@@ -50,6 +53,11 @@ public sealed class NextCup : Subscriber<IDComponent<TournamentID>>
             words.Value = L.LT("tournaments.live.again", NextLiveMatch.Clock(TimeSpan.FromSeconds(left)));
         }
     }
+
+    /// <param name="again">When the tournament is held again; null if nobody knows.</param>
+    internal static string SayBegun(ZarnTime? again) => again is { } start
+        ? $"{L.LT(Begun)}\n{L.LT("tournaments.live.again", NextLiveMatch.Clock(start - SessionProvider.Find().ServerTimeNow))}"
+        : L.LT(Begun);
 
     /// <param name="cup">The one that has begun. Only who is in it still knows it.</param>
     /// <param name="name">Its internal one.</param>

@@ -1,5 +1,6 @@
 using vantrel.tournaments.data;
 using vantrel.tournaments.league;
+using vantrel.tournaments.live;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.core.ui;
@@ -19,18 +20,35 @@ public abstract class TournamentValidator<T>(string? tooltip = null) : Subscribe
     protected abstract bool isValid(T model);
 }
 
-/// <summary>Whether a tournament can be entered now.</summary>
+/// <summary>Whether a tournament can be entered now. Whoever reads its rules until it has begun reads there when it is held again.</summary>
 public sealed class TournamentAvailableValidator() : TournamentValidator<IDComponent<TournamentID>>
 {
     private static readonly LocalizableText closedText = new("tournament.error.not_available");
     private static readonly LocalizableText otherCupText = new("tournament.error.other_cup");
 
+    private BegunText? begunText;
+
+    protected override void modelChanged()
+    {
+        var cup = Model is null ? null : TournamentsV2Provider.Find().GetTournamentDefinition(Model.ID);
+        begunText = cup?.RoundData is [{ IsSynchronous: true, Start: { } start }, ..] ? new(Model!.ID, cup.Name ?? "", start) : null;
+    }
+
     protected override bool isValid(IDComponent<TournamentID> model)
     {
-        DisabledTooltip = !VantrelTournamentTimeUtil.EntryHasOpened(model.ID) || VantrelTournamentTimeUtil.EntryHasClosed(model.ID) ? closedText
+        DisabledTooltip = !VantrelTournamentTimeUtil.EntryHasOpened(model.ID) || VantrelTournamentTimeUtil.EntryHasClosed(model.ID)
+            ? begunText is { IsTrue: true } ? begunText : closedText
             : VantrelTournamentUtil.MeetsAnotherCup(model.ID) ? otherCupText
             : null;
         return DisabledTooltip is null;
+    }
+
+    /// <summary>Once a cup has begun, only who is in it still knows it.</summary>
+    private sealed class BegunText(TournamentID cup, string name, ZarnTime start) : LocalizableText(NextCup.Begun)
+    {
+        public bool IsTrue => VantrelTournamentTimeUtil.Now >= start;
+
+        public override string DisplayText => NextCup.SayBegun(NextCup.Find(cup, name)?.Start);
     }
 }
 
