@@ -88,6 +88,12 @@ public static class EventSystemExtensions
     internal static bool HasRefusedPress(this EventSystem? eventSystem) =>
         eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.HasRefused;
 
+    /// <summary>Where a finger is for all that it can press: on what it just misses, as long as it is down.</summary>
+    internal static Vector2 PlaceOf(this EventSystem? eventSystem, in Touch touch) =>
+        eventSystem.Exists() && eventSystem.Object.TryGetComponent<PointerEventDispatcher>(out var pointers)
+            ? touch.Position + pointers.WayOf(touch.Finger)
+            : touch.Position;
+
     /// <summary>
     /// To be called by all that explains what the player stays on. A finger has no other way to ask for that, so it doesn't press what it is on as well.
     /// </summary>

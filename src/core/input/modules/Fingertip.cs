@@ -16,20 +16,28 @@ internal static class Fingertip
     private const int rings = 4;
     private const int ways = 8;
 
+    /// <summary>What comes of a finger where it comes down.</summary>
+    public enum Use
+    {
+        Press,
+
+        /// <summary>It has missed a button in something larger, such as a row, and doesn't press that instead. The list can still be dragged there.</summary>
+        Drag,
+
+        /// <summary>It has missed a button of something that a press beside it would close.</summary>
+        None,
+    }
+
     /// <param name="events">What finds things on the screen.</param>
     /// <param name="place">Where the finger comes down.</param>
     /// <param name="way">From there to what is meant; none if something lies there, if nothing else is near, or if it could be one of several.</param>
-    /// <returns>Whether it presses anything. Whoever misses a button of a dialog doesn't mean to close that by a press beside it.</returns>
-    public static bool TryAim(EventSystem events, Vector2 place, out Vector2 way)
+    public static Use Aim(EventSystem events, Vector2 place, out Vector2 way)
     {
         way = default;
         var met = events.HitAt(place).Object;
         var behind = UiEvents.Down.FindHandler(met) is var taker && taker.Exists() ? taker : UiEvents.Click.FindHandler(met);
 
-        if (behind.Exists() && !fillsScreen(behind))
-        {
-            return true;
-        }
+        var missed = !behind.Exists() ? Use.Press : fillsScreen(behind) ? Use.None : Use.Drag;
 
         // A list can be dragged by what lies between its rows, also beside a button that is none of them.
         var list = UiEvents.Drag.FindHandler(met);
@@ -44,7 +52,9 @@ internal static class Fingertip
                 var step = reach * ScreenResolution.DPI * ring / rings * new Vector2(right, up);
                 var control = findControl(events.HitAt(place + step));
 
-                if (!control.Exists() || control.Object == behind || (list.Exists() && UiEvents.Drag.FindHandler(control.Object) != list))
+                if (!control.Exists() || control.Object == behind
+                    || (missed == Use.Drag && !control.Transform.IsWithin(behind!.Transform))
+                    || (list.Exists() && !control.Transform.IsWithin(list.Transform)))
                 {
                     continue;
                 }
@@ -52,7 +62,7 @@ internal static class Fingertip
                 if (!isHarmless(control) || (nearest.Exists() && nearest != control))
                 {
                     way = default;
-                    return !behind.Exists();
+                    return missed;
                 }
 
                 (nearest, way) = (control, step);
@@ -60,11 +70,11 @@ internal static class Fingertip
 
             if (nearest.Exists())
             {
-                return true;
+                return Use.Press;
             }
         }
 
-        return true;
+        return Use.Press;
     }
 
     /// <summary>What would be clicked there. In the world things have room around them.</summary>

@@ -50,6 +50,9 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         return isTouched || answer(detector, eventSystem) || (detector.ButtonWasPressed(cancelButton) && stopDragging());
     }
 
+    /// <summary>From where a finger is to what it has meant as it came.</summary>
+    public Vector2 WayOf(int finger) => finger < ways.Count ? ways[finger] : default;
+
     /// <summary>What the player stays on is explained to them. A finger that has stayed for that doesn't click, too.</summary>
     public void NoteReading() => readAt = Time.Unscaled;
 
@@ -123,11 +126,11 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         }
 
         var finger = fingers[touch.Finger];
-        var hasMissed = false;
+        var use = Fingertip.Use.Press;
 
         if (touch.Phase == TouchPhase.Began)
         {
-            hasMissed = !Fingertip.TryAim(eventSystem, touch.Position, out var way);
+            use = Fingertip.Aim(eventSystem, touch.Position, out var way);
             ways[touch.Finger] = way;
         }
 
@@ -137,11 +140,12 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
         switch (touch.Phase)
         {
-            case TouchPhase.Began when hasMissed:
+            case TouchPhase.Began when use == Fingertip.Use.None:
                 break;
 
             case TouchPhase.Began:
                 press(finger);
+                finger.CanClick &= use == Fingertip.Use.Press;
                 break;
 
             case TouchPhase.Ended:

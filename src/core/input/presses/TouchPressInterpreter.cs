@@ -1,3 +1,6 @@
+using vrk.core.input.modules;
+using vrk.engine.ui;
+
 namespace vrk.core.input.presses;
 
 /// <summary>Follows the fingers on the screen.</summary>
@@ -38,6 +41,7 @@ internal sealed class TouchPressInterpreter(Action updatePresses)
     {
         var at = indexOf(touch.Finger);
         var isLast = touch.Phase >= TouchPhase.Ended;
+        var place = EventSystem.Current.PlaceOf(touch);
 
         if (at < 0)
         {
@@ -47,14 +51,14 @@ internal sealed class TouchPressInterpreter(Action updatePresses)
                 return false;
             }
 
-            var begun = new TouchPress(touch.Finger, InputUtil.GetSample(touch.Position, touch.At, default), updatePresses);
+            var begun = new TouchPress(touch.Finger, InputUtil.GetSample(place, touch.At, default), updatePresses);
             active.Add(begun);
             actions.Add(new PressAction(begun, Down: true));
             return true;
         }
 
         var press = active[at];
-        var sample = InputUtil.GetSample(touch.Position, touch.At, press.Last);
+        var sample = InputUtil.GetSample(place, touch.At, press.Last);
 
         if (isLast)
         {

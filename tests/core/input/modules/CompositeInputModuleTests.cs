@@ -50,7 +50,7 @@ public sealed class CompositeInputModuleTests : IDisposable
     /// <param name="to">Where it leaves.</param>
     /// <param name="expected">What it presses.</param>
     /// <param name="consequence">Of the first button.</param>
-    /// <param name="isInFront">Whether a press beside them closes what they belong to.</param>
+    /// <param name="behind">How high the button is on which they lie, if any. One that fills the screen closes what they belong to.</param>
     [Theory]
     [InlineData(150, 150, "first")]
     [InlineData(207, 207, "first")]
@@ -60,24 +60,27 @@ public sealed class CompositeInputModuleTests : IDisposable
     [InlineData(198, 215, "")]
     [InlineData(253, 253, "second")]
     [InlineData(207, 207, "", Consequence.Costly)]
-    [InlineData(207, 207, "first", Consequence.None, true)]
-    [InlineData(207, 207, "", Consequence.Costly, true)]
-    [InlineData(230, 230, "behind", Consequence.None, true)]
+    [InlineData(207, 207, "first", Consequence.None, 600)]
+    [InlineData(207, 207, "", Consequence.Costly, 600)]
+    [InlineData(230, 230, "behind", Consequence.None, 600)]
+    [InlineData(207, 207, "first", Consequence.None, 150)]
+    [InlineData(207, 207, "", Consequence.Costly, 150)]
+    [InlineData(230, 230, "behind", Consequence.None, 150)]
     public void FingerJustBesideAButton_PressesIt(
-        float from, float to, string expected, Consequence consequence = Consequence.None, bool isInFront = false)
+        float from, float to, string expected, Consequence consequence = Consequence.None, float behind = 0)
     {
         var pressed = new List<string>();
+        var larger = behind > 0 ? screen.Add<Button>("behind", 0, 0, 800, behind) : null;
 
-        if (isInFront)
+        if (larger.Exists())
         {
-            var behind = screen.Add<Button>("behind", 0, 0, 800, 600);
-            screen.Add<Transparent>("shade", 0, 0, 800, 600, behind).IsTarget = true;
-            behind.OnClick.AddListener(() => pressed.Add("behind"));
+            screen.Add<Transparent>("shade", 0, 0, 800, behind, larger).IsTarget = true;
+            larger.OnClick.AddListener(() => pressed.Add("behind"));
         }
 
         foreach (var (name, left) in new[] { ("first", 100), ("second", 260) })
         {
-            var button = screen.Add<Button>(name, left, 100, 100, 30);
+            var button = screen.Add<Button>(name, left, 100, 100, 30, larger);
             screen.Add<Transparent>("label", 0, 0, 100, 30, button).IsTarget = true;
             button.OnClick.AddListener(() => pressed.Add(name));
             button.Consequence = name == "first" ? consequence : Consequence.None;

@@ -464,9 +464,11 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal(count - 1, model.Deck.TotalCardCount);
     }
 
-    /// <summary>The mouse finds that as soon as it comes to the row.</summary>
-    [Fact]
-    public void FingerThatHasReadACard_GivesTheDeckAnotherCopy()
+    /// <summary>The mouse finds that as soon as it comes to the row. Just beside the button for it, the row would take one away.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(18)]
+    public void FingerThatHasReadACard_GivesTheDeckAnotherCopy(float above)
     {
         open("edit");
         var (count, row) = (model.Deck.TotalCardCount, rows.First(static row => row.Stack!.Count > 1));
@@ -477,7 +479,7 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Touch(game.Input.PointOf(row), frames: 40);
         var buttons = new List<Button>();
         tools.GetComponentsInChildren(buttons);
-        game.Input.Touch(game.Input.PointOf(buttons[^1]));
+        game.Input.Touch(game.Input.PointOf(buttons[^1]) + new Vector2(0, above));
         Assert.Equal((count, true), (model.Deck.TotalCardCount, tools.ActiveSelf));
 
         game.Input.Touch(game.Input.PointOf(game.Find<AvailableCardArea>()), frames: 40);
