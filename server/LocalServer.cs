@@ -356,15 +356,23 @@ public sealed partial class LocalServer : IDisposable
         PatientWriter.Write("the server", Tournaments.Prizes.PayBackLost);
 
         // First of all, or players would come back into matches of rounds that are over.
-        LiveRounds.GoOn();
+        GoOn();
         isWhole.SetResult();
         _ = Task.Run(new TournamentClock(this).Follow);
-        TournamentDrafts.GoOn();
 
         if (Settings.IsAwaited)
         {
             _ = Task.Run(FirstVisit.Make);
         }
+    }
+
+    /// <summary>
+    /// Waits for what is due at some time, also if another server has begun it that has ended or shares the data. Said again it changes nothing.
+    /// </summary>
+    internal void GoOn()
+    {
+        LiveRounds.GoOn();
+        TournamentDrafts.GoOn();
     }
 
     /// <summary>What stands on the cards and explains them, by key, for whoever shows cards without a server.</summary>

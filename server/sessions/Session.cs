@@ -158,6 +158,13 @@ public sealed class Session
         Server.Companions.Meet(account);
         Totems.Begin(Server, account);
         SeenNews.Begin(Server, account);
+
+        if (Server.Settings.IsPlayersOwn)
+        {
+            // They may have opened the game twice, and entered a cup in the other window.
+            Server.GoOn();
+        }
+
         Account = account;
         Server.Registry.SignIn(this, account);
         Send(new AuthenticationSuccessful(

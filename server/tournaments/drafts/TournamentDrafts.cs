@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.cards.live;
@@ -29,6 +30,9 @@ internal sealed class TournamentDrafts
     private readonly Database database;
     private readonly LocalServer server;
 
+    /// <summary>Those whose clock this server follows.</summary>
+    private readonly ConcurrentDictionary<Guid, bool> timed = [];
+
     public TournamentDrafts(Database database, LocalServer server)
     {
         (this.database, this.server) = (database, server);
@@ -45,7 +49,7 @@ internal sealed class TournamentDrafts
     {
         foreach (var id in database.Read("SELECT id FROM draftTables WHERE isTimed = 1", static row => row.ID(0)))
         {
-            _ = hurry(id);
+            follow(id);
         }
     }
 
@@ -72,7 +76,7 @@ internal sealed class TournamentDrafts
 
         if (shard is not null)
         {
-            database.OnceStored(() => _ = hurry(draft.ID));
+            database.OnceStored(() => follow(draft.ID));
         }
 
         return runs;
@@ -265,6 +269,14 @@ internal sealed class TournamentDrafts
         server.Tournaments.PlayersOf(draft.Runs).Where(one => one.Run.IsPicking && one.Run.DraftTable == draft.ID).ToArray();
 
     private DateTimeOffset waitsUntil(long due) => DateTimeOffset.FromUnixTimeMilliseconds(due) + server.Settings.LongestWay;
+
+    private void follow(Guid id)
+    {
+        if (timed.TryAdd(id, true))
+        {
+            _ = hurry(id);
+        }
+    }
 
     /// <summary>Gives a card to those who let the others wait, until the last pack is empty.</summary>
     private async Task hurry(Guid id)

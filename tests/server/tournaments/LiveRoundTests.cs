@@ -777,9 +777,9 @@ public sealed class LiveRoundTests : IDisposable
 
         using (var left = LocalServer.Start(settings))
         {
+            using var second = LocalServer.Start(settings);
             left.MakeAccount("ann", "secret", "night-market");
             Assert.Single(left.Tournaments.RunsOf(left.Accounts.Find("ann")!));
-            using var second = LocalServer.Start(settings);
             using var client = await RawClient.SignIn(second, "ann");
             var begins = client.HearOf("DraftStateUpdated");
             await until(() => begins.IsCompleted, TimeSpan.FromSeconds(1));
