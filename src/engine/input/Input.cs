@@ -52,6 +52,22 @@ public sealed class Input
 
     public Gamepads Gamepads { get; }
 
+    /// <summary>When the player pressed what this frame tells, or let go of it, with the mouse or a finger, see <see cref="Mouse.ChangedAt"/>.</summary>
+    public double PointedAt
+    {
+        get
+        {
+            var first = Mouse.ChangedAt;
+
+            foreach (var touch in Touches.Touches)
+            {
+                first = Math.Min(first, touch.At);
+            }
+
+            return first;
+        }
+    }
+
     /// <summary>Whether the player's keys go to this window. Components are told of changes, see <see cref="Component.OnFocusChanged"/>.</summary>
     public bool HasFocus { get; private set; } = true;
 

@@ -34,7 +34,7 @@ public sealed class ChangingPurpose
     public bool RefuseIfHasty()
     {
         // By a key it is pressed now.
-        var now = Engine.Current.Input.Mouse.ChangedAt;
+        var now = Engine.Current.Input.PointedAt;
         goesOnPressing &= now < pressedAt + Consequence.Costly.TimeToRead();
         pressedAt = now;
         var isHasty = now < readFrom + (goesOnPressing ? longestHabit : 0);

@@ -435,6 +435,29 @@ public sealed class InputContextTests : IDisposable
         Assert.False(purpose.RefuseIfHasty());
     }
 
+    /// <summary>The button had only just come to do something else when it was pressed, however late the game hears of that.</summary>
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    public void WhatIsHeardOfLate_WasPressedTooEarly(string device)
+    {
+        var (purpose, devices) = (new ChangingPurpose(), screen.Game.Host.Devices);
+        purpose.Change(Consequence.Lasting, isExpected: true);
+        screen.Game.RunFrame();
+
+        if (device == "mouse")
+        {
+            devices.Press(PointerButton.Left, age: 1.9);
+        }
+        else
+        {
+            devices.Touch(1, TouchPhase.Began, new Vector2(5), age: 1.9);
+        }
+
+        screen.Game.RunFrame(2);
+        Assert.True(purpose.RefuseIfHasty());
+    }
+
     /// <summary>A friend's question comes while players are on their way elsewhere. What they press in the same breath was meant for what was there.</summary>
     [Fact]
     public void QuestionThatComesByItself_TakesNoPressOnItsWay()
