@@ -7,7 +7,11 @@ namespace vrk.engine.input;
 /// <param name="Delta">The way since the last frame.</param>
 /// <param name="Kind">What touches.</param>
 /// <param name="At">When it came or left that does so in this frame, in unscaled time; otherwise now. See <see cref="Mouse.ChangedAt"/>.</param>
-public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta, TouchKind Kind, double At);
+/// <param name="IsResting">
+/// Whether it has lain there for long while another one came to do something: it is a palm, or the hand that holds the device. Nobody means to press what
+/// lies under that.
+/// </param>
+public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta, TouchKind Kind, double At, bool IsResting = false);
 
 /// <summary>A finger that came and went between two frames begins in one frame and ends in the next.</summary>
 public enum TouchPhase

@@ -4,10 +4,13 @@ namespace vrk.engine.input;
 
 public sealed class TouchScreen
 {
+    /// <summary>How long a tap takes at most, in seconds.</summary>
+    private const double longestTap = 0.4;
+
     private readonly Clock clock;
     private readonly Mouse mouse;
     private readonly List<Touch> touches = [];
-    private readonly List<long> ids = [];
+    private readonly List<Contact> contacts = [];
     private List<Step> waiting = [];
     private List<Step> replayed = [];
     private int leader = -1;
@@ -24,11 +27,14 @@ public sealed class TouchScreen
             if (touches[i].Phase >= TouchPhase.Ended)
             {
                 touches.RemoveAt(i);
-                ids.RemoveAt(i);
+                contacts.RemoveAt(i);
             }
             else
             {
-                touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Delta = default, At = clock.Unscaled };
+                touches[i] = touches[i] with
+                {
+                    Phase = TouchPhase.Stationary, Delta = default, At = clock.Unscaled, IsResting = contacts[i].IsResting(clock.Unscaled),
+                };
             }
         }
 
@@ -55,13 +61,13 @@ public sealed class TouchScreen
     {
         for (var i = 0; i < touches.Count; i++)
         {
-            Take(ids[i], TouchPhase.Cancelled, touches[i].Position);
+            Take(contacts[i].Id, TouchPhase.Cancelled, touches[i].Position);
         }
     }
 
     private void take(in Step step)
     {
-        var index = ids.LastIndexOf(step.Id);
+        var index = indexOf(step.Id);
 
         if (isWaiting(step.Id) || (index >= 0 && touches[index].Phase == TouchPhase.Began))
         {
@@ -90,8 +96,14 @@ public sealed class TouchScreen
             }
         }
 
+        for (var i = 0; i < contacts.Count; i++)
+        {
+            contacts[i] = contacts[i] with { HasCompany = true };
+            touches[i] = touches[i] with { IsResting = contacts[i].IsResting(step.Time) };
+        }
+
         touches.Add(new Touch(finger, TouchPhase.Began, step.Position, default, step.Kind, step.Time));
-        ids.Add(step.Id);
+        contacts.Add(new Contact(step.Id, step.Time, HasCompany: false));
 
         if (leader < 0 && mouse.FollowsTouch && step.Kind != TouchKind.Remote)
         {
@@ -104,7 +116,14 @@ public sealed class TouchScreen
     private void goOn(int index, in Step step)
     {
         var touch = touches[index];
-        touches[index] = touch with { Phase = step.Phase, Position = step.Position, Delta = touch.Delta + step.Position - touch.Position, At = step.Time };
+        touches[index] = touch with
+        {
+            Phase = step.Phase,
+            Position = step.Position,
+            Delta = touch.Delta + step.Position - touch.Position,
+            At = step.Time,
+            IsResting = contacts[index].IsResting(step.Time),
+        };
 
         if (touch.Finger != leader)
         {
@@ -120,6 +139,19 @@ public sealed class TouchScreen
         }
     }
 
+    private int indexOf(long id)
+    {
+        for (var i = contacts.Count - 1; i >= 0; i--)
+        {
+            if (contacts[i].Id == id)
+            {
+                return i;
+            }
+        }
+
+        return -1;
+    }
+
     private bool isWaiting(long id)
     {
         foreach (var step in waiting)
@@ -131,6 +163,14 @@ public sealed class TouchScreen
         }
 
         return false;
+    }
+
+    /// <param name="Id">What the host calls the finger.</param>
+    /// <param name="Since">When it came.</param>
+    /// <param name="HasCompany">Whether another one has come since.</param>
+    private readonly record struct Contact(long Id, double Since, bool HasCompany)
+    {
+        public bool IsResting(double now) => HasCompany && now - Since > longestTap;
     }
 
     private readonly record struct Step(long Id, TouchPhase Phase, Vector2 Position, TouchKind Kind, double Time);

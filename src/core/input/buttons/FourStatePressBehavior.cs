@@ -64,7 +64,7 @@ public class FourStatePressBehavior : Component
     protected virtual bool isValidDownPress(Press press) => ClickUtil.IsPrimaryPress(press);
 
     /// <summary>Whether the end of the press clicks.</summary>
-    protected virtual bool isValidUpPress(Press press) => !press.Abandoned && press.Current.Contains(Transform);
+    protected virtual bool isValidUpPress(Press press) => press is { Abandoned: false, IsResting: false } && press.Current.Contains(Transform);
 
     private void begin(DownEvent raised)
     {

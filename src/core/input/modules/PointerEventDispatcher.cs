@@ -157,6 +157,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
                     finger.Hit = eventSystem.HitAt(finger.PressPosition);
                 }
 
+                finger.CanClick &= !touch.IsResting;
                 finger.CanClick &= readAt <= finger.ClickTime || touch.At - finger.ClickTime <= longestClick;
                 letGo(finger);
                 finger.Hover(null);

@@ -39,6 +39,9 @@ public abstract class Press(InputSample down, Action update)
     /// </summary>
     public bool Abandoned { get; private set; }
 
+    /// <inheritdoc cref="Touch.IsResting"/>
+    public bool IsResting { get; internal set; }
+
     /// <summary>Whether nobody hears of it, since the player can't have meant what it began on.</summary>
     internal bool IsHasty { get; set; }
 

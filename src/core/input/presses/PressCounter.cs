@@ -1,8 +1,8 @@
 namespace vrk.core.input.presses;
 
 /// <summary>
-/// Follows one press at a time on one object. A second finger that comes meanwhile does nothing. What was hidden during the
-/// press hears of its end, but is not clicked.
+/// Follows one press at a time on one object. A second finger that comes meanwhile does nothing, unless the first one only rests there. What was
+/// hidden during the press hears of its end, but is not clicked.
 /// </summary>
 internal sealed class PressCounter(Transform transform, IClickConfig config)
 {
@@ -18,6 +18,11 @@ internal sealed class PressCounter(Transform transform, IClickConfig config)
 
     public void Begin(Press begun)
     {
+        if (press is { IsResting: true } hand)
+        {
+            End(hand);
+        }
+
         if (press is not null)
         {
             return;

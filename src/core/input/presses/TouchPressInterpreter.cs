@@ -58,6 +58,7 @@ internal sealed class TouchPressInterpreter(Action updatePresses)
         }
 
         var press = active[at];
+        press.IsResting = touch.IsResting;
         var sample = InputUtil.GetSample(place, touch.At, press.Last);
 
         if (isLast)

@@ -33,6 +33,8 @@ public sealed class FourStateButtonTests : IDisposable
     [InlineData("press|disable|release|enable|", "Down Disabled Failed Disabled Over")]
     [InlineData("right|", "Over")]
     [InlineData("leave|touch|touch again|lift again|lift|", "Up Down Down Down Clicked Up")]
+    [InlineData("leave|touch|wait|touch again|lift again|lift|", "Up Down Down Down Clicked Up Up")]
+    [InlineData("leave|touch|wait|touch beside|lift|", "Up Down Down Down Up")]
     public void ClicksWhatBeginsAndEndsOnIt_HoweverLongItTakes(string steps, string expected)
     {
         foreach (var step in steps.Split('|', StringSplitOptions.RemoveEmptyEntries))
@@ -103,6 +105,7 @@ public sealed class FourStateButtonTests : IDisposable
             case "disable": button.ButtonEnabled = false; break;
             case "touch": devices.Touch(1, TouchPhase.Began, PressScreen.OnCard); break;
             case "touch again": devices.Touch(2, TouchPhase.Began, PressScreen.OnCard); break;
+            case "touch beside": devices.Touch(2, TouchPhase.Began, new Vector2(5, 5)); break;
             case "lift": devices.Touch(1, TouchPhase.Ended, PressScreen.OnCard); break;
             case "lift again": devices.Touch(2, TouchPhase.Ended, PressScreen.OnCard); break;
         }

@@ -94,6 +94,31 @@ public sealed class CompositeInputModuleTests : IDisposable
         Assert.Equal(expected, string.Join(", ", pressed));
     }
 
+    /// <summary>A hand that holds the device lies on whatever is at its edge, while the other one taps.</summary>
+    [Theory]
+    [InlineData(0.1, "second, first")]
+    [InlineData(0.6, "second")]
+    public void HandThatRestsOnAButton_DoesNotPressIt(double time, string expected)
+    {
+        var (pressed, devices, places) = (new List<string>(), screen.Host.Devices, new List<Vector2>());
+
+        foreach (var (name, left) in new[] { ("first", 100), ("second", 300) })
+        {
+            var button = screen.Add<Button>(name, left, 100, 100, 30);
+            button.OnClick.AddListener(() => pressed.Add(name));
+            places.Add(screen.Input.PointOf(button));
+        }
+
+        screen.Game.RunFrames(90);
+        devices.Touch(1, TouchPhase.Began, places[0]);
+        screen.Game.RunFrame(time);
+        screen.Game.RunFrame(time);
+        screen.Input.Touch(places[1]);
+        devices.Touch(1, TouchPhase.Ended, places[0]);
+        screen.Game.RunFrame();
+        Assert.Equal(expected, string.Join(", ", pressed));
+    }
+
     [Fact]
     public void DragFromAChild_TakesThePressFromIt()
     {
