@@ -146,7 +146,8 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
 
     public void HandleBeforeDrag(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left)
+        // A second finger or a palm leaves it to the first.
+        if (pointer.Button == PointerButton.Left && !IsDragged)
         {
             // A finger that comes down on what goes past it only holds that up.
             pointer.CanClick &= pointer.Id < 0 || motion.Velocity.Length() < tooFast;
@@ -165,7 +166,7 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         }
 
         // From where it was pressed: what is under the finger stays there.
-        if (pointer.Button == PointerButton.Left && place.IsReady && find(pointer, pointer.PressPosition, out var point))
+        if (pointer.Button == PointerButton.Left && !IsDragged && place.IsReady && find(pointer, pointer.PressPosition, out var point))
         {
             drag = (pointer.Id, point, place.Content!.AnchoredPosition);
             motion.BeginDrag();

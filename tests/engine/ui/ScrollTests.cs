@@ -103,6 +103,25 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void PalmThatComesToTheList_LeavesItToTheFinger()
+    {
+        var (devices, place) = (screen.Game.Host.Devices, screen.Input.PointOf(rows[3]));
+        touch(1, TouchPhase.Began, 0);
+        touch(1, TouchPhase.Moved, 40);
+        touch(2, TouchPhase.Began, 0);
+        touch(2, TouchPhase.Moved, 15);
+        touch(2, TouchPhase.Ended, 15);
+        touch(1, TouchPhase.Moved, 60);
+        Assert.Equal((60, 0), ((int)content.AnchoredPosition.Y, clicks));
+
+        void touch(int finger, TouchPhase phase, float way)
+        {
+            devices.Touch(finger, phase, place + new Vector2(0, way));
+            screen.Game.RunFrame();
+        }
+    }
+
+    [Fact]
     public void QuickDrag_GoesOnForAWhile()
     {
         var devices = screen.Game.Host.Devices;
