@@ -608,14 +608,7 @@ public sealed class TournamentRunTests
     [Fact]
     public void WhoeverBuildsTheDeckOfACup_IsntCalledAwayFromIt()
     {
-        using var game = new SignedInGame("night-market", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
-        game.Pass(TimeSpan.FromSeconds(30));
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Later"), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Return);
-        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Draft), HeadlessGame.FrameTime);
-        pickAll(game);
-        comeTo(VtrScenes.DeckBuilder);
+        using var game = beginDeckOfCup();
         CommandUtil.Execute(new SceneTransition(VtrScenes.Tournaments));
         comeTo(VtrScenes.Tournaments);
         game.Pass(TimeSpan.FromMinutes(2));
@@ -634,6 +627,18 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.IsStayingAt(screen), HeadlessGame.FrameTime, what: $"{screen}");
             game.Settle();
         }
+    }
+
+    /// <summary>Their match begins without asking them, and just before that their machine may stand still.</summary>
+    [Fact]
+    public void WhoeverBuildsTheDeckOfACup_SeesHowLongTheyHave_AndFindsItSavedInGoodTime()
+    {
+        using var game = beginDeckOfCup();
+        Assert.Empty(LongestTexts.FindCut(game));
+        game.Input.Click(game.All<Text>().Single(static text => text.Value == "Add power"));
+        Assert.True(OpenDeck.Find()!.UnsavedChanges);
+        game.Pass(game.Find<TimeToBuildDeck>().Model!.Due!.Value - SessionProvider.Find().ServerTimeNow - TimeSpan.FromSeconds(10));
+        game.WaitForThreads(static () => !OpenDeck.Find()!.UnsavedChanges, HeadlessGame.FrameTime);
     }
 
     /// <summary>Else their cards would go on to the others while they read them, as soon as these have chosen.</summary>
@@ -1196,6 +1201,21 @@ public sealed class TournamentRunTests
         game.Settle();
         game.Input.Press(Key.Return);
         return id;
+    }
+
+    /// <summary>All have picked their cards at one table.</summary>
+    private static SignedInGame beginDeckOfCup()
+    {
+        var game = new SignedInGame("night-market", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
+        game.Pass(TimeSpan.FromSeconds(30));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Later"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Draft), HeadlessGame.FrameTime);
+        pickAll(game);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.DeckBuilder), HeadlessGame.FrameTime);
+        game.Settle();
+        return game;
     }
 
     /// <summary>Until there is nothing left to pick.</summary>

@@ -28,7 +28,7 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
     private static readonly PerPlayer<StrongBox<Changes?>> interrupted = new(static () => new());
 
     private Request? givenUpFor;
-    private ZarnTime? savedFor;
+    private (ZarnTime Match, bool IsLast)? savedFor;
 
     /// <summary>The deck without changes, as the server has it.</summary>
     private string before = "";
@@ -129,17 +129,18 @@ public sealed class OpenDeck(IDeckEditorModel model) : VersionedDataComponent
     /// Asked in each frame right before a match that begins by itself: saves the deck for it, whatever the player is doing. There is one try for each
     /// match, after which that begins with the deck as the server has it.
     /// </summary>
+    /// <param name="isLast">Off while there is time for another try.</param>
     /// <returns>The deck as the match can have it; null until the server has it, and if it can't be played.</returns>
-    public DeckComponent? SaveFor(ZarnTime match)
+    public DeckComponent? SaveFor(ZarnTime match, bool isLast = true)
     {
-        if (!isWorthSaving || savedFor == match)
+        if (!isWorthSaving || savedFor == (match, isLast))
         {
             return IsSaving ? null : Saved;
         }
 
         if (IsLegal)
         {
-            savedFor = match;
+            savedFor = (match, isLast);
             CommandUtil.Execute(new SaveDeck(model));
         }
 

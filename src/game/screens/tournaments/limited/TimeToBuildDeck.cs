@@ -20,10 +20,13 @@ public sealed class DeckDueData(ZarnTime? nextMatches, TournamentSynchronousGame
 
 /// <summary>
 /// Shows how long the player can still build the deck of a live round. The match begins without asking them, so a deck that can be played is saved
-/// right before.
+/// right before. Just then their machine or line may stand still, or the deck may lack a card, so it is also saved some time earlier.
 /// </summary>
 public sealed class TimeToBuildDeck : Subscriber<DeckDueData>
 {
+    /// <summary>How many seconds before the match the deck is saved for the first time.</summary>
+    private const double inGoodTime = 15;
+
     /// <summary>Is told, and hidden where nothing is due.</summary>
     [Authored]
     private SubscriptionProvider time = null!;
@@ -47,9 +50,11 @@ public sealed class TimeToBuildDeck : Subscriber<DeckDueData>
             time.SetActive(true);
         }
 
-        if ((due - session.ServerTimeNow).TotalSeconds < OpenDeck.Ahead)
+        var left = (due - session.ServerTimeNow).TotalSeconds;
+
+        if (left < inGoodTime)
         {
-            Model.GetOne<OpenDeck>().SaveFor(due);
+            Model.GetOne<OpenDeck>().SaveFor(due, isLast: left < OpenDeck.Ahead);
         }
     }
 }
