@@ -104,7 +104,7 @@ internal sealed class CuriousPlayer : IDisposable
 
         if (wasCutOff)
         {
-            Hands.FindLine();
+            Hands.PassUnheard();
         }
 
         eyes.After();

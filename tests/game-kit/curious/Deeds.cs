@@ -138,6 +138,7 @@ internal static class Deeds
         }),
 
         ["cut"] = new(ComesByItself: true, Do: static (player, _) => player.Hands.LoseLine()),
+        ["late"] = new(ComesByItself: true, Do: static (player, step) => player.Hands.LoseAnswers(1 + (step.Number % 5))),
         ["outage"] = new(ComesByItself: true, Do: static (player, _) =>
         {
             player.Game.Server.SetReachable(false);

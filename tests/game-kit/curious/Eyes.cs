@@ -19,6 +19,9 @@ internal sealed partial class Eyes
     private int complaintsOfServer;
     private bool isAgain;
 
+    /// <summary>Whether answers may have come late, or twice, since the player opened the game.</summary>
+    private volatile bool isLineBad;
+
     /// <summary>When the last step was done.</summary>
     private double doneAt;
 
@@ -77,12 +80,12 @@ internal sealed partial class Eyes
     {
         game = next;
         game.ExpectsErrors = true;
-        var hasLineBroken = false;
+        isLineBad = false;
         game.Engine.Journal.Written += entry =>
         {
             // What the server doesn't know to have arrived comes again on the next line. A match for which the player was ready begins there.
-            hasLineBroken |= entry.Message.Contains("SocketException", default);
-            var isLate = hasLineBroken && expectedLater().IsMatch(entry.Message);
+            isLineBad |= entry.Message.Contains("SocketException", default);
+            var isLate = isLineBad && expectedLater().IsMatch(entry.Message);
 
             // Whoever pastes what is no deck hears of it, lines break, and one match can take another one's place. Who leaves over an open chest comes
             // back to it. Where many play at once, reading a message may take its time, and so may the last words to the server.
@@ -107,6 +110,9 @@ internal sealed partial class Eyes
         var sight = new Sight(game, control, place, isAgain, byKey);
         ask(promise => promise.Press(sight));
     }
+
+    /// <summary>The player hears nothing of the server for a while.</summary>
+    public void ExpectLateAnswers() => isLineBad = true;
 
     public void Tell(string what, string? more = null) => tell(
         what,

@@ -28,6 +28,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
 
     private bool hasFinger;
 
+    /// <summary>How many more presses get no answer.</summary>
+    private int unheard;
+
     public Clocks Clocks => field ??= new Clocks(this);
 
     /// <summary>Another one once the player has closed it and come back.</summary>
@@ -265,7 +268,27 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
     public void LoseLine()
     {
         Game.Server.SessionOf(username)?.Cut();
-        IsCutOff = true;
+        (IsCutOff, unheard) = (true, 1);
+    }
+
+    /// <summary>The server hears the player, who hears nothing of it for some presses: time to press again, or to leave and come back.</summary>
+    public void LoseAnswers(int presses)
+    {
+        if (Game.Server.SessionOf(username) is { } session)
+        {
+            session.Misbehaviour.Silent = true;
+            eyes.ExpectLateAnswers();
+            (IsCutOff, unheard) = (true, presses);
+        }
+    }
+
+    /// <summary>The player has pressed something into a line that brings no answer. After a while it does.</summary>
+    public void PassUnheard()
+    {
+        if (--unheard <= 0)
+        {
+            FindLine();
+        }
     }
 
     /// <summary>Where it was lost, another one can be had again.</summary>
@@ -274,6 +297,7 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         if (IsCutOff)
         {
             IsCutOff = false;
+            Game.Server.SessionOf(username)?.Misbehaviour.Stop();
             Game.Server.SetReachable(true);
 
             // The game may not have noticed yet that it has none.
