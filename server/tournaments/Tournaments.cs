@@ -298,11 +298,12 @@ internal sealed class Tournaments
     /// <param name="earlier">The player's runs there.</param>
     /// <returns>Why they can't enter, as the key of a text; none if they can, should they have the fee.</returns>
     private string? whyNotIn(Account account, HeldTournament held, TournamentRun[] earlier) =>
-        held.Of is { Live: not null, HasQualifier: false } && now >= held.LiveStart ? "tournament.error.begun"
+        // First of all: whoever has lost the answer with their line asks once more, and has to know.
+        Array.Exists(earlier, static one => one.IsActive) ? "tournament.error.already_joined"
+        : held.Of is { Live: not null, HasQualifier: false } && now >= held.LiveStart ? "tournament.error.begun"
         : now < held.Start || now >= held.LastStart ? "tournament.error.not_available"
         : isClosed(held) ? Features.Closed
         : held.Of.IsForRegistered && account.Read<bool>(AccountAttributes.IsGuest) ? "tournament.error.registered"
-        : Array.Exists(earlier, static one => one.IsActive) ? "tournament.error.already_joined"
 
         // Their matches would call players away from each other, and whoever leaves one loses it.
         : RunsOf(account).Any(other => other.IsActive && Find(other.Tournament)?.MeetsLive(held) == true) ? "tournament.error.other_cup"

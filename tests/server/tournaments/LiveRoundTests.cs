@@ -44,6 +44,17 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Equal("tournament.error.begun", await enter(client, cup));
     }
 
+    /// <summary>On a slow line the cup can begin before they hear that they are in, and they ask once more.</summary>
+    [Fact]
+    public async Task WhoeverIsInACupThatHasBegun_ReadsThat()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        var cup = server.Tournaments.Find(Assert.Single(server.Tournaments.RunsOf(Player)))!;
+        clock.Moved += cup.LiveStart - clock.GetUtcNow();
+        Assert.Equal("tournament.error.already_joined", await enter(client, cup));
+    }
+
     /// <summary>Before it begins they know already that it will call them.</summary>
     [Fact]
     public async Task WhoeverIsInACup_BeginsNoMatchOfARun()
