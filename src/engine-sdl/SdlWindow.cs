@@ -8,6 +8,9 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
     /// <summary>At least one of them is there on a Linux machine with a graphics card, a virtual machine's included.</summary>
     private static readonly string[] cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
 
+    /// <summary>What the bar of a usual desktop and that of a window take of the screen's height, in the window's own measures.</summary>
+    private const int usualBars = 70;
+
     private readonly PointerPicture pointer = new();
 
     public SdlWindow(string title, PixelSize size, PixelSize minimumSize, (PixelSize Size, WindowMode Mode)? last)
@@ -133,6 +136,14 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
 
             // A window that fills the screen has no title bar yet.
             SDL_SyncWindow(Handle);
+
+            // A maximised one has the size that the system gave it. Under Wayland a program that draws it in another is ended.
+            if ((flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0)
+            {
+                SDL_RestoreWindow(Handle);
+                SDL_SyncWindow(Handle);
+            }
+
             place(width, height);
             return;
         }
@@ -181,7 +192,13 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
         var (widest, highest) = (free.w - left - right, free.h - top - bottom);
         (width, height) = (Math.Min(width, widest), Math.Min(height, highest));
         SDL_SetWindowSize(Handle, width, height);
-        SDL_SetWindowPosition(Handle, free.x + left + ((widest - width) / 2), free.y + top + ((highest - height) / 2));
+
+        // Where the system alone places windows, as with Wayland, it also keeps to itself how much its own bars take. This keeps it between them.
+        if (!SDL_SetWindowPosition(Handle, free.x + left + ((widest - width) / 2), free.y + top + ((highest - height) / 2))
+            && (width == widest || height > highest - usualBars))
+        {
+            SDL_MaximizeWindow(Handle);
+        }
     }
 
     private bool hasRoomFor(PixelSize size)
