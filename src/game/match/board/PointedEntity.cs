@@ -25,7 +25,7 @@ internal static class PointedEntity
 
         for (var i = 0; i < input.Presses.Count; i++)
         {
-            if (input.Presses[i].Current.Hit is { } pressed)
+            if (input.Presses[i] is { IsResting: false, Current.Hit: { } pressed })
             {
                 return SelectionUtil.GetEntityFromHit(pressed);
             }

@@ -186,18 +186,20 @@ public sealed class ChoosingTests : IDisposable
         Assert.Empty(game.Session.Written);
     }
 
-    /// <summary>It is the other hand, or a palm, and what is tapped meanwhile was done only once that had gone.</summary>
+    /// <summary>It is the other hand, or a palm: what was tapped meanwhile came only once that had gone, and the card lay large over the board.</summary>
     [Fact]
     public void FingerThatRestsOnACard_KeepsNobodyFromAttacking()
     {
         begin(main);
         game.Host.Devices.Touch(1, TouchPhase.Began, placeOf("7"));
         game.RunFrames(60);
+        Assert.NotNull(game.Find<MatchMOZ>().CurrentMOZTarget);
         game.Host.Devices.Touch(2, TouchPhase.Began, placeOf("10"));
         game.RunFrames(3);
         game.Host.Devices.Touch(2, TouchPhase.Ended, placeOf("10"));
         game.RunFrames(10);
         Assert.Equal(["DeclareAttacker 10 enemy"], game.Session.Written.Select(describe));
+        Assert.Null(game.Find<MatchMOZ>().CurrentMOZTarget);
         game.Host.Devices.Touch(1, TouchPhase.Ended, placeOf("7"));
         game.RunFrames(10);
         Assert.Single(game.Session.Written);

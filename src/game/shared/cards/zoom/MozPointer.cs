@@ -32,7 +32,7 @@ public static class MozPointer
         // A mouse that presses is about to do something; a finger that stays wants to know more.
         for (var i = input.Presses.Count - 1; i >= 0 && input.Cursor is null; i--)
         {
-            if (input.Presses[i] is { Up: null, Current: { Hit: not null } sample })
+            if (input.Presses[i] is { Up: null, IsResting: false, Current: { Hit: not null } sample })
             {
                 return sample.GetComponentFromSample<T>();
             }
