@@ -7,6 +7,9 @@ public sealed class TouchScreen
     /// <summary>How long a tap takes at most, in seconds.</summary>
     private const double longestTap = 0.4;
 
+    /// <summary>How far a palm rolls, in pixels. Whatever drags something soon goes farther, also on fine screens.</summary>
+    private const float roll = 40;
+
     private readonly Clock clock;
     private readonly Mouse mouse;
     private readonly List<Touch> touches = [];
@@ -103,7 +106,7 @@ public sealed class TouchScreen
         }
 
         touches.Add(new Touch(finger, TouchPhase.Began, step.Position, default, step.Kind, step.Time));
-        contacts.Add(new Contact(step.Id, step.Time, HasCompany: false));
+        contacts.Add(new Contact(step.Id, step.Position, step.Time, HasMoved: false, HasCompany: false));
 
         if (leader < 0 && mouse.FollowsTouch && step.Kind != TouchKind.Remote)
         {
@@ -116,6 +119,8 @@ public sealed class TouchScreen
     private void goOn(int index, in Step step)
     {
         var touch = touches[index];
+        var contact = contacts[index];
+        contacts[index] = contact with { HasMoved = contact.HasMoved || Vector2.Distance(contact.Place, step.Position) > roll };
         touches[index] = touch with
         {
             Phase = step.Phase,
@@ -166,11 +171,13 @@ public sealed class TouchScreen
     }
 
     /// <param name="Id">What the host calls the finger.</param>
+    /// <param name="Place">Where it came.</param>
     /// <param name="Since">When it came.</param>
+    /// <param name="HasMoved">Whether it has gone elsewhere since.</param>
     /// <param name="HasCompany">Whether another one has come since.</param>
-    private readonly record struct Contact(long Id, double Since, bool HasCompany)
+    private readonly record struct Contact(long Id, Vector2 Place, double Since, bool HasMoved, bool HasCompany)
     {
-        public bool IsResting(double now) => HasCompany && now - Since > longestTap;
+        public bool IsResting(double now) => HasCompany && !HasMoved && now - Since > longestTap;
     }
 
     private readonly record struct Step(long Id, TouchPhase Phase, Vector2 Position, TouchKind Kind, double Time);

@@ -131,6 +131,22 @@ public sealed class InputTests : IDisposable
         Assert.Equal(0, input.Touches.Touches.Length);
     }
 
+    /// <summary>A palm stays where it is, other than a finger that drags something as another one comes.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(60, false)]
+    public void WhatLiesOnTheScreenWhileAnotherFingerComes_OnlyRestsThere(float way, bool isResting)
+    {
+        var devices = game.Host.Devices;
+        devices.Touch(1, TouchPhase.Began, default);
+        game.RunFrame();
+        devices.Touch(1, TouchPhase.Moved, new Vector2(way, 0));
+        game.RunFrame(0.5);
+        devices.Touch(2, TouchPhase.Began, new Vector2(200));
+        game.RunFrame();
+        Assert.Equal((isResting, false), (input.Touches.Touches[0].IsResting, input.Touches.Touches[1].IsResting));
+    }
+
     [Fact]
     public void FingersKeepTheirNumber_AndTheLowestFreeOneIsUsedAgain()
     {

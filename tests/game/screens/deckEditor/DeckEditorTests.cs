@@ -572,11 +572,21 @@ public sealed class DeckEditorTests : IDisposable
         Assert.True(row.ActiveAndEnabled);
     }
 
-    [Fact]
-    public void FingerDragsACard_UnderWhichItIsSeen_AndASecondOneTakesNoOther()
+    /// <param name="isHeld">Whether the other hand lies on the edge of the screen.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void FingerDragsACard_UnderWhichItIsSeen_AndASecondOneTakesNoOther(bool isHeld)
     {
         open("edit");
         var (count, devices, pool) = (model.Deck.TotalCardCount, game.Host.Devices, game.Input.PointOf(game.Find<AvailableCardArea>()));
+
+        if (isHeld)
+        {
+            devices.Touch(9, TouchPhase.Began, new Vector2(2));
+            game.RunFrames(40);
+        }
+
         Vector2[] starts = [game.Input.PointOf(rows[0]), game.Input.PointOf(rows[1])];
 
         for (var finger = 0; finger < starts.Length; finger++)
