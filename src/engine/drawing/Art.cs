@@ -122,15 +122,19 @@ public sealed class Art : Shaped
         var pixels = fittingSize(blur > 0 ? size.X / blur : size.X * painter.PixelsPerUnit, size.Y / size.X);
         var bounds = new SKRect(0, 0, size.X, size.Y);
 
-        var found = ArtStore.Current.Get(recipe, pixels, this, isUrgent: !ahead, out var isComing);
+        var found = ArtStore.Current.Get(recipe, pixels, this, isInSight: !ahead && !painter.IsAhead, out var coming);
 
         if (ahead)
         {
             return;
         }
 
-        painter.IsWaiting |= isComing;
-        painter.HasGaps |= isComing && found is null;
+        if (coming is not null)
+        {
+            painter.IsWaiting = true;
+            painter.HasGaps |= found is null;
+            painter.Awaited.Add(coming);
+        }
 
         if (found is { } picture)
         {

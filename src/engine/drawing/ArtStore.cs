@@ -21,31 +21,32 @@ internal sealed class ArtStore : IDisposable
     /// <param name="recipe">What it shows.</param>
     /// <param name="size">In pixels.</param>
     /// <param name="asker">Who needs it.</param>
-    /// <param name="isUrgent">Whether the asker is in sight.</param>
-    /// <param name="isComing">Whether the asker will be told.</param>
+    /// <param name="isInSight">Whether the player looks at where it belongs.</param>
+    /// <param name="coming">The picture if it isn't there: the asker will be told.</param>
     /// <returns>Meanwhile the picture in another size; null if there is none either.</returns>
-    public SKImage? Get(ArtRecipe recipe, SKSizeI size, Visual asker, bool isUrgent, out bool isComing)
+    public SKImage? Get(ArtRecipe recipe, SKSizeI size, Visual asker, bool isInSight, out KeptPicture? coming)
     {
-        var picture = Prepare(recipe, size, isUrgent);
-        isComing = picture.State == PictureState.Coming;
+        var picture = Prepare(recipe, size, isInSight);
 
-        if (!isComing)
+        if (picture.State != PictureState.Coming)
         {
+            coming = null;
             return picture.Pixels;
         }
 
         picture.Askers.Add(asker);
+        coming = picture;
         return otherSize(recipe);
     }
 
     /// <summary>The picture, which is on its way if it isn't there.</summary>
-    public KeptPicture Prepare(ArtRecipe recipe, SKSizeI size, bool isUrgent = true)
+    public KeptPicture Prepare(ArtRecipe recipe, SKSizeI size, bool isInSight = true)
     {
-        var picture = pictures.Get((recipe, size), nameOf);
+        var picture = pictures.Get((recipe, size), nameOf, isInSight);
 
         if (picture.State == PictureState.New)
         {
-            pictures.Fetch(picture, painterOf(recipe, size), isUrgent: isUrgent);
+            pictures.Fetch(picture, painterOf(recipe, size));
         }
 
         return picture;

@@ -149,7 +149,6 @@ public sealed class Drawing : IDisposable
         painter.HasShadows = HasShadows && QualityLevel > 0;
         paintPictures();
         drawnVersion = version;
-        PaintedIn = game.Clock.Frame;
 
         foreach (var backdrop in Backdrops)
         {
@@ -162,6 +161,7 @@ public sealed class Drawing : IDisposable
         }
 
         paintScreen(target, null);
+        PaintedIn = game.Clock.Frame;
         IsComplete = !painter.IsWaiting;
     }
 

@@ -34,10 +34,20 @@ internal sealed class KeptPicture(string? file)
     public PictureState State { get; set; }
 
     /// <summary>The last frame.</summary>
-    public int UsedIn { get; set; }
+    public int UsedIn { get; private set; }
+
+    /// <summary>The last frame in which the player looked at where it belongs.</summary>
+    public int SeenIn { get; private set; }
 
     /// <summary>The last screen, as the store counts them.</summary>
     public int UsedOn { get; set; }
 
     public long Bytes => Pixels is null ? 0 : (long)Pixels.Width * Pixels.Height * 4;
+
+    /// <summary>Somebody needs it in this frame.</summary>
+    public void Use(int frame, bool isInSight)
+    {
+        UsedIn = frame;
+        SeenIn = isInSight ? frame : SeenIn;
+    }
 }

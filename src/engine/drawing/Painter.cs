@@ -123,12 +123,19 @@ public sealed class Painter : IDisposable
     /// <summary>Whether a piece showed something in place of what is still to come, and will be drawn again then.</summary>
     internal bool IsWaiting { get; set; }
 
+    /// <summary>What these pieces wait for.</summary>
+    internal List<KeptPicture> Awaited { get; } = [];
+
     /// <summary>Whether it had nothing like it to show.</summary>
     internal bool HasGaps { get; set; }
 
+    /// <summary>Whether what is drawn lies out of sight as yet.</summary>
+    internal bool IsAhead { get; set; }
+
     internal void Begin(SKCanvas canvas)
     {
-        IsWaiting = HasGaps = false;
+        IsWaiting = HasGaps = IsAhead = false;
+        Awaited.Clear();
         Canvas = canvas;
         Opacity = 1;
         Filter = null;

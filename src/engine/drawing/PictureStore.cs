@@ -10,7 +10,7 @@ namespace vrk.engine.drawing;
 internal sealed class PictureStore<TKey> : IDisposable
     where TKey : notnull
 {
-    /// <summary>How many frames a picture is still worth its work after it was last asked for.</summary>
+    /// <summary>How many frames a picture is still worth its work after it was last needed.</summary>
     private const int patience = 30;
 
     private const int mostForgotten = 1000;
@@ -43,7 +43,8 @@ internal sealed class PictureStore<TKey> : IDisposable
     /// <summary>The picture for a key, which may have to be fetched yet.</summary>
     /// <param name="key">Whatever the picture follows from.</param>
     /// <param name="nameFile">Names its file; null for a picture that is only kept in memory.</param>
-    public KeptPicture Get(TKey key, Func<TKey, string?> nameFile)
+    /// <param name="isInSight">Whether the player looks at where it belongs.</param>
+    public KeptPicture Get(TKey key, Func<TKey, string?> nameFile, bool isInSight)
     {
         if (!pictures.TryGetValue(key, out var picture))
         {
@@ -51,7 +52,8 @@ internal sealed class PictureStore<TKey> : IDisposable
             pictures.Add(key, picture = new KeptPicture(nameFile(key) is { } name ? Path.Combine(folder, name) : null));
         }
 
-        (picture.UsedIn, picture.UsedOn) = (game.Clock.Frame, screen);
+        picture.Use(game.Clock.Frame, isInSight);
+        picture.UsedOn = screen;
         return picture;
     }
 
@@ -59,8 +61,7 @@ internal sealed class PictureStore<TKey> : IDisposable
     /// <param name="picture">New or missing, or one that looks different now: it shows its old pixels until then.</param>
     /// <param name="draw">On any thread. Null to find out first whether that is necessary.</param>
     /// <param name="source">What it is drawn from, if that has to be disposed.</param>
-    /// <param name="isUrgent">Whether it is in sight.</param>
-    public void Fetch(KeptPicture picture, Func<SKImage>? draw, IDisposable? source = null, bool isUrgent = true)
+    public void Fetch(KeptPicture picture, Func<SKImage>? draw, IDisposable? source = null)
     {
         if (draw is null && picture.File is null)
         {
@@ -77,7 +78,7 @@ internal sealed class PictureStore<TKey> : IDisposable
         }
         else
         {
-            game.Drawing.PictureWork.Add(job, isUrgent);
+            game.Drawing.PictureWork.Add(job);
         }
     }
 
@@ -240,7 +241,9 @@ internal sealed class PictureStore<TKey> : IDisposable
 
     private sealed class Job(PictureStore<TKey> store, KeptPicture picture, Func<SKImage>? draw, IDisposable? source) : IPictureJob
     {
-        public bool IsWanted => picture.UsedIn >= store.game.Clock.Frame - patience;
+        public bool IsWanted => IsInSight || picture.UsedIn >= store.game.Clock.Frame - patience;
+
+        public bool IsInSight => picture.SeenIn >= store.game.Drawing.PaintedIn;
 
         public void RunAtOnce()
         {

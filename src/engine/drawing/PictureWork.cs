@@ -5,8 +5,11 @@ namespace vrk.engine.drawing;
 /// <summary>Something that one thread does.</summary>
 internal interface IPictureJob
 {
-    /// <summary>Asked on any thread.</summary>
+    /// <summary>Whether anybody still needs what comes of it. Asked on any thread.</summary>
     bool IsWanted { get; }
+
+    /// <summary>Whether the player looks at where it belongs. Asked on any thread.</summary>
+    bool IsInSight { get; }
 
     /// <summary>On another thread than the game's.</summary>
     void Run();
@@ -16,8 +19,8 @@ internal interface IPictureJob
 }
 
 /// <summary>
-/// Has pictures made by a few threads, so that the game keeps the others. The latest wish comes first: it is what the player
-/// looks at now. Who scrolls quickly leaves many behind, which are dropped.
+/// Has pictures made by a few threads, so that the game keeps the others. What the player looks at comes first, and of that the latest wish. Who
+/// scrolls quickly leaves many behind, which are dropped.
 /// </summary>
 internal sealed class PictureWork
 {
@@ -32,13 +35,11 @@ internal sealed class PictureWork
 
     static PictureWork() => PictureMemory.KeepApart();
 
-    /// <param name="job">What one of the threads does.</param>
-    /// <param name="isUrgent">Whether somebody looks at where the picture belongs. All others come after those.</param>
-    public void Add(IPictureJob job, bool isUrgent = true)
+    public void Add(IPictureJob job)
     {
         lock (gate)
         {
-            waiting.Insert(isUrgent ? waiting.Count : 0, job);
+            waiting.Add(job);
 
             if (waiting.Count >= nextCheck)
             {
@@ -83,16 +84,17 @@ internal sealed class PictureWork
     {
         lock (gate)
         {
-            job = waiting.Count > 0 ? waiting[^1] : null;
-
-            if (job is null)
+            if (waiting.Count == 0)
             {
                 threads--;
                 nextCheck = enough;
+                job = null;
                 return false;
             }
 
-            waiting.RemoveAt(waiting.Count - 1);
+            var next = Math.Max(waiting.FindLastIndex(static job => job.IsInSight), 0);
+            job = waiting[next];
+            waiting.RemoveAt(next);
             return true;
         }
     }

@@ -32,6 +32,9 @@ public sealed class Still : Visual
     private KeptPicture? wanted;
     private KeptPicture? shown;
 
+    /// <summary>What the picture can't be drawn without.</summary>
+    private readonly List<KeptPicture> awaited = [];
+
     /// <summary>How far the contents reach over the object's rectangle on every side.</summary>
     [Authored("bleed")]
     public float Reach { get; set; }
@@ -126,7 +129,7 @@ public sealed class Still : Visual
 
     protected internal override void Paint(Painter painter, Vector2 size)
     {
-        follow(painter.PixelsPerUnit, isInSight: true);
+        follow(painter.PixelsPerUnit, isInSight: !painter.IsAhead);
         painter.IsWaiting |= key is not null && shown != wanted;
 
         IsWhole = picture is not null;
@@ -181,7 +184,7 @@ public sealed class Still : Visual
             return false;
         }
 
-        follow(painter.PixelsPerUnit, isInSight: true);
+        follow(painter.PixelsPerUnit, isInSight: !painter.IsAhead);
 
         if (picture is not null)
         {
@@ -271,7 +274,14 @@ public sealed class Still : Visual
         {
             (askedScale, askedSize) = (scale, size);
             askedVersion = 0;
-            wanted = stills.Find(this, scale);
+            wanted = stills.Find(this, scale, isInSight);
+        }
+
+        wanted.Use(frame, isInSight);
+
+        foreach (var part in awaited)
+        {
+            part.Use(frame, isInSight);
         }
 
         // One without a key shows its old picture until it is drawn anew.
@@ -279,7 +289,7 @@ public sealed class Still : Visual
         {
             var asked = version;
 
-            if (stills.Draw(this, wanted, askedScale, isInSight))
+            if (stills.Draw(this, wanted, askedScale, isInSight, awaited))
             {
                 askedVersion = asked;
             }
@@ -306,12 +316,7 @@ public sealed class Still : Visual
             shown = other.shown;
         }
 
-        wanted.UsedIn = frame;
-
-        if (shown is not null)
-        {
-            shown.UsedIn = frame;
-        }
+        shown?.Use(frame, isInSight);
     }
 
     private void forget()
@@ -322,6 +327,7 @@ public sealed class Still : Visual
         }
 
         wanted = shown = null;
+        awaited.Clear();
         shade?.Forget();
         tinting?.Forget();
     }

@@ -52,10 +52,10 @@ internal sealed class StillStore(Engine game) : IDisposable
     public void Remove(Still still) => stills.Remove(still);
 
     /// <summary>The picture that a still shares with all of its key, or has to itself.</summary>
-    public KeptPicture Find(Still still, float scale)
+    public KeptPicture Find(Still still, float scale, bool isInSight)
     {
         kept ??= new(game, "stills", mostBytes: 96L << 20, mostFileBytes: 256L << 20);
-        var picture = kept.Get(still.Key is { } key ? (key, Painter.SizeOf(still.Bounds, scale, scale)) : (still, default), nameFile);
+        var picture = kept.Get(still.Key is { } key ? (key, Painter.SizeOf(still.Bounds, scale, scale)) : (still, default), nameFile, isInSight);
 
         if (picture.State == PictureState.New)
         {
@@ -83,8 +83,13 @@ internal sealed class StillStore(Engine game) : IDisposable
     }
 
     /// <summary>Has a picture drawn from the contents of a still.</summary>
+    /// <param name="still">Whose it is.</param>
+    /// <param name="picture">The picture.</param>
+    /// <param name="scale">How many pixels a unit has.</param>
+    /// <param name="isInSight">Whether the player looks at it.</param>
+    /// <param name="awaited">Gets those without which nothing is drawn. It will be asked for again when they are there.</param>
     /// <returns>False if enough was done in this frame.</returns>
-    public bool Draw(Still still, KeptPicture picture, float scale, bool isInSight)
+    public bool Draw(Still still, KeptPicture picture, float scale, bool isInSight, List<KeptPicture> awaited)
     {
         if (!DrawsAtOnce && !mayDraw(isInSight, picture.Pixels is not null))
         {
@@ -94,9 +99,9 @@ internal sealed class StillStore(Engine game) : IDisposable
         var start = game.Clock.Real;
 
         var size = Painter.SizeOf(still.Bounds, scale, scale);
-        var contents = record(still, still.Area, scale, size.Width, size.Height, out var isWaiting);
+        var contents = record(still, still.Area, scale, size.Width, size.Height, isInSight, awaited, out var isWaiting);
 
-        // It will be asked for again when all is there. Nobody should see it change before then.
+        // Nobody should see it change before all is there.
         if (isWaiting)
         {
             contents.Dispose();
@@ -144,17 +149,20 @@ internal sealed class StillStore(Engine game) : IDisposable
     }
 
     /// <summary>Notes down on the main thread what a worker then draws.</summary>
-    private SKPicture record(Still still, in Rect area, float scale, int width, int height, out bool isWaiting)
+    private SKPicture record(Still still, in Rect area, float scale, int width, int height, bool isInSight, List<KeptPicture> awaited, out bool isWaiting)
     {
         using var recorder = new SKPictureRecorder();
         var painter = painters.TryPop(out var idle) ? idle : new Painter();
         painter.Begin(recorder.BeginRecording(new SKRect(0, 0, width, height)));
         painter.KeepsReadable = painter.IsInStill = true;
+        painter.IsAhead = !isInSight;
 
         var toPixels = Matrix4.Scale(new Vector3(scale, -scale, 1))
             * Matrix4.Translate(new Vector3(still.Bleed - area.X, -(area.Y + area.Height + still.Bleed), 0));
         TreePainter.PaintContents(painter, still, toPixels);
         isWaiting = painter.IsWaiting;
+        awaited.Clear();
+        awaited.AddRange(painter.Awaited);
         painters.Push(painter);
         return recorder.EndRecording();
     }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using vrk.engine.art;
 using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.testing;
@@ -111,6 +112,42 @@ public sealed class ArtTests
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    /// <summary>As next to a page of cards: what is on the next one is asked for last. Players would look at plain colours until that is there too.</summary>
+    [Fact]
+    public void WhatIsInSight_IsPaintedBeforeWhatIsNot()
+    {
+        const int each = 12;
+        using var game = new HeadlessGame();
+        game.Host.Screen.IsWatched = true;
+        var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
+        make(ArtKind.Avatar, at: 0);
+        game.RunFrames(5);
+        var hidden = make(ArtKind.CardBack, at: 1e6f);
+
+        for (var frame = 0; frame < 5; frame++)
+        {
+            Array.ForEach(hidden, static still => still.Prepare(1));
+            game.RunFrame();
+        }
+
+        Patience.WaitFor(() => painted("avatar") == each);
+        Assert.InRange(painted("cardback"), 0, each - 1);
+
+        int painted(string kind) =>
+            Directory.Exists(Path.Combine(game.Host.DataFolder, "art")) ? Directory.GetFiles(Path.Combine(game.Host.DataFolder, "art"), $"{kind}-*").Length : 0;
+
+        Still[] make(ArtKind kind, float at) => [.. Enumerable.Range(0, each).Select(i =>
+        {
+            var still = SceneObject.WithRect("still", canvas.Transform).AddComponent<Still>();
+            still.Transform.LocalPosition = new Vector3(at, 0, 0);
+            still.StandIn = Color.Black;
+            var art = SceneObject.WithRect("art", still.Transform).AddComponent<Art>();
+            ((RectTransform)art.Transform).SetSize(new Vector2(300, 200));
+            (art.Of, art.Kind) = ($"{i}", kind);
+            return still;
+        })];
     }
 
     /// <summary>Until the picture for a wider place is painted, the one of another place stands there, and its sun stays round.</summary>
