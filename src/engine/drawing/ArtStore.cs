@@ -78,7 +78,7 @@ internal sealed class ArtStore : IDisposable
         var (recipe, size) = key;
         return string.Create(
             System.Globalization.CultureInfo.InvariantCulture,
-            $"{recipe.Kind}-{recipe.Seed:x16}-{ArtRecipe.SeedOf(recipe.Shows):x16}-{(uint)recipe.First.Main:x8}{(uint)(recipe.Second?.Main ?? default):x8}-{size.Width}x{size.Height}{(recipe.IsAlone ? "-alone" : "")}-{version}.webp")
+            $"{recipe.Kind}-{recipe.Seed:x16}-{ArtRecipe.SeedOf(recipe.Shows):x16}-{(uint)recipe.First.Main:x8}{(uint)(recipe.Second?.Main ?? default):x8}-{size.Width}x{size.Height}{(recipe.IsAlone ? "-alone" : "")}-{version}.{(recipe.HasGround ? "jpg" : "webp")}")
             .ToLowerInvariant();
     }
 }

@@ -18,6 +18,10 @@ internal sealed class PictureStore<TKey> : IDisposable
     /// <summary>How many screens may come and go before a picture is given up that was on none of them.</summary>
     private const int mostScreens = 30;
 
+    private const int quality = 92;
+
+    private static readonly SKJpegEncoderOptions solid = new(quality, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore);
+
     private readonly Dictionary<TKey, KeptPicture> pictures = [];
     private readonly Engine game;
     private readonly string folder;
@@ -134,7 +138,7 @@ internal sealed class PictureStore<TKey> : IDisposable
         }
 
         var picture = draw();
-        using var data = picture.Encode(SKEncodedImageFormat.Webp, 92);
+        using var data = encode(picture, file);
 
         try
         {
@@ -146,6 +150,16 @@ internal sealed class PictureStore<TKey> : IDisposable
         }
 
         return picture;
+    }
+
+    /// <summary>
+    /// Players wait for this too, on slow machines for seconds. What nothing shines through takes a third of the time in the form that can't keep
+    /// that, and twice the room.
+    /// </summary>
+    private static SKData encode(SKImage picture, string file)
+    {
+        using var pixels = picture.PeekPixels();
+        return file.EndsWith(".jpg", StringComparison.Ordinal) ? pixels.Encode(solid)! : picture.Encode(SKEncodedImageFormat.Webp, quality);
     }
 
     private static void deleteOldest(string folder, long mostFileBytes)

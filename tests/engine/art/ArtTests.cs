@@ -32,6 +32,23 @@ public sealed class ArtTests
         Assert.NotEqual(frog, draw(new ArtRecipe(1, ArtKind.Unit, ArtColors.Primal, Shows: "hound")));
     }
 
+    /// <summary>They are kept in a form that knows no holes.</summary>
+    [Fact]
+    public void PicturesWithAGround_AreFull()
+    {
+        string[] words = ["", "city", "sea", "arena", "forge", "isles", "woods", "road"];
+
+        foreach (var kind in Enum.GetValues<ArtKind>().Except([ArtKind.Pack, ArtKind.Totem, ArtKind.Chest]))
+        {
+            foreach (var shows in words)
+            {
+                using var image = ArtPainter.Image(new ArtRecipe(1, kind, ArtColors.Fire, Shows: shows), 100, 71);
+                using var pixels = image.PeekPixels();
+                Assert.True(pixels.ComputeIsOpaque(), $"{kind} {shows}");
+            }
+        }
+    }
+
     [Theory]
     [InlineData(ArtKind.Unit)]
     [InlineData(ArtKind.Relic)]

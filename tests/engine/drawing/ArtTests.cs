@@ -175,7 +175,7 @@ public sealed class ArtTests
             Assert.All(narrow.Zip(wide), static pair => Assert.InRange(pair.Second - pair.First, -4, 4));
 
             // The other one still comes, and is written into the folder.
-            Patience.WaitFor(() => Directory.GetFiles(Path.Combine(folder, "art"), "*.webp").Length == 2);
+            Patience.WaitFor(() => Directory.GetFiles(Path.Combine(folder, "art"), "*.jpg").Length == 2);
 
             int[] middle(float width)
             {
