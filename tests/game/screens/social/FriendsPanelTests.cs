@@ -24,6 +24,7 @@ using vrk.core.match.selection;
 using vrk.core.matchmaking.messages;
 using vrk.core.social;
 using vrk.core.social.messages;
+using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -358,6 +359,27 @@ public sealed class FriendsPanelTests : IDisposable
         game.Settle();
         Assert.Empty(game.Texts("Prompts"));
         Assert.False(chat.ChatShown);
+    }
+
+    [Fact]
+    public void WhoeverHasWritten_StandsFirst_UntilThePlayerGoesOnToSomebodyElse()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var (first, gone) = (find("Bo of the Ford"), find("Uncle Thimble"));
+        say(gone, "See you tomorrow");
+        game.WaitForThreads(() => chat.Quantity == 1);
+        follow(gone, "Offline");
+        game.Input.Click(game.Find<Button>("Friends"));
+        game.Settle();
+        Assert.Equal(gone, shownFirst());
+        chat.Talk(gone);
+        game.Settle();
+        Assert.Equal((0, gone), (chat.Quantity, shownFirst()));
+        chat.Talk(first);
+        game.Settle();
+        Assert.Equal(first, shownFirst());
+
+        Friend shownFirst() => game.Find<ScrollGrid>("List").Model![0]!.GetOne<Friend>();
     }
 
     [Fact]
