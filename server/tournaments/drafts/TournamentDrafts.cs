@@ -285,6 +285,11 @@ internal sealed class TournamentDrafts
         {
             await server.Appointments.WaitFor(waitsUntil(due), server.Stopping);
 
+            if (server.HasStoodStill(waitsUntil(due)))
+            {
+                await Task.Delay(server.Settings.LongestWay, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
+
             if (server.Stopping.IsCancellationRequested)
             {
                 return;

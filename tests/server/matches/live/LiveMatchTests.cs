@@ -316,11 +316,14 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     /// <summary>Nobody is waited for again and again by that.</summary>
-    [Fact]
-    public async Task WhatPlayersPressInTime_MayComeLate()
+    /// <param name="isOwn">Whether the server runs in the player's game, and stands still with it if their machine does.</param>
+    [Theory]
+    [InlineData(false, 92, 2)]
+    [InlineData(true, 120, 4)]
+    public async Task WhatPlayersPressInTime_MayComeLate(bool isOwn, int late, int later)
     {
         var clock = new StoppedClock();
-        using var server = LocalServer.Start(new() { Time = clock, LongestWay = TimeSpan.FromSeconds(3) });
+        using var server = LocalServer.Start(new() { Time = clock, LongestWay = TimeSpan.FromSeconds(3), IsPlayersOwn = isOwn });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
         var game = server.BeginMatch("ann", "7 30x1.1;hand=2x1.1 30x1.1 1.begins", "ben").ToString();
@@ -332,8 +335,8 @@ public sealed class LiveMatchTests : IDisposable
         }
 
         var match = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
-        Assert.Equal((0, 1), await after(92, static table => table.Decide(0, new(new Move(Act.Play, table.Match.DecisionOf(0)!.Options[0].Source)))));
-        Assert.Equal((1, 1), await after(2, static _ => { }));
+        Assert.Equal((0, 1), await after(late, static table => table.Decide(0, new(new Move(Act.Play, table.Match.DecisionOf(0)!.Options[0].Source)))));
+        Assert.Equal((1, 1), await after(later, static _ => { }));
 
         async Task<(int Active, int Cards)> after(int seconds, Action<Table> deed)
         {
