@@ -129,8 +129,23 @@ public sealed class UnsavedDeckTests : IDisposable
         game.Host.RequestQuit();
         game.RunFrames(10);
         Assert.DoesNotContain("What you don’t save is lost.", game.Texts("Prompts"));
-        var isSaved = false;
-        game.WaitForThreads(() => (isSaved |= isThere("Unfinished")) && game.Engine.Quit.IsAgreed, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => isThere("Unfinished"));
+        game.RunUntil(() => game.Engine.Quit.IsAgreed);
+    }
+
+    /// <summary>As in a tunnel.</summary>
+    [Fact]
+    public void WhoeverClosesTheGame_WhileADeckCanNotBeSaved_CanDoWithoutIt()
+    {
+        Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = "Unfinished";
+        game.Server.Sessions[0].Misbehaviour.Silent = true;
+        OpenDeck.Find()!.Leave(saves: true);
+        game.WaitForThreads(static () => OpenDeck.Find()!.IsSaving, HeadlessGame.FrameTime);
+        game.Host.RequestQuit();
+        game.RunUntil(() => game.Texts("Prompts").Contains("What you don’t save is lost."));
+        game.Settle();
+        game.Input.Click(game.All<Text>("Prompts").First(static one => one.ActiveAndEnabled && one.Value == "No"));
+        game.RunUntil(() => game.Engine.Quit.IsAgreed);
     }
 
     /// <summary>The game is opened to visitors.</summary>

@@ -10,19 +10,42 @@ namespace vantrel.deckEditor.save;
 /// <summary>Asks players who leave what becomes of their changes, unless they have said so, and saves them if they want that. Without that they stay.</summary>
 public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel model) : Command
 {
+    /// <summary>In seconds. Nobody wants to look at a window for longer that they have closed.</summary>
+    private const double longestSave = 5;
+
     protected override IEnumerator execute()
     {
         var deck = model.Composition.GetOne<OpenDeck>();
 
-        if (deck.IsSaving)
-        {
-            // Whoever has just pressed "Save" needn't say so again as they close the game. On a slow line that takes a while.
-            yield return new While(() => deck.IsSaving);
+        var hasSaved = deck.IsSaving;
 
-            if (!deck.UnsavedChanges)
+        // Whoever has just pressed "Save" needn't say so again as they close the game, unless the line takes too long for that.
+        while (deck.IsSaving)
+        {
+            var end = Time.Unscaled + longestSave;
+            yield return new While(() => deck.IsSaving && Time.Unscaled < end);
+
+            if (deck.IsSaving)
             {
-                yield break;
+                var delay = new UnsavedDeckChangesPrompt();
+                yield return new DisplayVantrelPrompt(VantrelModalScope.Application, delay);
+
+                if (delay.Result == SaveDeckButtonChoice.ExitWithoutSaving)
+                {
+                    yield break;
+                }
+
+                if (delay.Result != SaveDeckButtonChoice.SaveAndExit)
+                {
+                    request.Deny();
+                    yield break;
+                }
             }
+        }
+
+        if (hasSaved && !deck.UnsavedChanges)
+        {
+            yield break;
         }
 
         if (!deck.SavesOnLeaving)
