@@ -6,6 +6,7 @@ using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
 using vantrel.server.rewards;
 using vantrel.server.storage;
+using vantrel.server.wire;
 
 namespace vantrel.server.leagues;
 
@@ -31,6 +32,10 @@ internal sealed class Leagues(LocalServer server)
         ("Versus", Game.Expedition) => "Expedition",
         _ => null,
     };
+
+    /// <summary>By this clients know whether the player has played for a ladder in the present season, so that its end brings them something.</summary>
+    public static GameAttribute LastPlayed(string ladder, DateTimeOffset time) =>
+        new(ladder switch { "Draft" => 400693, "Expedition" => 4008301, _ => 400830 }, time.ToUnixTimeMilliseconds());
 
     /// <summary>What others see of a standing; none if there is nothing to see.</summary>
     public Rank? RankOf(Account account, string? ladder)

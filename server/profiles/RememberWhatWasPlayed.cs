@@ -38,10 +38,10 @@ internal sealed class RememberWhatWasPlayed : Aftermath
             attributes.Add(new(hasPlayedElsewhere, true));
         }
 
-        if (Leagues.LadderFor(played.Game.For, played.Game.Mode) is { } ladder)
+        // The season's end brings nothing for one that was given up at once.
+        if (played.Counts && Leagues.LadderFor(played.Game.For, played.Game.Mode) is { } ladder)
         {
-            var lastPlayed = ladder switch { "Draft" => 400693, "Expedition" => 4008301, _ => 400830 };
-            attributes.Add(new(lastPlayed, played.Server.Time.GetUtcNow().ToUnixTimeMilliseconds()));
+            attributes.Add(Leagues.LastPlayed(ladder, played.Server.Calendar.NowFor(played.Account)));
         }
 
         if (attributes.Count > 0)

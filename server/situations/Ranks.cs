@@ -13,12 +13,13 @@ internal abstract class RankedPlayer(int score, int monthsAgo = 0) : Situation
     public override void Prepare(Account account)
     {
         new ReturningPlayer().Prepare(account);
-        var season = Season.Of(Calendar.FirstDayOf(account)).Number - monthsAgo;
+        var lastPlayed = Calendar.FirstDayOf(account).AddMonths(-monthsAgo);
 
         // Whichever deck they choose.
         foreach (var league in (ReadOnlySpan<string>)["Constructed", "Expedition"])
         {
-            Leagues.Set(account, league, new Standing { Season = season, Score = score, Previous = score, IsPlaced = true });
+            Leagues.Set(account, league, new Standing { Season = Season.Of(lastPlayed).Number, Score = score, Previous = score, IsPlaced = true });
+            account.Write(Leagues.LastPlayed(league, lastPlayed));
         }
 
         PreparedMatch.SetNext(account, MatchSituation.OneAttackFromWinning);

@@ -8,6 +8,7 @@ using vantrel.server.matches.happenings;
 using vantrel.server.matches.live;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
+using vantrel.server.profiles;
 using vrk.testing;
 
 namespace vantrel.server.tests.leagues;
@@ -226,6 +227,24 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(2, endsOf());
 
         int endsOf() => own.NotificationsOf("ann").Count(static one => one.Contains("GroupedLeagueSeasonReset", StringComparison.Ordinal));
+    }
+
+    /// <summary>Clients promise the season's prizes to whoever has played in it. A match that was given up at once brings none.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ClientsHear_WhetherASeasonBringsAnything(bool counts)
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        var ann = server.Accounts.Find("ann")!;
+        var game = new Game(Guid.NewGuid(), [new Participant(ann.ID, ann.Username, "")], Game.Ranked);
+        var played = new Played(server, game, ann, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null!, Counts = counts };
+        var told = new VantrelGameCompleted(game.ID, [], "", 0);
+        server.Leagues.Count(played, "Constructed", told);
+        new RememberWhatWasPlayed().Follow(played, told);
+        Assert.Equal(
+            (counts, counts),
+            (!server.Leagues.StandingsOf(ann)["Constructed"].IsIdle, ann.Read<long>(Leagues.LastPlayed("Constructed", default).Name) > 0));
     }
 
     /// <summary>Whoever has their account deleted leaves the ladder at once, whatever others call themselves.</summary>

@@ -1,3 +1,6 @@
+using vantrel.cards.archetypes;
+using vrk.core.account;
+
 namespace vantrel.leagues;
 
 /// <summary>When a season begins and ends.</summary>
@@ -7,4 +10,18 @@ public sealed class LeagueDurationData(long startTime, long endTime) : DataCompo
     public ZarnTime StartDate => new(startTime);
 
     public ZarnTime EndDate => new(endTime);
+
+    /// <summary>Whether the player has played for a ladder in this season. Its end brings them nothing for the others.</summary>
+    public bool HasPlayer(VantrelLeagues ladder)
+    {
+        var last = ladder switch
+        {
+            VantrelLeagues.Constructed => VantrelAttributes.RankedLastPlayedTime,
+            VantrelLeagues.Draft => VantrelAttributes.DraftPvPLastPlayedTime,
+            VantrelLeagues.Expedition => VantrelAttributes.ExpeditionLastPlayedTime,
+            _ => null,
+        };
+        return last is not null && AccountProvider.Find() is { Initialized: true, Account: var player }
+            && player.GetAttribute(last).Value is { } time && time >= StartDate && time <= EndDate;
+    }
 }

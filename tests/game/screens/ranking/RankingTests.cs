@@ -1,3 +1,4 @@
+using System.Text.Json;
 using vantrel.leagues;
 using vantrel.leagues.messages;
 using vantrel.navigation;
@@ -7,6 +8,7 @@ using vantrel.ranking;
 using vantrel.server.sessions;
 using vantrel.social;
 using vantrel.social.chat;
+using vrk.core.account;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.input;
@@ -74,6 +76,28 @@ public sealed class RankingTests : IDisposable
         Prefs.Instance.ShouldUse24HourClock.Set(true);
         game.RunFrames(2);
         Assert.Contains(game.Texts("Season"), static text => text.EndsWith(":00", StringComparison.Ordinal));
+    }
+
+    /// <summary>Whoever comes back after months still has a league, but the season's end brings them nothing for it.</summary>
+    [Fact]
+    public void PrizesOfTheSeason_AreThePlayersOnceTheyHavePlayedInIt()
+    {
+        const string yours = "Yours as it stands";
+        open("Ranking");
+        game.WaitForThreads(() => game.Texts().Contains(yours));
+
+        session.Tell("AccountPropertiesUpdated", JsonSerializer.Serialize(new
+        {
+            accountID = $"{AccountProvider.Find().Account.AccountID}",
+            attributes = new[] { new { name = 400830, value = session.Server.Time.GetUtcNow().AddMonths(-6).ToUnixTimeMilliseconds() } },
+        }));
+        game.WaitForThreads(() =>
+        {
+            choose("Draft");
+            choose("Ranked");
+            return !game.Texts().Contains(yours);
+        });
+        Assert.Contains("Silver I", game.Texts());
     }
 
     [Fact]

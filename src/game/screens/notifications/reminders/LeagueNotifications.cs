@@ -1,7 +1,4 @@
-using vantrel.cards.archetypes;
 using vantrel.leagues;
-using vrk.core.account;
-using vrk.core.attributes;
 
 namespace vantrel.notifications.reminders;
 
@@ -38,17 +35,5 @@ public sealed class LeagueNotifications : Reminder
         }
     }
 
-    private bool hasPlayed()
-    {
-        if (season is not { } now || AccountProvider.Find() is not { Initialized: true, Account: var player })
-        {
-            return false;
-        }
-
-        return isWithin(VantrelAttributes.RankedLastPlayedTime)
-            || isWithin(VantrelAttributes.DraftPvPLastPlayedTime)
-            || isWithin(VantrelAttributes.ExpeditionLastPlayedTime);
-
-        bool isWithin(AttributeDefinition<ZarnTime?> last) => player.GetAttribute(last).Value is { } time && time >= now.StartDate && time <= now.EndDate;
-    }
+    private bool hasPlayed() => season is { } now && Enum.GetValues<VantrelLeagues>().Any(now.HasPlayer);
 }

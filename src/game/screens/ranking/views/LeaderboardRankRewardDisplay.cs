@@ -12,7 +12,7 @@ public sealed class LeaderboardRankRewardDisplay : VersionedSubscriber<Leaderboa
     [Authored]
     private SubscriptionProvider rootProvider = null!;
 
-    /// <summary>Seen if it is the player's.</summary>
+    /// <summary>Seen if it is the player's. Whoever hasn't played in the season yet gets nothing, whatever their league.</summary>
     [Authored]
     private SceneObject yours = null!;
 
@@ -25,7 +25,8 @@ public sealed class LeaderboardRankRewardDisplay : VersionedSubscriber<Leaderboa
     protected override void dirtyUpdate()
     {
         var (leagues, ladder) = (LeagueProvider.Find(), Model!.Tab);
-        yours.SetActive(leagues.GetCurrentTier(ladder).League == leagueToDisplay);
+        yours.SetActive(leagues.GetCurrentTier(ladder).League == leagueToDisplay
+            && leagues.LeagueDates?.TryGetOne<LeagueDurationData>()?.HasPlayer(ladder) == true);
 
         // The server may know fewer leagues.
         if (leagues.LeagueDates?.TryGetOne<LeagueRankRewardConfigurationData>()?.RewardConfig.GetValueOrDefault($"{leagueToDisplay}") is { } rewards)
