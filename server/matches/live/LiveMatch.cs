@@ -21,6 +21,9 @@ namespace vantrel.server.matches.live;
 /// </summary>
 internal sealed class LiveMatch
 {
+    /// <summary>Whoever comes back to a match after that doesn't know any more what they were doing.</summary>
+    private static readonly TimeSpan longAgo = TimeSpan.FromDays(1);
+
     private readonly Inbox inbox = new();
     private readonly LocalServer server;
     private readonly Outbox outbox;
@@ -149,6 +152,11 @@ internal sealed class LiveMatch
 
             absences.Tell(seat);
             watchers.TellPlayer(seat);
+
+            if (before is null && server.Time.GetUtcNow() - DateTimeOffset.FromUnixTimeMilliseconds(Game.Began) > longAgo)
+            {
+                session.Send(new SystemMessage("match.waited"));
+            }
         },
         session,
         seat,

@@ -386,6 +386,19 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
+    /// <summary>They are led into it at once, and may have forgotten that there was one.</summary>
+    [Fact]
+    public async Task WhoeverComesBackToAMatchAfterDays_HearsWhereItComesFrom()
+    {
+        var clock = new StoppedClock();
+        using var server = LocalServer.Start(new() { Time = clock });
+        using var ann = await Playing.Join(server, "ann", 1);
+        var game = server.BeginMatch("ann", "7 30x1.1;hand=2x1.1 30x1.1 1.begins").ToString();
+        clock.Moved += TimeSpan.FromDays(180);
+        await ann.Say("ReconnectToGame", ("gameID", game));
+        Assert.Contains("match.waited", (await ann.HearOf("SystemMessage")).ToString(), StringComparison.Ordinal);
+    }
+
     /// <summary>Otherwise their client would pass, and the enemy's could notice that there was something to pass.</summary>
     [Theory]
     [InlineData(1, "MainPhase")]
