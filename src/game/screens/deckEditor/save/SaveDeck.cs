@@ -115,7 +115,7 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
 
             if (wasForExpedition && !isForExpedition(saved))
             {
-                Toaster.Tell(L.LT("decks.leftExpedition", saved.GetOne<NameLookup>().Name ?? ""));
+                Toaster.Tell(L.LT("decks.leftExpedition", saved.GetOne<NameLookup>().Name ?? "", L.LT("decks.flavor.all")));
             }
         }
     }

@@ -57,8 +57,9 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
                 ?? throw new InvalidOperationException("TournamentProductToSelect expected ProductData on the selected deck");
         }
 
-        // Whoever has just built the deck may see others than those of the flavour in which they have played so far.
-        if (Model.TryGetOne<DeckFormatData>() is { GameMode: GameModes.Casual or GameModes.Ranked, DeckFlavor: { } flavor })
+        // Whoever has just built the deck may see others than those of the flavour in which they have played so far. Home goes on with it in all games
+        // that begin with that flavour.
+        if (Model.TryGetOne<DeckFormatData>() is { GameMode: GameModes.Casual or GameModes.Ranked or GameModes.Gauntlet, DeckFlavor: { } flavor })
         {
             Prefs.Instance.PreferredDeckFlavor.Set(flavor);
         }

@@ -408,18 +408,11 @@ public sealed class DeckChoiceTests : IDisposable
     [Fact]
     public void DeckOfAllSets_IsCopiedForExpedition_WithoutWhatIsForbiddenThere()
     {
-        var deck = Decks.Find().All.Values.First().ToSerializableDeck();
-        var cards = deck.Piles["GeneralPile"];
-        deck.DeckID = SerializableDeck.EMPTY_DECKID;
-        deck.Name = "Mixed";
-        deck.Attributes = new(new vrk.core.attributes.MutableAttributes([VantrelAttributes.DeckFormatFlavors.Factory(["Ruvavo"])]));
-        deck.Piles["GeneralPile"] = [.. cards, .. Archetypes.Find().All.Values
+        var cards = Decks.Find().All.Values.First().ToSerializableDeck().Piles["GeneralPile"];
+        save("Mixed", "Ruvavo", Archetypes.Find().All.Values
             .Where(static card => card.GetAttribute(VantrelAttributes.SetNumber).Value == 3)
             .Take(4)
-            .Select(static card => card.ArchetypeID)];
-        var save = new SaveDeckToServer(deck);
-        CommandUtil.Execute(save);
-        game.WaitForThreads(() => save.Completed);
+            .Select(static card => card.ArchetypeID));
         CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
 
@@ -441,19 +434,30 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.Contains(copy, game.All<DeckTile>().Select(static tile => tile.Model));
     }
 
+    /// <summary>They were shown those for Expedition again, where it isn't, and another one was to be played.</summary>
+    [Theory]
+    [InlineData(GameModes.Casual)]
+    [InlineData(GameModes.Gauntlet)]
+    public void WhoeverPlaysWithADeckOfAllSets_ThatTheyHaveJustBuilt_FindsItAtHome(GameModes mode)
+    {
+        var choice = new SelectDeck(mode, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false);
+        CommandUtil.Execute(choice);
+        waitFor(VtrScenes.GameDeckSelect);
+        game.Find<DeckSelectView>().ShowNew(save("Mixed", "Ruvavo"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("play"));
+        game.WaitForThreads(() => choice.Completed);
+        goHome();
+        Assert.Equal(["Mixed"], game.Texts("deck").Intersect(names));
+    }
+
     /// <summary>Tournaments are played with decks of all sets, and players would look in vain for the one that they have built.</summary>
     [Fact]
     public void DeckForExpedition_IsCopied_ForATournament()
     {
         foreach (var name in new[] { "Mine", "Another" })
         {
-            var deck = Decks.Find().All.Values.First().ToSerializableDeck();
-            deck.DeckID = SerializableDeck.EMPTY_DECKID;
-            deck.Name = name;
-            deck.Attributes = new(new vrk.core.attributes.MutableAttributes([VantrelAttributes.DeckFormatFlavors.Factory(["Expedition"])]));
-            var save = new SaveDeckToServer(deck);
-            CommandUtil.Execute(save);
-            game.WaitForThreads(() => save.Completed);
+            save(name, "Expedition");
         }
 
         var choice = new SelectDeck(GameModes.Event, DeckConstants.Default.DeckFormatID, cancelled: false);
@@ -641,6 +645,23 @@ public sealed class DeckChoiceTests : IDisposable
         CommandUtil.Execute(choice);
         waitFor(VtrScenes.GameDeckSelect);
         return choice;
+    }
+
+    /// <summary>Gives the player another deck.</summary>
+    /// <param name="name">What it is called.</param>
+    /// <param name="flavor">Which games it is for.</param>
+    /// <param name="more">What it has beside the cards of their first one.</param>
+    private DeckID save(string name, string flavor, params IEnumerable<ArchetypeID> more)
+    {
+        var deck = Decks.Find().All.Values.First().ToSerializableDeck();
+        deck.DeckID = SerializableDeck.EMPTY_DECKID;
+        deck.Name = name;
+        deck.Attributes = new(new vrk.core.attributes.MutableAttributes([VantrelAttributes.DeckFormatFlavors.Factory([flavor])]));
+        deck.Piles["GeneralPile"] = [.. deck.Piles["GeneralPile"], .. more];
+        var save = new SaveDeckToServer(deck);
+        CommandUtil.Execute(save);
+        game.WaitForThreads(() => save.Completed);
+        return save.SavedDeck!.DeckID;
     }
 
     private void goHome()
