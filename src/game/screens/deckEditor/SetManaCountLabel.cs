@@ -2,12 +2,13 @@ using System.Globalization;
 using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.decks.edit.lists;
+using vantrel.decks.edit.power;
 using vantrel.decks.model;
 using vrk.engine.drawing;
 
 namespace vantrel.deckEditor;
 
-/// <summary>Says how many power cards the deck has, and how many of them give each colour.</summary>
+/// <summary>Says how many power cards the deck has, and how many of them give each colour. One that cards ask for in vain stands out.</summary>
 public sealed class SetManaCountLabel : VersionedSubscriber<DeckAndSideboardCards>
 {
     [Authored]
@@ -19,9 +20,10 @@ public sealed class SetManaCountLabel : VersionedSubscriber<DeckAndSideboardCard
     protected override void dirtyUpdate()
     {
         count.Value = Model!.SingleSourceTotalManaCardCount(ArchetypeSourceData.Sources.Deck, includeAdvanced: true).ToString(CultureInfo.CurrentCulture);
-        var totals = new SortedDictionary<Colors, int>();
+        var stacks = Model.GetSourceItems(ArchetypeSourceData.Sources.Deck);
+        var totals = new SortedDictionary<Colors, int>(DeckCounter.ColorsOf(DeckCounter.NonMana(stacks)).ToDictionary(static color => color, static _ => 0));
 
-        foreach (var stack in Model.GetSourceItems(ArchetypeSourceData.Sources.Deck))
+        foreach (var stack in stacks)
         {
             if (CardTypeData.Get(stack.RenderComposition) is { IsMana: true })
             {
@@ -32,7 +34,8 @@ public sealed class SetManaCountLabel : VersionedSubscriber<DeckAndSideboardCard
             }
         }
 
-        colors.Value = string.Join(
-            "   ", totals.Select(static color => string.Create(CultureInfo.CurrentCulture, $"{CardLook.Pips([color.Key])} {color.Value}")));
+        colors.Value = string.Join("   ", totals.Select(static color => $"{CardLook.Pips([color.Key])} {describe(color.Value)}"));
     }
+
+    private static string describe(int count) => count == 0 ? "<color=#FF8A7A>0</color>" : count.ToString(CultureInfo.CurrentCulture);
 }

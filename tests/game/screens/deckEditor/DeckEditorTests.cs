@@ -1,4 +1,6 @@
+using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.cards.zoom;
 using vantrel.collection;
 using vantrel.collection.zoom;
@@ -184,6 +186,24 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Click(game.Find<Button>("illegal"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         Assert.Equal(count, Decks.Find().All.Count);
+    }
+
+    /// <summary>It could never be played, and the deck was ready all the same.</summary>
+    [Fact]
+    public void WhoeverPutsInACardOfAnotherColor_SeesThatNoPowerGivesThat()
+    {
+        open("edit");
+        var pile = model.InProgressPiles[DeckConstants.GENERAL_PILE];
+        var own = pile.Keys.SelectMany(static card => colorsOf(Archetypes.Find().All[card])).ToHashSet();
+        Assert.DoesNotContain(">0<", power());
+        var other = Archetypes.Find().All.Values.First(card => colorsOf(card) is [var color] && !own.Contains(color)).ArchetypeID;
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int>(pile) { [other] = 1 });
+        game.Settle();
+        Assert.Contains(">0<", power());
+
+        string power() => game.Find<Transform>("shown").Object.GetComponentInChildren<Text>()!.Value;
+
+        static Colors[] colorsOf(ArchetypeComponent card) => [.. card.GetOne<CardCostData>().UniqueColors];
     }
 
     /// <summary>Ready-made decks are for every way to play, and cards of the third set for all but Expedition.</summary>
