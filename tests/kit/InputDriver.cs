@@ -79,7 +79,9 @@ public sealed class InputDriver(HeadlessGame game)
     }
 
     /// <summary>Clicks twice as quickly as people do, whatever has come there in between.</summary>
-    public void DoubleClick(Vector2 position)
+    /// <param name="position">Where.</param>
+    /// <param name="pause">How many frames they take between the clicks.</param>
+    public void DoubleClick(Vector2 position, int pause = 3)
     {
         MoveMouse(position);
 
@@ -88,7 +90,7 @@ public sealed class InputDriver(HeadlessGame game)
             devices.Press(PointerButton.Left);
             game.RunFrames(2);
             devices.Release(PointerButton.Left);
-            game.RunFrames(3);
+            game.RunFrames(pause);
         }
 
         game.Settle();

@@ -10,6 +10,12 @@ namespace vrk.core.input.contexts;
 /// </summary>
 internal sealed class HastyPresses
 {
+    /// <summary>
+    /// How soon the second half of a double click comes that would take back what the first half has chosen, in seconds. Most systems allow half a second,
+    /// and people who are used to that press no quicker. All else answers after <see cref="PointerSteps.DoubleClickTime"/>.
+    /// </summary>
+    private const double secondHalf = 0.5;
+
     /// <summary>How long nobody has taken note yet of what has come, in seconds.</summary>
     private const double reaction = 0.2;
 
@@ -36,8 +42,11 @@ internal sealed class HastyPresses
     private Vector2 pressedPlace;
     private double pressedAt = double.NegativeInfinity;
 
-    /// <summary>When something, such as a menu, last opened or closed before the player, or they chose what they could take back.</summary>
+    /// <summary>When something, such as a menu, last opened or closed before the player.</summary>
     private double openedAt = double.NegativeInfinity;
+
+    /// <summary>When they last chose what they could take back.</summary>
+    private double chosenAt = double.NegativeInfinity;
 
     /// <summary>When a question last came, whether by the player's doing or by itself.</summary>
     private double askedAt = double.NegativeInfinity;
@@ -62,6 +71,9 @@ internal sealed class HastyPresses
 
     /// <summary>Whoever presses twice to open something doesn't mean to close it again, nor what lies below it if they close it.</summary>
     public void NoteOpening() => openedAt = Time.Unscaled;
+
+    /// <summary>Whoever presses twice to choose something doesn't mean to take it back.</summary>
+    public void NoteChoice() => chosenAt = Time.Unscaled;
 
     public void NoteQuestion() => (askedAt, askedFrame) = (Time.Unscaled, Time.Frame);
 
@@ -121,8 +133,9 @@ internal sealed class HastyPresses
         var came = cameAt(pointer.EventSystem);
 
         // The second half of a double click is meant for what took the first one, as that was then. Whoever presses a third time has seen the rest.
-        var isSecond = now < pressedAt + PointerSteps.DoubleClickTime
-            && (came >= pressedAt || (openedAt >= pressedAt && isNear(pressedPlace, pointer.EventSystem)));
+        var isThere = isNear(pressedPlace, pointer.EventSystem);
+        var isSecond = (now < pressedAt + PointerSteps.DoubleClickTime && (came >= pressedAt || (openedAt >= pressedAt && isThere)))
+            || (now < pressedAt + secondHalf && chosenAt >= pressedAt && isThere);
         var time = timeToRead(target);
         var isHasty = isSecond || (time > 0 && (now < came + time || isOnTheWay(now)));
         (pressedPlace, pressedAt) = (place, isHasty ? double.NegativeInfinity : now);

@@ -80,7 +80,7 @@ public static class EventSystemExtensions
     {
         if (eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts))
         {
-            contexts.Haste.NoteOpening();
+            contexts.Haste.NoteChoice();
         }
     }
 

@@ -745,7 +745,7 @@ public sealed class ChoosingTests : IDisposable
             switch (words[0])
             {
                 case "click": game.Input.Click(placeOf(words[1])); break;
-                case "double": game.Input.DoubleClick(placeOf(words[1])); break;
+                case "double": game.Input.DoubleClick(placeOf(words[1]), pause: 10); break;
                 case "drag": game.Input.Drag(placeOf(words[1]), placeOf(words[2])); break;
                 case "touch": touch(placeOf(words[1]), frames: 1); break;
                 case "look": touch(placeOf(words[1]), frames: 15); break;
