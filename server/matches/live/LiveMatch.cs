@@ -59,7 +59,7 @@ internal sealed class LiveMatch
         };
         watchers = new Watchers(Table, seats, server.Time);
         absences = new Absences(Table, seats, server.Time);
-        timekeeper = new Timekeeper(Table, seats, sessions, absences, server.Time);
+        timekeeper = new Timekeeper(server, Table, seats, sessions, absences);
         loop = new MatchLoop(
             server, Table, seats, inbox, outbox, absences, timekeeper, new ComputerSeats(server, Table, seats, watchers, opponent, isShow, seed), watchers);
 

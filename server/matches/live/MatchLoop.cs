@@ -29,9 +29,6 @@ internal sealed class MatchLoop(
     private int faults;
     private volatile bool isAtRest;
 
-    /// <summary>Until when nobody loses anything by the clock, and the deadline that was missed by that.</summary>
-    private (DateTimeOffset Until, DateTimeOffset? Missed) patience;
-
     /// <inheritdoc cref="LiveMatch.IsOver"/>
     public bool IsOver { get; private set; }
 
@@ -112,7 +109,7 @@ internal sealed class MatchLoop(
         try
         {
             // Whoever never falls silent wins no time by that.
-            if (enforce(grace))
+            if (timekeeper.Enforce(grace))
             {
                 return true;
             }
@@ -120,7 +117,7 @@ internal sealed class MatchLoop(
             // What has arrived by now counts, even if time runs out at this moment, and nobody waits for the computer to be heard.
             letter = inbox.Take();
             letter?.Deed();
-            var hasDone = letter is not null || computer.Decide(byChance: faults > 0) || enforce(TimeSpan.Zero);
+            var hasDone = letter is not null || computer.Decide(byChance: faults > 0) || timekeeper.Enforce(TimeSpan.Zero);
             faults = letter is null ? 0 : faults;
             return hasDone;
         }
@@ -133,8 +130,6 @@ internal sealed class MatchLoop(
             return true;
         }
     }
-
-    private bool enforce(TimeSpan late) => server.Time.GetUtcNow() >= patience.Until && timekeeper.Enforce(late);
 
     /// <summary>Nobody misses a match that the computer plays by itself.</summary>
     /// <returns>False if it goes on at another server. Nothing follows from it here.</returns>
@@ -161,8 +156,7 @@ internal sealed class MatchLoop(
     private async Task wait()
     {
         var now = server.Time.GetUtcNow();
-        var due = timekeeper.Next;
-        var next = new[] { due < patience.Until ? patience.Until : due, computer.NextMove }.Min();
+        var next = new[] { timekeeper.Next, computer.NextMove }.Min();
         using var alarm = next is { } end
             ? new CancellationTokenSource(end > now ? end - now : TimeSpan.Zero, server.Time)
             : new CancellationTokenSource();
@@ -182,10 +176,7 @@ internal sealed class MatchLoop(
             isAtRest = false;
         }
 
-        if (due is { } missed && missed != patience.Missed && server.HasStoodStill(missed))
-        {
-            patience = (server.Time.GetUtcNow() + server.Settings.LongestWay, missed);
-        }
+        timekeeper.NoteHalt();
     }
 
     private bool finish()

@@ -8,26 +8,47 @@ namespace vantrel.server.matches.live;
 /// stays away, loses.
 /// </summary>
 /// <param name="sessions">Of the players. Those who have yet to come have all of their time left until then.</param>
-internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadOnlyList<Session?> sessions, Absences absences, TimeProvider time)
+internal sealed class Timekeeper(LocalServer server, Table table, IReadOnlyList<Seat?> seats, IReadOnlyList<Session?> sessions, Absences absences)
 {
     /// <summary>With so many on end a player loses.</summary>
     public const int TurnsWithoutAnswer = 3;
 
     private readonly HashSet<(Match Game, int Round)>[] turnsWithoutAnswer = [[], []];
 
+    /// <summary>What was due as the machine stood still, and until when it waits.</summary>
+    private (DateTimeOffset? Due, DateTimeOffset Until) halted;
+
     /// <summary>When time is up for somebody, unless something happens before; null if nobody is waited for.</summary>
-    public DateTimeOffset? Next =>
+    public DateTimeOffset? Next => due < halted.Until ? halted.Until : due;
+
+    private DateTimeOffset? due =>
         Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), absences.EndOfPatience(seat) }).Append(table.Between?.WaitsUntil).Min();
 
     /// <summary>The player has decided something themselves.</summary>
     public void NoteAnswer(int seat) => turnsWithoutAnswer[seat].Clear();
+
+    /// <summary>To be called after each wait. What has become due while the machine stood still waits once for what is on its way.</summary>
+    public void NoteHalt()
+    {
+        if (due is { } missed && missed != halted.Due && server.HasStoodStill(missed))
+        {
+            halted = (missed, server.Time.GetUtcNow() + server.Settings.LongestWay);
+        }
+    }
 
     /// <summary>Goes on for a player whose time is up.</summary>
     /// <param name="late">How long ago it has to have run out.</param>
     /// <returns>Whether there was any.</returns>
     public bool Enforce(TimeSpan late)
     {
-        var now = time.GetUtcNow() - late;
+        var now = server.Time.GetUtcNow();
+
+        if (now < halted.Until)
+        {
+            return false;
+        }
+
+        now -= late;
 
         for (var seat = 0; seat < 2; seat++)
         {

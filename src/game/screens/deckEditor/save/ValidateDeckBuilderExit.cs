@@ -17,38 +17,21 @@ public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel mo
     {
         var deck = model.Composition.GetOne<OpenDeck>();
 
-        var hasSaved = deck.IsSaving;
-
-        // Whoever has just pressed "Save" needn't say so again as they close the game, unless the line takes too long for that.
-        while (deck.IsSaving)
+        if (deck.IsSaving)
         {
+            // Whoever has just pressed "Save" needn't say so again as they close the game, unless the line takes too long for that.
             var end = Time.Unscaled + longestSave;
             yield return new While(() => deck.IsSaving && Time.Unscaled < end);
 
-            if (deck.IsSaving)
+            if (!deck.IsSaving && !deck.UnsavedChanges)
             {
-                var delay = new UnsavedDeckChangesPrompt();
-                yield return new DisplayVantrelPrompt(VantrelModalScope.Application, delay);
-
-                if (delay.Result == SaveDeckButtonChoice.ExitWithoutSaving)
-                {
-                    yield break;
-                }
-
-                if (delay.Result != SaveDeckButtonChoice.SaveAndExit)
-                {
-                    request.Deny();
-                    yield break;
-                }
+                yield break;
             }
         }
 
-        if (hasSaved && !deck.UnsavedChanges)
-        {
-            yield break;
-        }
+        var isLate = deck.IsSaving;
 
-        if (!deck.SavesOnLeaving)
+        if (!deck.SavesOnLeaving || isLate)
         {
             var question = new UnsavedDeckChangesPrompt();
             yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
@@ -59,9 +42,16 @@ public sealed class ValidateDeckBuilderExit(Request request, IDeckEditorModel mo
                 yield break;
             }
 
-            if (question.Result != SaveDeckButtonChoice.SaveAndExit || deck.IsSaving)
+            if (question.Result != SaveDeckButtonChoice.SaveAndExit)
             {
                 request.Deny();
+                yield break;
+            }
+
+            if (isLate)
+            {
+                // It may be saved by now.
+                yield return deck.UnsavedChanges ? new ValidateDeckBuilderExit(request, model) : null;
                 yield break;
             }
         }
