@@ -107,7 +107,7 @@ internal sealed partial class Eyes
         // What has come about meanwhile is due to the press before.
         readLedger(tellOne);
         Story[^1] += control.Exists() ? $" [{control.Object.Path}: {string.Join(" / ", TextsOf(control.Object).Take(4))}]" : " [nothing]";
-        var sight = new Sight(game, control, place, isAgain, byKey);
+        var sight = new Sight(game, control, place, isAgain, byKey, isLineBad);
         ask(promise => promise.Press(sight));
     }
 

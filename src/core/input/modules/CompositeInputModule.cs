@@ -248,6 +248,12 @@ public sealed class CompositeInputModule : InputModule
         if (next != current && events.SelectIfAllowed(next))
         {
             ScrollArea.Reveal(events.Selected);
+
+            if (contexts.Exists() && !AxialSelectionNavigator.IsValid(current))
+            {
+                // Whoever presses a key on what has just gone doesn't mean what is beside it.
+                contexts.Haste.NoteFocus();
+            }
         }
 
         return true;

@@ -56,6 +56,10 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     private readonly Place unusable = new();
     private double unusableSince;
 
+    /// <summary>What the player could last use and what the screen was mainly for then. Weak like the others.</summary>
+    private readonly Place used = new();
+    private readonly Place main = new();
+
     /// <summary>The last frame in which a keyboard on the screen took the player's attention, and the one after.</summary>
     private int blockedUntil = -1;
 
@@ -81,13 +85,16 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
             return false;
         }
 
-        if (!IsValid(current))
+        if (IsValid(current))
         {
-            if (isSoonBack(current))
-            {
-                return false;
-            }
-
+            (used.Control, main.Control, unusable.Control) = (current, firstOf(prioritized, isNamed: true), null);
+        }
+        else if (isSoonBack(current))
+        {
+            return false;
+        }
+        else if (!isAtEnd(current, prioritized))
+        {
             next = backOnPage(firstOf(prioritized, isNamed: true), valid);
             next = next.Exists() ? next : nearestTo(last.Control, valid);
             next = next.Exists() ? next : firstOf(valid);
@@ -97,7 +104,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
             return next != current;
         }
 
-        (last.Control, unusable.Control) = (current, null);
+        last.Control = current;
 
         var vector = readVector(detector, out var isNew);
 
@@ -142,7 +149,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     public override void WaitForRest() => isWaitingForRest = true;
 
     /// <summary>The player is back where they were before something covered it. If that has gone meanwhile, they go on beside it.</summary>
-    public void ComeBack(Selectable control) => last.Control = control;
+    public void ComeBack(Selectable control) => (last.Control, used.Control) = (control, null);
 
     /// <summary>The control to which a direction leads; null if there is none.</summary>
     public Selectable? FindNeighbour(Selectable source, MoveDirection direction, IReadOnlyList<Selectable> valid) =>
@@ -210,6 +217,14 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
         current is InputField { IsEditing: true } field && detector.GetAnyKeyboardButtonPressed()
         && !(detector.GetKey(Key.UpArrow) && field.IsLeftBy(Key.UpArrow)) && !(detector.GetKey(Key.DownArrow) && field.IsLeftBy(Key.DownArrow))
         && !(detector.GetKeyDown(Key.LeftArrow) && field.IsLeftBy(Key.LeftArrow)) && !(detector.GetKeyDown(Key.RightArrow) && field.IsLeftBy(Key.RightArrow));
+
+    /// <summary>
+    /// Whether the player has gone on with something, such as to the next page, until there was no more. Whoever presses it once too often means nothing else,
+    /// so they stay there until they move, or the screen has something new to begin with.
+    /// </summary>
+    private bool isAtEnd([NotNullWhen(true)] Selectable? control, IReadOnlyList<Selectable>? prioritized) =>
+        control.Exists() && control == used.Control && control.IsPresent && control.Navigation.Mode != NavigationMode.None
+        && (firstOf(prioritized, isNamed: true) is var first && (!first.Exists() || first == main.Control));
 
     private bool isSoonBack(Selectable? control)
     {

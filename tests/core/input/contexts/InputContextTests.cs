@@ -122,6 +122,55 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(selected, screen.Events.Selected!.Name);
     }
 
+    /// <summary>Turning pages, they press Enter once too often, however slowly. That must not begin what the screen is for.</summary>
+    /// <param name="isNew">Whether the last page brings something new to begin with.</param>
+    /// <param name="selected">Where keys are then.</param>
+    [Theory]
+    [InlineData(false, "next")]
+    [InlineData(true, "take")]
+    public void WhoeverPressesOnAtTheEnd_PressesNothingElse(bool isNew, string selected)
+    {
+        var (play, take) = (screen.Add<Button>("play", 0, 0, 90, 50), screen.Add<Button>("take", 300, 100, 90, 50));
+        var (back, next) = (screen.Add<Button>("back", 0, 100, 90, 50), screen.Add<Button>("next", 100, 100, 90, 50));
+        take.Interactable = false;
+        var played = 0;
+        play.OnClick.AddListener(() => played++);
+        next.OnClick.AddListener(() => (next.Interactable, take.Interactable) = (false, isNew));
+        manager.AddContext(new InputContext([play, back, next, take], [take, play]));
+        screen.Input.GoTo(next);
+        screen.Input.Press(Key.Return);
+        screen.Game.RunFrames(120);
+        Assert.Equal(selected, screen.Events.Selected!.Name);
+
+        screen.Input.Press(Key.Return);
+        Assert.Equal(0, played);
+        screen.Input.GoTo(back);
+        Assert.True(back.IsSelected);
+    }
+
+    /// <summary>What they press goes by that, and keys are on the button that begins a match. The next Enter of a quick player isn't for it.</summary>
+    [Theory]
+    [InlineData(15, 0)]
+    [InlineData(90, 1)]
+    public void WhoeverPressesAwayOneNoticeAfterTheOther_BeginsNothing(int pause, int expected)
+    {
+        var (play, notice) = (screen.Add<Button>("play", 0, 0, 90, 50), screen.Add<Button>("notice", 0, 100, 90, 50));
+        play.Consequence = Consequence.Costly;
+        var played = 0;
+        play.OnClick.AddListener(() => played++);
+        notice.OnClick.AddListener(() => notice.Object.SetActive(false));
+        manager.AddContext(new InputContext([play, notice], [play]));
+        screen.Game.RunFrames(90);
+        screen.Input.GoTo(notice);
+        screen.Input.Press(Key.Return);
+        screen.Game.RunFrames(pause);
+        Assert.True(play.IsSelected);
+
+        screen.Game.Host.Devices.Press(Key.Return);
+        screen.Game.RunFrame();
+        Assert.Equal(expected, played);
+    }
+
     /// <summary>What a screen is for often has to be loaded first. Keys begin there all the same, unless the player has already moved.</summary>
     [Theory]
     [InlineData(false, "main")]

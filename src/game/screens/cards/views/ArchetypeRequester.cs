@@ -33,7 +33,10 @@ public class ArchetypeRequester : RenderRequester, IMozSource
     /// <summary>Null shows nothing.</summary>
     public DataComposition? ArchetypeComposition { get; set; }
 
-    public MozSource? CurrentMozSource => ArchetypeComposition is { } shown ? new MozSource(shown, placeOf(shown), MOZBehavior, MOZLocation, delay) : null;
+    /// <summary>Null also in the frame in which it comes: nothing is shown yet.</summary>
+    public MozSource? CurrentMozSource => ArchetypeComposition is { } shown && manager.Exists()
+        ? new MozSource(shown, placeOf(shown), MOZBehavior, MOZLocation, delay)
+        : null;
 
     protected override void awake() => measured = new VantrelConfiguration(includeGray: false, simpleMode: true) { Mode = Mode };
 
