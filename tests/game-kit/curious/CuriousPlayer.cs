@@ -140,8 +140,6 @@ internal sealed class CuriousPlayer : IDisposable
     /// <param name="press">Presses it.</param>
     public void PressKey(CuriousStep step, Action press)
     {
-        // A screen may still be on its way after the last one.
-        Game.Settle();
         Hands.Arrive();
         var (control, presses) = (Selectable.All.FirstOrDefault(static one => one.IsSelected), step.Target is "South" or "Return");
 

@@ -30,8 +30,8 @@ internal sealed partial class Eyes
         (this.tell, this.username) = (tell, username);
         promises =
         [
-            new ShownPrices(), new Purse(), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(), new QuickAnswers(),
-            new OneCall(), new ChosenDeck(game.Server, username), new SameResult(company.Results, username),
+            new ShownPrices(), new Purse(game.Server, username), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(),
+            new QuickAnswers(), new OneCall(), new ChosenDeck(game.Server, username), new SameResult(company.Results, username),
         ];
         Follow(game);
         readLedger(static _ => { });

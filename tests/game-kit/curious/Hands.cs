@@ -331,9 +331,9 @@ internal sealed partial class Hands(SignedInGame game, string username, Eyes eye
         Game.RunFrames(30);
         Clocks.PassTime();
 
-        if (Clocks.Waited > Clocks.LongestWait / 2)
+        if (Clocks.Waited > Clocks.LongestWait / 4)
         {
-            // They may wait for just that.
+            // They may wait for just that. Time is quicker than life here: otherwise the game would notice a dead line before it gives up a match.
             FindLine();
         }
 

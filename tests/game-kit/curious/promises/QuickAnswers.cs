@@ -19,7 +19,9 @@ internal sealed class QuickAnswers : Promise
     {
         stopWaiting();
 
+        // What has opened over other things can lie in the button that opens it, and takes presses for nothing.
         if (sight is { IsHasty: true, Control: Button { Consequence: Consequence.None } button } && button.IsInteractable()
+            && ScreenPoints.AreaOf(button.Transform).Contains(sight.Place)
             && !Finder.FindOrThrow<TransitionMutex>().Transitioning)
         {
             (pressed, place, words) = (button, sight.Place, wordsOn(button));
