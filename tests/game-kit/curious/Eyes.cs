@@ -30,8 +30,8 @@ internal sealed partial class Eyes
         (this.tell, this.username) = (tell, username);
         promises =
         [
-            new ShownPrices(), new Purse(game.Server, username), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(),
-            new QuickAnswers(), new OneCall(), new ChosenDeck(game.Server, username), new SameResult(company.Results, username),
+            new ShownPrices(), new Purse(), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(), new QuickAnswers(),
+            new OneCall(), new ChosenDeck(game.Server, username), new SameResult(company.Results, username),
         ];
         Follow(game);
         readLedger(static _ => { });
@@ -107,7 +107,8 @@ internal sealed partial class Eyes
         // What has come about meanwhile is due to the press before.
         readLedger(tellOne);
         Story[^1] += control.Exists() ? $" [{control.Object.Path}: {string.Join(" / ", TextsOf(control.Object).Take(4))}]" : " [nothing]";
-        var sight = new Sight(game, control, place, isAgain, byKey, isLineBad);
+        var isUnheard = game.Server.SessionOf(username) is { Misbehaviour.Silent: true };
+        var sight = new Sight(game, control, place, isAgain, byKey, isUnheard);
         ask(promise => promise.Press(sight));
     }
 

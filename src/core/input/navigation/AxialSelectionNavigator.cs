@@ -56,9 +56,11 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     private readonly Place unusable = new();
     private double unusableSince;
 
-    /// <summary>What the player could last use and what the screen was mainly for then. Weak like the others.</summary>
-    private readonly Place used = new();
+    /// <summary>What the screen was mainly for when the player could last use what is selected.</summary>
     private readonly Place main = new();
+
+    /// <summary>Whether something has covered what is selected, and they haven't been able to use it since.</summary>
+    private bool isBack;
 
     /// <summary>The last frame in which a keyboard on the screen took the player's attention, and the one after.</summary>
     private int blockedUntil = -1;
@@ -87,7 +89,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
 
         if (IsValid(current))
         {
-            (used.Control, main.Control, unusable.Control) = (current, firstOf(prioritized, isNamed: true), null);
+            (main.Control, unusable.Control, isBack) = (firstOf(prioritized, isNamed: true), null, false);
         }
         else if (isSoonBack(current))
         {
@@ -149,7 +151,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     public override void WaitForRest() => isWaitingForRest = true;
 
     /// <summary>The player is back where they were before something covered it. If that has gone meanwhile, they go on beside it.</summary>
-    public void ComeBack(Selectable control) => (last.Control, used.Control) = (control, null);
+    public void ComeBack(Selectable control) => (last.Control, isBack) = (control, true);
 
     /// <summary>The control to which a direction leads; null if there is none.</summary>
     public Selectable? FindNeighbour(Selectable source, MoveDirection direction, IReadOnlyList<Selectable> valid) =>
@@ -164,8 +166,12 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
 
     /// <summary>Whether keys can come to a control and leave it.</summary>
     internal static bool IsValid([NotNullWhen(true)] Selectable? control) =>
-        control.Exists() && control.IsPresent && control.Navigation.Mode != NavigationMode.None
+        isThere(control)
         && (control.IsInteractable() || (control.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) && more.AllowSelectionWhenNoninteractable));
+
+    /// <summary>Whether keys could come to a control if it were of use.</summary>
+    private static bool isThere([NotNullWhen(true)] Selectable? control) =>
+        control.Exists() && control.IsPresent && control.Navigation.Mode != NavigationMode.None;
 
     /// <summary>Null where the control was on a screen that is gone.</summary>
     private static Selectable? nearestTo(Selectable? gone, IReadOnlyList<Selectable> controls)
@@ -223,12 +229,12 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     /// so they stay there until they move, or the screen has something new to begin with.
     /// </summary>
     private bool isAtEnd([NotNullWhen(true)] Selectable? control, IReadOnlyList<Selectable>? prioritized) =>
-        control.Exists() && control == used.Control && control.IsPresent && control.Navigation.Mode != NavigationMode.None
-        && (firstOf(prioritized, isNamed: true) is var first && (!first.Exists() || first == main.Control));
+        isThere(control) && control == last.Control && !isBack
+        && firstOf(prioritized, isNamed: true) is var first && (!first.Exists() || first == main.Control);
 
     private bool isSoonBack(Selectable? control)
     {
-        if (!control.Exists() || !control.IsPresent || control.Navigation.Mode == NavigationMode.None)
+        if (!isThere(control))
         {
             return false;
         }

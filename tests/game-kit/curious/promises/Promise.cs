@@ -27,5 +27,5 @@ internal abstract class Promise
 /// <param name="Place">Where the pointer is.</param>
 /// <param name="IsHasty">Whether they press the same place again, without having looked what is there now.</param>
 /// <param name="IsByKey">Whether they have no pointer.</param>
-/// <param name="IsLineBad">Whether the server may enter only now what the press before has brought.</param>
-internal sealed record Sight(HeadlessGame Game, Selectable? Control, Vector2 Place, bool IsHasty, bool IsByKey, bool IsLineBad);
+/// <param name="IsUnheard">Whether the server gives no answer. It may enter only now what the press before has brought.</param>
+internal sealed record Sight(HeadlessGame Game, Selectable? Control, Vector2 Place, bool IsHasty, bool IsByKey, bool IsUnheard);

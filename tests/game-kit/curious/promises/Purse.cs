@@ -1,10 +1,9 @@
-using vantrel.server;
 using vrk.engine.drawing;
 
 namespace vantrel.testing.curious.promises;
 
 /// <summary>Once it has done with counting, the bar shows the gold and gems that the server knows of.</summary>
-internal sealed class Purse(LocalServer server, string username) : Promise
+internal sealed class Purse : Promise
 {
     /// <summary>How long it may take to count, in seconds.</summary>
     private const double longestCounting = 1;
@@ -35,7 +34,7 @@ internal sealed class Purse(LocalServer server, string username) : Promise
         var shown = string.Join(", ", sight.Game.All<Text>("Money")
             .Where(static text => text.ActiveAndEnabled && text.Object.Path.StartsWith("Navigation/", default)).Select(static text => text.Value));
 
-        if (shown.Length == 0 || SessionProvider.Find().Reconnecting || server.SessionOf(username) is { Misbehaviour.Silent: true })
+        if (shown.Length == 0 || SessionProvider.Find().Reconnecting || sight.IsUnheard)
         {
             // Nobody hears of gifts while the line is gone, or brings no answer.
             last = null;

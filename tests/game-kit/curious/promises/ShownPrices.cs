@@ -37,7 +37,7 @@ internal sealed class ShownPrices : Promise
     {
         // What has turned grey under their key leaves them to something else, which they never chose.
         // What costs no money, such as opening the next pack, they have had the time to read.
-        wrong = sight.IsLineBad ? null
+        wrong = sight.IsUnheard ? null
             : sight.IsHasty && sight.Control.Exists() && sight.Control is not Button { Consequence: Consequence.Lasting } ? "a hasty press costs"
             : sight.IsByKey && lastByKey.Exists() && sight.Control != lastByKey && (!sight.Control.Exists() || around.Contains(sight.Control))
                 ? misled
