@@ -15,11 +15,11 @@ internal sealed class Timekeeper(LocalServer server, Table table, IReadOnlyList<
 
     private readonly HashSet<(Match Game, int Round)>[] turnsWithoutAnswer = [[], []];
 
-    /// <summary>What was due as the machine stood still, and until when it waits.</summary>
-    private (DateTimeOffset? Due, DateTimeOffset Until) halted;
+    /// <summary>Until when all waits that was due as the machine stood still.</summary>
+    private DateTimeOffset patience;
 
     /// <summary>When time is up for somebody, unless something happens before; null if nobody is waited for.</summary>
-    public DateTimeOffset? Next => due < halted.Until ? halted.Until : due;
+    public DateTimeOffset? Next => due < patience ? patience : due;
 
     private DateTimeOffset? due =>
         Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), absences.EndOfPatience(seat) }).Append(table.Between?.WaitsUntil).Min();
@@ -30,9 +30,9 @@ internal sealed class Timekeeper(LocalServer server, Table table, IReadOnlyList<
     /// <summary>To be called after each wait. What has become due while the machine stood still waits once for what is on its way.</summary>
     public void NoteHalt()
     {
-        if (due is { } missed && missed != halted.Due && server.HasStoodStill(missed))
+        if (due is { } missed && missed > patience && server.HasStoodStill(missed))
         {
-            halted = (missed, server.Time.GetUtcNow() + server.Settings.LongestWay);
+            patience = server.Time.GetUtcNow() + server.Settings.LongestWay;
         }
     }
 
@@ -43,7 +43,7 @@ internal sealed class Timekeeper(LocalServer server, Table table, IReadOnlyList<
     {
         var now = server.Time.GetUtcNow();
 
-        if (now < halted.Until)
+        if (now < patience)
         {
             return false;
         }

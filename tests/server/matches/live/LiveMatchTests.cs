@@ -315,18 +315,19 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
-    /// <summary>Nobody is waited for again and again by that.</summary>
+    /// <summary>Nobody is waited for again and again by that, also if the other player has answered meanwhile.</summary>
     /// <param name="isOwn">Whether the server runs in the player's game, and stands still with it if their machine does.</param>
     [Theory]
     [InlineData(false, 92, 2)]
-    [InlineData(true, 120, 4)]
+    [InlineData(true, 120, 3)]
     public async Task WhatPlayersPressInTime_MayComeLate(bool isOwn, int late, int later)
     {
         var clock = new StoppedClock();
         using var server = LocalServer.Start(new() { Time = clock, LongestWay = TimeSpan.FromSeconds(3), IsPlayersOwn = isOwn });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
-        var game = server.BeginMatch("ann", "7 30x1.1;hand=2x1.1 30x1.1 1.begins", "ben").ToString();
+        const string side = "30x1.1;hand=1.11,1.1;power=2x1.1";
+        var game = server.BeginMatch("ann", $"7 {side} {side} 1.begins", "ben").ToString();
 
         foreach (var player in (Playing[])[ann, ben])
         {
@@ -335,12 +336,18 @@ public sealed class LiveMatchTests : IDisposable
         }
 
         var match = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
-        Assert.Equal((0, 1), await after(late, static table => table.Decide(0, new(new Move(Act.Play, table.Match.DecisionOf(0)!.Options[0].Source)))));
+        Assert.Equal((0, 1), await after(late, static table =>
+        {
+            var spell = table.Match.DecisionOf(0)!.Options.First(static option => option.Steps.Count > 0);
+            table.Decide(0, new(new Move(Act.Play, spell.Source, Entity.Player(1))));
+        }));
+        Assert.Equal((0, 1), await after(1, static table => table.Decide(1, Answer.Pass)));
         Assert.Equal((1, 1), await after(later, static _ => { }));
 
         async Task<(int Active, int Cards)> after(int seconds, Action<Table> deed)
         {
-            var told = new TaskCompletionSource<(int, int)>();
+            var told = new TaskCompletionSource<(int, int)>(TaskCreationOptions.RunContinuationsAsynchronously);
+            await Patience.Until(() => !match.IsBusy);
             clock.Moved += TimeSpan.FromSeconds(seconds);
             match.Post(() => deed(match.Table));
             match.Post(() => told.SetResult((match.Table.Match.Active, match.Table.Match.Players[0].Hand.Count)));
