@@ -1,8 +1,10 @@
+using System.Runtime.InteropServices;
+
 namespace vrk.core.account;
 
 /// <summary>
-/// A static that belongs to the player, for what they would miss if they lost their session and came back. It isn't written down, and is forgotten once
-/// somebody else signs in. While nobody is, it is still the last player's.
+/// A static that belongs to the player, for what they would miss if they lost their session, or let somebody else play, and came back. It isn't written
+/// down. While nobody is signed in, it is the last player's.
 /// </summary>
 /// <param name="make">Makes the value.</param>
 public sealed class PerPlayer<T>(Func<T> make)
@@ -14,21 +16,21 @@ public sealed class PerPlayer<T>(Func<T> make)
     {
         get
         {
-            var last = kept.Value;
+            var all = kept.Value;
 
-            if (Finder.TryFind(out AccountProvider? accounts) && accounts.Initialized && !accounts.Account.AccountID.Equals(last.Player))
+            if (Finder.TryFind(out AccountProvider? accounts) && accounts.Initialized)
             {
-                (last.Player, last.Value) = (accounts.Account.AccountID, null);
+                all.Player = accounts.Account.AccountID;
             }
 
-            return last.Value ??= make();
+            return CollectionsMarshal.GetValueRefOrAddDefault(all.Values, all.Player, out _) ??= make();
         }
     }
 
     private sealed class Kept
     {
-        public AccountID? Player { get; set; }
+        public AccountID Player { get; set; } = new(Guid.Empty);
 
-        public T? Value { get; set; }
+        public Dictionary<AccountID, T> Values { get; } = [];
     }
 }

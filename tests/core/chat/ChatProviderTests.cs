@@ -22,7 +22,7 @@ public sealed class ChatProviderTests
         signIn(TestAccounts.Bob);
         Assert.Empty(find());
         signIn(TestAccounts.Ann);
-        Assert.Empty(find());
+        Assert.Equal([("Tomorrow?", true)], find());
 
         FakeSession signIn(AccountID player)
         {
