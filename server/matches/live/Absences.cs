@@ -4,7 +4,7 @@ using vantrel.server.sessions;
 namespace vantrel.server.matches.live;
 
 /// <summary>Which players of a match have gone, and how long the others wait for them. Whoever waits hears why.</summary>
-internal sealed class Absences(Table table, IReadOnlyList<Seat?> seats, TimeProvider time)
+internal sealed class Absences(LocalServer server, Table table, IReadOnlyList<Seat?> seats)
 {
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
     private static readonly TimeSpan patienceOfComputer = TimeSpan.FromMinutes(30);
@@ -20,14 +20,21 @@ internal sealed class Absences(Table table, IReadOnlyList<Seat?> seats, TimeProv
     {
         foreach (var (seat, session) in sessions.Index())
         {
-            since[seat] = session is null && seats[seat] is not null ? time.GetUtcNow() : null;
+            since[seat] = session is null && seats[seat] is not null ? server.Time.GetUtcNow() : null;
         }
     }
 
-    /// <summary>The player's session is over.</summary>
+    /// <summary>
+    /// The player's session is over. In their own game the computer waits for them as long as it would once that is closed: others may play there meanwhile.
+    /// </summary>
     public void Leave(int seat)
     {
-        since[seat] = time.GetUtcNow();
+        if (server.Settings.IsPlayersOwn && isLonely(seat))
+        {
+            return;
+        }
+
+        since[seat] = server.Time.GetUtcNow();
         tellOthers(seat, describe(seat));
     }
 
@@ -75,7 +82,7 @@ internal sealed class Absences(Table table, IReadOnlyList<Seat?> seats, TimeProv
     /// <summary>When a player who has gone loses the match; null while they are there.</summary>
     public DateTimeOffset? EndOfPatience(int seat) => since[seat] + patienceWith(seat);
 
-    private PlayerDisconnected describe(int seat) => new(idOf(seat), (int)(EndOfPatience(seat)!.Value - time.GetUtcNow()).TotalSeconds);
+    private PlayerDisconnected describe(int seat) => new(idOf(seat), (int)(EndOfPatience(seat)!.Value - server.Time.GetUtcNow()).TotalSeconds);
 
     private void tellOthers(int seat, GameMessage message)
     {
@@ -84,7 +91,10 @@ internal sealed class Absences(Table table, IReadOnlyList<Seat?> seats, TimeProv
         seats[seat]!.Watchers.ForEach(watcher => watcher.Send(message));
     }
 
-    private TimeSpan patienceWith(int seat) => seats[1 - seat] is null && !table.Game.For.IsTimed ? patienceOfComputer : patience;
+    private TimeSpan patienceWith(int seat) => isLonely(seat) ? patienceOfComputer : patience;
+
+    /// <summary>Whether only the computer waits for them.</summary>
+    private bool isLonely(int seat) => seats[1 - seat] is null && !table.Game.For.IsTimed;
 
     private Guid idOf(int seat) => table.Game.Players[seat].AccountID;
 }

@@ -58,7 +58,7 @@ internal sealed class LiveMatch
             Guide = script?.MakeGuide(guest!, server.Cards.Set),
         };
         watchers = new Watchers(Table, seats, server.Time);
-        absences = new Absences(Table, seats, server.Time);
+        absences = new Absences(server, Table, seats);
         timekeeper = new Timekeeper(server, Table, seats, sessions, absences);
         loop = new MatchLoop(
             server, Table, seats, inbox, outbox, absences, timekeeper, new ComputerSeats(server, Table, seats, watchers, opponent, isShow, seed), watchers);

@@ -130,6 +130,9 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Whether the player's time runs: somebody waits for them, be it only the others of a cup.</summary>
     public bool HasClock => AnimationEntities?.Player1.Player?.GetAttribute(VantrelAttributes.Timers).Value is { Length: > 0 };
 
+    /// <summary>Whether it goes on without the player, who has to be back soon: their opponent doesn't wait for long, nor do the others of a cup.</summary>
+    public bool GoesOnAlone => this is { InMatch: true, IsObserving: false, ReceivedMatchEndMessage: false } && (IsPVPGame || HasClock);
+
     public bool IsPractice { get; private set; }
 
     /// <summary>What the queue was for in which the players met.</summary>

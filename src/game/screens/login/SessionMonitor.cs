@@ -147,10 +147,8 @@ public sealed class SessionMonitor : Component
         remember(end);
         DisconnectError = denial?.DisplayText is { Length: > 0 } told ? told : Explain(end.Reason);
 
-        // Their opponent waits for them, but not for long, and neither do the others of a cup.
         if (end.Reason is not (ZarnSession.DisconnectReasons.Logout or ZarnSession.DisconnectReasons.DuplicateLogin)
-            && Finder.TryFind(out CurrentMatch? match) && match is { InMatch: true, IsObserving: false, ReceivedMatchEndMessage: false }
-            && (match.IsPVPGame || match.HasClock))
+            && Finder.TryFind(out CurrentMatch? match) && match.GoesOnAlone)
         {
             DisconnectError += $"\n{L.LT("session.disconnect.inMatch")}";
         }

@@ -1,6 +1,9 @@
+using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.options;
 using vantrel.tips;
+using vrk.core.match.selection;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.options;
@@ -28,5 +31,49 @@ public sealed class OptionsInMatchTests
         game.Input.GoTo(game.All<GlossaryEntry>()[0].GetComponentOrThrow<Button>());
         game.All<GlossaryEntry>().ForEach(_ => game.Input.Press(Key.DownArrow));
         Assert.True(game.Find<Button>("close").IsSelected);
+    }
+
+    /// <summary>Somebody else has closed the game amid it, and whoever opens that next has an account of their own.</summary>
+    /// <param name="opponent">Who won't wait for long; null for the computer.</param>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("ben")]
+    public void WhoeverFindsAnothersMatch_CanSignOut_AndItIsThereLater(string? opponent)
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        game.Server.MakeAccount("ben", "secret", "returning-player");
+        game.Server.SetMatch(game.Server.Sessions[0].Username!, opponent, TimeSpan.Zero);
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        var match = CurrentMatch.Instance!.GameID;
+        signOut();
+
+        if (opponent is not null)
+        {
+            answer("Play on");
+            signOut();
+            answer("Sign out");
+        }
+
+        game.WaitForThreads(() => game.Texts().Contains("Welcome"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("guest"));
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Playmat), HeadlessGame.FrameTime);
+        Assert.Equal(match, CurrentMatch.Instance!.GameID);
+
+        void signOut()
+        {
+            game.Settle();
+            game.Input.Click(game.Find<Button>("Options"));
+            game.WaitForThreads(() => game.All<GameplayPreferences>().Count > 0, HeadlessGame.FrameTime);
+            game.Settle();
+            game.Input.Click(game.Find<Button>("signOut"));
+        }
+
+        void answer(string word)
+        {
+            game.RunUntil(() => game.Texts("Prompts").Contains("Your match goes on: come back soon."));
+            game.Settle();
+            game.Input.Click(game.All<Text>("Prompts").Last(one => one.ActiveAndEnabled && one.Value == word));
+        }
     }
 }

@@ -590,6 +590,24 @@ public sealed class LiveMatchTests : IDisposable
         Assert.InRange(clock.Moved, TimeSpan.FromMinutes(2), TimeSpan.FromHours(23));
     }
 
+    /// <summary>On their own computer, where somebody else may play meanwhile.</summary>
+    [Fact]
+    public async Task WhoeverPlaysAgainstTheComputer_FindsTheMatchAgain_HoweverLongOthersPlay()
+    {
+        var clock = new StoppedClock();
+        using var server = LocalServer.Start(new() { Time = clock, IsPlayersOwn = true, OpponentPatience = TimeSpan.Zero });
+        using var ann = await Playing.Join(server, "ann", 1);
+        await ann.Queue("Kindling");
+        await ann.Listen();
+        var (match, hasGoneOn) = (server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match, false);
+        server.SessionOf("ann")!.End("Her brother plays.");
+        await Patience.Until(() => !match.IsBusy);
+        clock.Moved += TimeSpan.FromHours(3);
+        match.Post(() => hasGoneOn = true);
+        await Patience.Until(() => hasGoneOn || match.IsOver);
+        Assert.Null(match.Table.Match.Result);
+    }
+
     /// <summary>What they have asked for there can still be on its way. Nobody would come to that match, and they could never begin another.</summary>
     [Fact]
     public async Task WhoeverHasSignedInElsewhere_GetsNoMatchWhereTheyWere()
