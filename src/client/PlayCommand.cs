@@ -174,6 +174,12 @@ internal static class PlayCommand
             return 0;
         }
 
+        if (CleanupInstall.IsInUse(data))
+        {
+            Console.Error.WriteLine("The game is open. Close it first: whoever plays would lose all that they do from now on.");
+            return 1;
+        }
+
         Console.Write($"This deletes {data} with all settings, downloads and local accounts. Go on? (yes/no) ");
 
         if (Console.ReadLine() is not ("yes" or "y"))

@@ -35,4 +35,21 @@ public sealed class CleanupInstallTests : IDisposable
 
         Assert.Equal((stays, folderAboveStays), (Directory.Exists(data), Directory.Exists(above)));
     }
+
+    /// <summary>They would lose all that they do from then on, and nobody would tell them.</summary>
+    [Fact]
+    public void WhileSomebodyPlays_NothingIsDeleted()
+    {
+        File.WriteAllText(Path.Combine(folder, "preferences.txt"), "");
+
+        using (new FileStream(Path.Combine(folder, "cards.db.claim"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.Read))
+        {
+            Assert.Throws<InvalidOperationException>(() => CleanupInstall.Run(folder));
+            Assert.True(Directory.Exists(folder));
+        }
+
+        CleanupInstall.Run(folder);
+        Assert.False(Directory.Exists(folder));
+        Directory.CreateDirectory(folder);
+    }
 }
