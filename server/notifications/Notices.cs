@@ -56,8 +56,12 @@ internal sealed class Notices
             "SELECT id, payload FROM notifications WHERE account = ? ORDER BY number", row => new Notification(row.ID(0), row.Text(1)), account.Number),
     ];
 
-    public static int CountOf(Account account) =>
-        (int)account.Database.Read("SELECT COUNT(*) FROM notifications WHERE account = ?", static row => row.Number(0), account.Number)[0];
+    /// <summary>How much of what waits for the player is of somebody else's.</summary>
+    public static int CountOf(Account account, Account other) => (int)account.Database.Read(
+        "SELECT COUNT(*) FROM notifications WHERE account = ? AND instr(payload, ?)",
+        static row => row.Number(0),
+        account.Number,
+        $"\"accountID\":\"{other.ID}\"")[0];
 
     /// <summary>Only if it is the player's own.</summary>
     public static void Forget(Account account, Guid notification) =>

@@ -17,6 +17,8 @@ internal sealed class PrivateChat : Request
     private const string sound = "emote.hmm";
     private const int longestMessage = 500;
     private const int longestDeck = 16 * 1024;
+
+    /// <summary>Of each friend, so that none of them keeps the others from being heard.</summary>
     private const int mostWaiting = 200;
 
     public override bool IsSecret => true;
@@ -81,7 +83,7 @@ internal sealed class PrivateChat : Request
         {
             session.Send(said with { TargetWasOnline = false });
         }
-        else if (Notices.CountOf(friend) >= mostWaiting)
+        else if (Notices.CountOf(friend, account) >= mostWaiting)
         {
             throw new RefusedException("friend.messages.many");
         }

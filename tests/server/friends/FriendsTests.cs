@@ -1,6 +1,8 @@
 using System.Net;
 using System.Text.Json.Nodes;
+using vantrel.server.conversations.friends;
 using vantrel.server.friends;
+using vantrel.server.notifications;
 using vrk.testing;
 
 namespace vantrel.server.tests.friends;
@@ -182,6 +184,28 @@ public sealed class FriendsTests : IDisposable
         }
 
         Assert.Equal("friend.messages.many", await refusal(ann));
+    }
+
+    /// <summary>Their friend plays, and may not want to read any of it.</summary>
+    [Fact]
+    public async Task WhoeverWritesTooMuch_KeepsNobodyElse_FromBeingHeard()
+    {
+        server.Befriend("annabel", "benedict");
+        server.Befriend("catalina", "benedict");
+        using var ann = await RawClient.SignIn(server, "annabel");
+        using var ben = await RawClient.SignIn(server, "benedict");
+        using var cat = await RawClient.SignIn(server, "catalina");
+        var (writer, reader) = (server.Accounts.Find("annabel")!, server.Accounts.Find("benedict")!);
+
+        for (var i = 0; i < 200; i++)
+        {
+            Notices.Keep(reader, new NotifyPrivateChat(ChatUserInfo.Of(writer), ChatUserInfo.Of(reader), "Hey!", Purpose: null, SaidAt: 0));
+        }
+
+        await ann.Send("PrivateChat", said("benedict", "Hey!"));
+        Assert.Equal("friend.messages.many", await refusal(ann));
+        await cat.Send("PrivateChat", said("benedict", "Are you there?"));
+        Assert.Contains("Are you there?", (string)(await ben.HearOf("Notification"))["payload"]!);
     }
 
     /// <summary>The identifier of an account is known to all friends of its player.</summary>
