@@ -28,6 +28,12 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
 
     private static readonly TimeSpan mostSaved = TimeSpan.FromMinutes(15);
 
+    /// <summary>Who gave up against the player at once on that day.</summary>
+    public HashSet<Guid> Quitters { get; init; } = [];
+
+    /// <summary>Whom the player doesn't meet in a queue before the next day: whoever gives up again and again would keep them from playing.</summary>
+    public static IEnumerable<Guid> AvoidedBy(LocalServer server, Account account) => of(server, account, TimeSpan.Zero).Quitters;
+
     /// <summary>
     /// Whether a match counts that is over now: for both players or for neither. It goes by the time of the winner, who gets the most for it. To be
     /// asked once, together with what follows.
@@ -58,6 +64,11 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
                 play.Matches[opponent] = matches + 1;
             }
 
+            if (people.Count == 1)
+            {
+                play.Quitters.Add(opponent);
+            }
+
             account.SetNote(note, play with { Saved = saved < mostSaved ? saved : mostSaved });
 
             // Nobody has to wonder where their chest is.
@@ -77,6 +88,6 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
     {
         var day = server.Calendar.DayOf(account);
         var before = account.Note<FairPlay>(note) ?? new FairPlay(savedAtFirst, day, []);
-        return new FairPlay(before.Saved + length, day, before.Day == day ? before.Matches : []);
+        return before.Day == day ? before with { Saved = before.Saved + length } : new FairPlay(before.Saved + length, day, []);
     }
 }

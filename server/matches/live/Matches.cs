@@ -4,6 +4,7 @@ using vantrel.server.cards;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
 using vantrel.server.leagues;
+using vantrel.server.matches.aftermath;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
@@ -55,12 +56,13 @@ internal sealed class Matches(LocalServer server)
     /// <param name="isPractice">Whether nothing is to depend on it.</param>
     /// <param name="purpose">What it is played for; null for what everybody plays.</param>
     /// <param name="alone">Makes the match against the computer; null for one against any deck.</param>
-    /// <param name="except">Whom the player doesn't meet; nobody if there are none.</param>
+    /// <param name="except">Whom the player doesn't meet, beside those who gave up against them at once; nobody if there are none.</param>
     /// <returns>Why not, as a key that clients know; none if the player waits now.</returns>
     public string? Join(
         Entrant entrant, string queueName, bool isPractice, Purpose? purpose = null, Func<MatchSetup>? alone = null, IEnumerable<Guid>? except = null)
     {
-        var player = new Waiting(entrant, queueName, isPractice, purpose ?? new Purpose(), alone, [.. except ?? []]);
+        var player = new Waiting(
+            entrant, queueName, isPractice, purpose ?? new Purpose(), alone, [.. except ?? [], .. FairPlay.AvoidedBy(server, entrant.Account)]);
         Waiting? opponent;
 
         // Whoever wants to play against the computer meets nobody who wants the same at that moment.

@@ -70,6 +70,29 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
+    /// <summary>Otherwise they could keep somebody from playing for a whole evening.</summary>
+    [Fact]
+    public async Task WhoeverGivesUpAtOnce_DoesntMeetTheSamePlayerAgainThatDay()
+    {
+        using var server = start(patience: TimeSpan.FromMinutes(1));
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+        await ben.SayInMatch("ResignGame", ("gameNum", 1));
+        await Task.WhenAll(ann.ListenToTheEnd(), ben.ListenToTheEnd());
+
+        foreach (var player in (Playing[])[ann, ben])
+        {
+            player.Forget();
+            await player.Queue("Kindling");
+            await player.HearOf("MatchQueueEntered");
+        }
+
+        Assert.All(["ann", "ben"], name => Assert.True(server.Matches.IsWaiting(server.Accounts.Find(name)!)));
+        requireNoComplaints(server);
+    }
+
     [Theory]
     [InlineData("7 kindling high-water", 1, TestDisplayName = "While first hands are chosen")]
     [InlineData("7 kindling;health=900;power=9x1.1;play=1.10,1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45", 12)]
