@@ -63,9 +63,22 @@ internal sealed class Accounts
     public IEnumerable<Account> With(string note) =>
         database.Read("SELECT account FROM notes WHERE name = ?", static row => row.Number(0), note).Select(Find).OfType<Account>();
 
-    /// <summary>None unless there is such an account and the password is its own.</summary>
-    public Account? SignIn(string username, string password) =>
-        FindWithPassword(username, out var stored) is { } account && Passwords.Match(password, stored) ? account : null;
+    /// <summary>
+    /// None unless there is such an account and the password is its own. Whoever takes the name by which others know somebody keeps them from nothing:
+    /// then it is the password that tells who is meant.
+    /// </summary>
+    public Account? SignIn(string username, string password)
+    {
+        var account = FindWithPassword(username, out var stored);
+
+        if (account is not null && Passwords.Match(password, stored))
+        {
+            return account;
+        }
+
+        Account[] namesakes = [.. People.AllNamed(this, database, username).Where(one => one.ID != account?.ID && Passwords.Match(password, hashOf(one)))];
+        return namesakes is [var only] ? only : null;
+    }
 
     /// <summary>
     /// The account that somebody means who signs in. They can also give the name by which others know them, if nobody else has it. None if there
@@ -76,8 +89,7 @@ internal sealed class Accounts
     public Account? FindWithPassword(string username, out string hash)
     {
         var account = Find(username) ?? People.FindNamed(this, database, username);
-        var found = account is null ? [] : database.Read("SELECT password FROM accounts WHERE number = ?", row => row.TextOrNone(0), account.Number);
-        hash = found is [{ } stored] ? stored : "";
+        hash = account is null ? "" : hashOf(account);
         return hash.Length > 0 ? account : null;
     }
 
@@ -201,6 +213,10 @@ internal sealed class Accounts
         account.Write(new GameAttribute(AccountAttributes.ScreenNameID, account.Number.ToString("D4", CultureInfo.InvariantCulture)));
         situation.Begin(account);
     }
+
+    /// <returns>Empty if no password opens it.</returns>
+    private string hashOf(Account account) =>
+        database.Read("SELECT password FROM accounts WHERE number = ?", row => row.TextOrNone(0), account.Number) is [{ } stored] ? stored : "";
 
     private Account? find(string column, object value) =>
         database.Read(

@@ -48,22 +48,17 @@ internal static class People
     }
 
     /// <summary>As <see cref="Find"/>, also by a name alone if only one player has it.</summary>
-    public static Account? FindNamed(Accounts accounts, Database database, string typed)
-    {
-        if (Find(accounts, database, typed) is { } found)
-        {
-            return found;
-        }
+    public static Account? FindNamed(Accounts accounts, Database database, string typed) =>
+        Find(accounts, database, typed) ?? (AllNamed(accounts, database, typed) is [var only] ? only : null);
 
-        Account[] all =
-        [
-            .. database.Read(
-                "SELECT account FROM attributes WHERE key = ? AND value = ? COLLATE NOCASE LIMIT 2", static row => row.Number(0), AccountAttributes.ScreenName,
-                JsonSerializer.Serialize(typed.Trim(), Json.Stored))
-                .Select(accounts.Find).OfType<Account>(),
-        ];
-        return all is [var only] ? only : null;
-    }
+    /// <summary>Those who have a name, as many as anybody would look through. Whoever had it first is among them, however many take it later.</summary>
+    public static Account[] AllNamed(Accounts accounts, Database database, string name) =>
+    [
+        .. database.Read(
+            "SELECT account FROM attributes WHERE key = ? AND value = ? COLLATE NOCASE ORDER BY account LIMIT 8", static row => row.Number(0),
+            AccountAttributes.ScreenName, JsonSerializer.Serialize(name.Trim(), Json.Stored))
+            .Select(accounts.Find).OfType<Account>(),
+    ];
 
     private static string plain(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));
 }

@@ -67,6 +67,20 @@ public sealed class RegistrationTests
         Assert.NotNull(server.Accounts.SignIn("Lunarian+0002", "Secret123"));
     }
 
+    /// <summary>Everybody who has met somebody knows their name, and could take it.</summary>
+    [Theory]
+    [InlineData("other@example.org")]
+    [InlineData("Lunarian")]
+    public async Task APlayer_SignsInByTheirName_WhoeverElseTakesIt(string username)
+    {
+        using var server = LocalServer.Start();
+        await create(server, "luna@example.org", "Secret123", "Lunarian");
+        await create(server, username, "Secret124", "Lunarian");
+        Assert.Equal("luna@example.org", server.Accounts.SignIn("lunarian", "Secret123")?.Username);
+        Assert.Equal(username, server.Accounts.SignIn("lunarian", "Secret124")?.Username);
+        Assert.Null(server.Accounts.SignIn("lunarian", "Secret125"));
+    }
+
     /// <summary>The later ones must not take the account of the first.</summary>
     [Fact]
     public async Task OneOfThoseWhoWantANameAtOnce_GetsIt()
