@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.storage;
@@ -21,11 +22,18 @@ internal static class People
     /// <summary>Signs that mean something elsewhere, in marked texts or between a name and its number.</summary>
     private const string forbidden = @"?.,`!@%^&*()[]{};""/\<>+";
 
+    /// <summary>Letters and signs that are as empty as a space.</summary>
+    private const string empty = "\u115F\u1160\u2800\u3164\uFFA0";
+
     /// <summary>What players may call themselves. Nothing in a name may hide, turn the text around it, or be taken for a mark.</summary>
     public static bool IsAllowed(string screenName) =>
         screenName.Length is >= Shortest and <= Longest
-        && screenName.All(static letter => !char.IsWhiteSpace(letter) && !char.IsControl(letter) && !forbidden.Contains(letter)
-            && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator));
+        && screenName.All(static letter => !char.IsWhiteSpace(letter) && !char.IsControl(letter) && !forbidden.Contains(letter) && !empty.Contains(letter))
+        && screenName.EnumerateRunes().All(static letter => letter != Rune.ReplacementChar
+            && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator))
+
+        // Signs above and below letters are nothing without them, and in heaps they cover what is beside the name.
+        && 3 * screenName.Count(static letter => char.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark) <= 2 * screenName.Length;
 
     public static string NameOf(Account account) => account.Read<string>(AccountAttributes.ScreenName) ?? "";
 

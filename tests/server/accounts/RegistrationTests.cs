@@ -2,6 +2,7 @@ using System.Net;
 using System.Text;
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
+using vantrel.server.friends;
 using vantrel.server.situations;
 using vantrel.server.storage;
 
@@ -52,6 +53,18 @@ public sealed class RegistrationTests
         Assert.Equal((HttpStatusCode)status, answer.Status);
         Assert.Contains(part, answer.Body);
     }
+
+    /// <summary>Others have to see of whom they read.</summary>
+    [Theory]
+    [InlineData("Lunarian", true)]
+    [InlineData("हिन्दी", true)]
+    [InlineData("Nguye\u0302\u0303n", true, TestDisplayName = "Two signs on one letter")]
+    [InlineData("\u3164\u3164\u3164\u3164\u3164", false, TestDisplayName = "Letters that are empty")]
+    [InlineData("\uFE0F\uFE0F\uFE0F\uFE0F\uFE0F", false, TestDisplayName = "Signs without letters")]
+    [InlineData("L\u0300\u0301\u0302\u0303\u0304\u0305", false, TestDisplayName = "A heap of signs")]
+    [InlineData("Luna\U000E0041rian", false, TestDisplayName = "A sign that hides")]
+    [InlineData("Luna\u202Erian", false, TestDisplayName = "A sign that turns the text")]
+    public void NamesInTheGame_CanBeSeen(string name, bool isAllowed) => Assert.Equal(isAllowed, People.IsAllowed(name));
 
     /// <summary>By a name that two have, nobody can tell who is meant.</summary>
     [Fact]
