@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using vantrel.campaigns;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -28,6 +29,9 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
 
     /// <summary>Whether those who have asked for a match hear that the other one chooses a deck.</summary>
     private const string deckChoiceFeatureName = "challengedeckchoicefeature";
+
+    /// <summary>Whoever doesn't want to be disturbed doesn't want it after a lost session either.</summary>
+    private static readonly PerPlayer<StrongBox<bool>> isAway = new(static () => new());
 
     private MatchmakingProvider? matchmakingProvider;
     private FeatureSwitchboard? featureSwitchboard;
@@ -164,13 +168,14 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
         yield break;
     }
 
-    protected override Friend generateSelf() => new LocalPlayer(AccountProvider.Find(), Presence.Online);
+    protected override Friend generateSelf() => new LocalPlayer(AccountProvider.Find(), isAway.Value.Value ? Presence.Away : Presence.Online);
 
     protected override void setSelfStatus(string? zarnPresence)
     {
         if (convertZarnPresence(zarnPresence) is { } presence)
         {
             Self!.CurrentStatus = presence;
+            isAway.Value.Value = presence == Presence.Away;
             markDirty();
         }
     }
@@ -236,7 +241,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
 
         updateOnlineFriendsData(null);
         Finder.TryFind(out featureSwitchboard);
-        SetSelfStatus(Presence.Online);
+        SetSelfStatus(Self?.CurrentStatus ?? Presence.Online);
     }
 
     private void updateOnlineFriendsData(Friend? changed)

@@ -695,6 +695,21 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsAway_IsStillAway_AfterALostSession()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        friends.SetSelfStatus(Presence.Away, static () => { });
+        game.WaitForThreads(() => chat.Away);
+        SessionProvider.Find().Terminate();
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), elapsed: 0.01);
+        game.RunFrames(15);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.IsStayingAt(VtrScenes.Landing) && VantrelChatProvider.Find().Initialized, elapsed: 0.01);
+        game.WaitForThreads(() => game.Server.Sessions[^1].Presence == "Away");
+        Assert.True(chat.Away);
+    }
+
+    [Fact]
     public void WhatComesWhilePlayersOpenTheirRewards_IsShownAfterwards()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
