@@ -92,6 +92,9 @@ internal sealed class TournamentDrafts
 
     public bool Has(Guid table) => find(table) is not null;
 
+    /// <summary>Whether the player picks against a clock.</summary>
+    public bool IsAwaited(Account account) => TournamentRuns.Of(account).Exists(run => run.IsPicking && find(run.DraftTable!.Value) is { Due: not null });
+
     /// <summary>Whether a player has any cards yet, chosen or given to them.</summary>
     public bool HasCards(TournamentRun run) => run.DraftTable is { } id && find(id) is { } draft && draft.Table.Picks[draft.SeatOf(run.ID)].Length > 0;
 

@@ -83,8 +83,8 @@ internal sealed class Appointments(LocalServer server)
         }
     }
 
-    /// <summary>Whether a match waits for the player.</summary>
-    public bool Concern(Account account) => of(account).Any();
+    /// <summary>Whether a match waits for the player, or others for the card that they pick for it.</summary>
+    public bool Concern(Account account) => of(account).Any() || server.TournamentDrafts.IsAwaited(account);
 
     /// <summary>A player is ready for a match, or no longer.</summary>
     /// <returns>Null if nobody waits for them there, which they hear.</returns>

@@ -199,6 +199,17 @@ public sealed class LiveRoundTests : IDisposable
             .Count(static player => player.AccountID != Guid.Empty);
     }
 
+    /// <summary>The question would lie over the cards while the others wait for one of them.</summary>
+    [Fact]
+    public async Task WhoeverDraftsWithOthers_IsAskedForNoMatchMeanwhile()
+    {
+        server.MakeAccount("ann", "secret", "night-market");
+        Assert.Single(server.Tournaments.RunsOf(Player));
+        using var client = await RawClient.SignIn(server, "ann");
+        Assert.False(server.Appointments.Concern(Player));
+        await until(() => server.Appointments.Concern(Player), TimeSpan.FromSeconds(1));
+    }
+
     /// <summary>The others wait for the end of each match, so time runs there too, but only for people.</summary>
     [Fact]
     public async Task AgainstTheComputer_TurnsEndInTime_AndItNeverGivesUp()
