@@ -21,9 +21,6 @@ internal sealed class MatchLoop(
     /// <summary>How often in a row the match can fail by itself before it is given up.</summary>
     private const int mostFaults = 3;
 
-    /// <summary>How long a player whose time is up can still be heard.</summary>
-    private static readonly TimeSpan grace = TimeSpan.FromSeconds(1);
-
     private readonly KeptMatch kept = new(server, table);
     private readonly Consequences consequences = new(server, table, seats);
     private int faults;
@@ -109,15 +106,15 @@ internal sealed class MatchLoop(
         try
         {
             // Whoever never falls silent wins no time by that.
-            if (timekeeper.Enforce(grace))
+            if (timekeeper.Enforce())
             {
                 return true;
             }
 
-            // What has arrived by now counts, even if time runs out at this moment, and nobody waits for the computer to be heard.
+            // Nobody waits for the computer to be heard.
             letter = inbox.Take();
             letter?.Deed();
-            var hasDone = letter is not null || computer.Decide(byChance: faults > 0) || timekeeper.Enforce(TimeSpan.Zero);
+            var hasDone = letter is not null || computer.Decide(byChance: faults > 0);
             faults = letter is null ? 0 : faults;
             return hasDone;
         }

@@ -37,9 +37,8 @@ internal sealed class Timekeeper(LocalServer server, Table table, IReadOnlyList<
     }
 
     /// <summary>Goes on for a player whose time is up.</summary>
-    /// <param name="late">How long ago it has to have run out.</param>
     /// <returns>Whether there was any.</returns>
-    public bool Enforce(TimeSpan late)
+    public bool Enforce()
     {
         var now = server.Time.GetUtcNow();
 
@@ -47,8 +46,6 @@ internal sealed class Timekeeper(LocalServer server, Table table, IReadOnlyList<
         {
             return false;
         }
-
-        now -= late;
 
         for (var seat = 0; seat < 2; seat++)
         {
