@@ -9,7 +9,7 @@ internal sealed class Absences(LocalServer server, Table table, IReadOnlyList<Se
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
     private static readonly TimeSpan patienceOfComputer = TimeSpan.FromMinutes(30);
 
-    private readonly DateTimeOffset?[] since = new DateTimeOffset?[2];
+    private readonly Deadline?[] ends = new Deadline?[2];
 
     /// <summary>Whether the others know that a player's line is broken.</summary>
     private readonly bool[] isMissed = new bool[2];
@@ -20,7 +20,7 @@ internal sealed class Absences(LocalServer server, Table table, IReadOnlyList<Se
     {
         foreach (var (seat, session) in sessions.Index())
         {
-            since[seat] = session is null && seats[seat] is not null ? server.Time.GetUtcNow() : null;
+            ends[seat] = session is null && seats[seat] is not null ? endFor(seat) : null;
         }
     }
 
@@ -34,7 +34,7 @@ internal sealed class Absences(LocalServer server, Table table, IReadOnlyList<Se
             return;
         }
 
-        since[seat] = server.Time.GetUtcNow();
+        ends[seat] = endFor(seat);
         tellOthers(seat, describe(seat));
     }
 
@@ -42,7 +42,7 @@ internal sealed class Absences(LocalServer server, Table table, IReadOnlyList<Se
     /// <param name="left">How long their session still waits for another one.</param>
     public void Miss(int seat, TimeSpan left)
     {
-        if (since[seat] is null)
+        if (ends[seat] is null)
         {
             isMissed[seat] = true;
             tellOthers(seat, new PlayerDisconnected(idOf(seat), (int)(left + patienceWith(seat)).TotalSeconds));
@@ -62,27 +62,27 @@ internal sealed class Absences(LocalServer server, Table table, IReadOnlyList<Se
     /// <summary>The player has come back with another session.</summary>
     public void End(int seat)
     {
-        if (since[seat] is not null)
+        if (ends[seat] is not null)
         {
             tellOthers(seat, new PlayerReconnected(idOf(seat)));
         }
 
-        (since[seat], isMissed[seat]) = (null, false);
+        (ends[seat], isMissed[seat]) = (null, false);
     }
 
     /// <summary>Tells a player who has just come whether the other one is there.</summary>
     public void Tell(int seat)
     {
-        if (since[1 - seat] is not null)
+        if (ends[1 - seat] is not null)
         {
             seats[seat]!.Send(describe(1 - seat) with { GameID = table.Game.ID });
         }
     }
 
     /// <summary>When a player who has gone loses the match; null while they are there.</summary>
-    public DateTimeOffset? EndOfPatience(int seat) => since[seat] + patienceWith(seat);
+    public Deadline? EndOfPatience(int seat) => ends[seat];
 
-    private PlayerDisconnected describe(int seat) => new(idOf(seat), (int)(EndOfPatience(seat)!.Value - server.Time.GetUtcNow()).TotalSeconds);
+    private PlayerDisconnected describe(int seat) => new(idOf(seat), (int)(ends[seat]!.EndsAt - server.Time.GetUtcNow()).TotalSeconds);
 
     private void tellOthers(int seat, GameMessage message)
     {
@@ -90,6 +90,8 @@ internal sealed class Absences(LocalServer server, Table table, IReadOnlyList<Se
         seats[1 - seat]?.SendToAll(_ => message);
         seats[seat]!.Watchers.ForEach(watcher => watcher.Send(message));
     }
+
+    private Deadline endFor(int seat) => new(server.Settings, server.Time.GetUtcNow() + patienceWith(seat));
 
     private TimeSpan patienceWith(int seat) => isLonely(seat) ? patienceOfComputer : patience;
 

@@ -14,11 +14,8 @@ internal sealed class Clock(Guid id, LocalServerSettings settings)
     private bool isTurn;
     private DateTimeOffset since;
 
-    /// <summary>When the player's time is up, as they see it, while they think.</summary>
-    public DateTimeOffset? EndsAt { get; private set; }
-
-    /// <summary>Until when they are waited for then.</summary>
-    public DateTimeOffset? WaitsUntil { get; private set; }
+    /// <summary>Of the player, while they think.</summary>
+    public Deadline? Deadline { get; private set; }
 
     public SerializableTimer Start(Match match, Decision decision)
     {
@@ -30,24 +27,20 @@ internal sealed class Clock(Guid id, LocalServerSettings settings)
         // Whom they attack is a part of the attack, to which players can go back as often as they like.
         isTurn = decision.Question is Question.Main or Question.AttackTarget;
         since = settings.Time.GetUtcNow();
-        var left = isTurn ? leftOfTurn : settings.AnswerTime;
-        EndsAt = since + (left > TimeSpan.Zero ? left : TimeSpan.Zero);
-        WaitsUntil = since + left + settings.LongestWay;
+        Deadline = new Deadline(settings, since + (isTurn ? leftOfTurn : settings.AnswerTime));
         return Shown;
     }
 
     public SetRate Stop()
     {
-        // Below zero once time is up: nobody is waited for again and again.
-        if (isTurn && WaitsUntil is { } end)
-        {
-            leftOfTurn = end - settings.LongestWay - settings.Time.GetUtcNow();
-        }
+        var now = settings.Time.GetUtcNow();
 
-        (EndsAt, WaitsUntil) = (null, null);
-        return new SetRate(id, 0, settings.Time.GetUtcNow().ToUnixTimeMilliseconds());
+        // Below zero once time is up: nobody is waited for again and again.
+        leftOfTurn = isTurn && Deadline is { } deadline ? deadline.EndsAt - now : leftOfTurn;
+        Deadline = null;
+        return new SetRate(id, 0, now.ToUnixTimeMilliseconds());
     }
 
     public SerializableTimer Shown => new(
-        id, EndsAt is null ? 0 : -1000, (long)((EndsAt ?? since) - since).TotalMilliseconds, since.ToUnixTimeMilliseconds(), warnings);
+        id, Deadline is null ? 0 : -1000, (long)Math.Max(0, ((Deadline?.EndsAt ?? since) - since).TotalMilliseconds), since.ToUnixTimeMilliseconds(), warnings);
 }

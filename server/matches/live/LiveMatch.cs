@@ -52,14 +52,10 @@ internal sealed class LiveMatch
         var opponent = script?.MakeOpponent(seed, server.Settings.ThinkingTime) as IPlayer
             ?? game.For.Skill?.MakeOpponent(server.Settings.ThinkingTime, seed)
             ?? Lessons.OpponentOf(guest, server.Settings, seed);
-        Table = new Table(game, record, seats)
-        {
-            Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, LongestWay = server.Settings.LongestWay,
-            Guide = script?.MakeGuide(guest!, server.Cards.Set),
-        };
+        Table = new Table(game, record, seats) { Settings = server.Settings, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
         watchers = new Watchers(Table, seats, server.Time);
         absences = new Absences(server, Table, seats);
-        timekeeper = new Timekeeper(server, Table, seats, sessions, absences);
+        timekeeper = new Timekeeper(Table, seats, sessions, absences);
         loop = new MatchLoop(
             server, Table, seats, inbox, outbox, absences, timekeeper, new ComputerSeats(server, Table, seats, watchers, opponent, isShow, seed), watchers);
 

@@ -172,8 +172,6 @@ internal sealed class MatchLoop(
         {
             isAtRest = false;
         }
-
-        timekeeper.NoteHalt();
     }
 
     private bool finish()
@@ -190,7 +188,7 @@ internal sealed class MatchLoop(
                 server.Journal.Talk("a match", $"goes on with its next game. {table.HowToSeeIt}");
                 table.BeginSidedecking();
             }
-            else if (between.IsOver(server.Time.GetUtcNow()))
+            else if (between.IsOver)
             {
                 table.BeginNext();
             }

@@ -13,18 +13,15 @@ namespace vantrel.server.matches.live;
 /// <param name="seats">None where nobody has to be told, since the computer plays.</param>
 /// <param name="sides">What they have played with.</param>
 /// <param name="loser">Who chooses who begins; none if nobody has won.</param>
-/// <param name="endsAt">Whoever isn't ready then plays with what they have.</param>
-/// <param name="longestWay">See <see cref="LocalServerSettings.LongestWay"/>.</param>
-internal sealed class Sidedecking(
-    Game game, IReadOnlyList<Seat?> seats, PlayerSetup[] sides, int? loser, DateTimeOffset endsAt, TimeSpan longestWay)
+/// <param name="deadline">Whoever isn't ready then plays with what they have.</param>
+internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerSetup[] sides, int? loser, Deadline deadline)
 {
     private readonly bool[] isReady = new bool[2];
 
     /// <summary>Whose last deck was refused. They aren't ready before they have another one.</summary>
     private readonly bool[] isRefused = new bool[2];
 
-    /// <summary>Until when players are waited for, who see that their time ends before.</summary>
-    public DateTimeOffset WaitsUntil => endsAt + longestWay;
+    public Deadline Deadline => deadline;
 
     public int? Loser { get; } = loser;
 
@@ -34,7 +31,7 @@ internal sealed class Sidedecking(
     /// <summary>With which they play on.</summary>
     public PlayerSetup SideOf(int seat) => sides[seat];
 
-    public bool IsOver(DateTimeOffset now) => now >= WaitsUntil || (isReady[0] && isReady[1]);
+    public bool IsOver => deadline.IsOver || (isReady[0] && isReady[1]);
 
     /// <summary>Asks the players for their decks. The computer is content with its own.</summary>
     public void Begin(DateTimeOffset now)
@@ -60,7 +57,7 @@ internal sealed class Sidedecking(
         ChooseOrder(player.Number, first: true);
         player.Telling.Say(new VantrelSideboardSelectionRequired(DeckOf(player.Number), Loser == player.Number, Required: false, now.ToUnixTimeMilliseconds())
         {
-            Counter = ++player.Offers, StartingTimestamp = now.ToUnixTimeMilliseconds(), OfferLength = (long)(endsAt - now).TotalMilliseconds,
+            Counter = ++player.Offers, StartingTimestamp = now.ToUnixTimeMilliseconds(), OfferLength = (long)(deadline.EndsAt - now).TotalMilliseconds,
         });
 
         // Clients remember who was ready before the last game.

@@ -26,16 +26,10 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>Whether all answers are there already, those that nobody was asked for too.</summary>
     private bool isRepeating;
 
-    public TimeProvider Time { get; init; } = TimeProvider.System;
+    public LocalServerSettings Settings { get; init; } = new();
 
     /// <summary>Leads the first player through the match; none for players who know the way.</summary>
     public Guide? Guide { get; init; }
-
-    /// <summary>How long players have for their decks between two games.</summary>
-    public TimeSpan SidedeckTime { get; init; }
-
-    /// <inheritdoc cref="LocalServerSettings.LongestWay"/>
-    public TimeSpan LongestWay { get; init; }
 
     /// <summary>Runs between two games; null during each.</summary>
     public Sidedecking? Between { get; private set; }
@@ -78,8 +72,9 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>A game of several is over. Players may change their decks for the next one.</summary>
     public void BeginSidedecking()
     {
-        var (now, loser) = (Time.GetUtcNow(), Match.Result!.Winner is { } winner ? 1 - winner : null as int?);
-        Between = new Sidedecking(game, seats, [sideOf(record.Setup.One), sideOf(record.Setup.Other)], loser, now + SidedeckTime, LongestWay);
+        var (now, loser) = (Settings.Time.GetUtcNow(), Match.Result!.Winner is { } winner ? 1 - winner : null as int?);
+        var deadline = new Deadline(Settings, now + Settings.SidedeckTime);
+        Between = new Sidedecking(game, seats, [sideOf(record.Setup.One), sideOf(record.Setup.Other)], loser, deadline);
         Between.Begin(now);
     }
 
@@ -111,7 +106,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         foreach (var player in players)
         {
             tellAnew(player);
-            Between?.Ask(player, Time.GetUtcNow());
+            Between?.Ask(player, Settings.Time.GetUtcNow());
         }
 
         offer();
@@ -364,7 +359,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
         if (Between is not null)
         {
-            Between.Ask(player, Time.GetUtcNow());
+            Between.Ask(player, Settings.Time.GetUtcNow());
         }
         else if (Match.DecisionOf(seat) is { } decision)
         {
@@ -467,7 +462,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>The same question asked again gives no more time.</summary>
     private void time(Seat player, Decision decision, SelectionMessage message)
     {
-        var now = Time.GetUtcNow();
+        var now = Settings.Time.GetUtcNow();
 
         if (player.Clock is { } clock && player.Asked != decision)
         {
@@ -477,12 +472,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
         player.Asked = decision;
         message.StartingTimestamp = now.ToUnixTimeMilliseconds();
-        message.OfferLength = (long)((player.Clock?.EndsAt ?? now) - now).TotalMilliseconds;
+        message.OfferLength = (long)((player.Clock?.Deadline?.EndsAt ?? now) - now).TotalMilliseconds;
     }
 
     private Guide? guideOf(Seat player) => player.Number == 0 ? Guide : null;
 
-    private bool mayShow(Seat player) => player.MayShow(Time.GetUtcNow());
+    private bool mayShow(Seat player) => player.MayShow(Settings.Time.GetUtcNow());
 
     private void tellOfClocks(Seat player)
     {
@@ -494,7 +489,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
     private void stopClock(Seat player)
     {
-        if (player.Clock is { EndsAt: not null } clock)
+        if (player.Clock is { Deadline: not null } clock)
         {
             ToAll(clock.Stop());
         }

@@ -13,12 +13,14 @@ public sealed class SidedeckingTests
 {
     /// <summary>Whoever has lost says who begins. Nobody plays on with other cards than they had, or waits for ever.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task DecksChange_ButNotTheirCards(bool bothAnswer)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public async Task DecksChange_ButNotTheirCards(bool bothAnswer, bool machineSleeps)
     {
         var clock = new StoppedClock();
-        using var server = LocalServer.Start(new() { Time = clock, SidedeckTime = TimeSpan.FromMinutes(10), LongestWay = TimeSpan.FromSeconds(3) });
+        using var server = LocalServer.Start(
+            new() { Time = clock, SidedeckTime = TimeSpan.FromMinutes(10), LongestWay = TimeSpan.FromSeconds(3), IsPlayersOwn = machineSleeps });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
         var game = server.BeginMatch("ann", "7 kindling;sideboard=2x1.67;hero=1.7,7.1 high-water", "ben", winsNeeded: 2).ToString();
@@ -64,7 +66,7 @@ public sealed class SidedeckingTests
             await Patience.Until(() => match.Table.Between!.First == 1);
 
             // What somebody has pressed in time may come late.
-            clock.Moved += server.Settings.SidedeckTime;
+            clock.Moved += server.Settings.SidedeckTime + (machineSleeps ? TimeSpan.FromHours(1) : TimeSpan.Zero);
             await ben.SayInMatch("SideboardSelectionDeckSaved", ("deck", theirs["deckOption"]!.DeepClone()), ("counter", (int)theirs["counter"]!));
             await ben.HearOf("SideboardSaved");
 
@@ -137,7 +139,7 @@ public sealed class SidedeckingTests
         // One card is exchanged in any case.
         deck.Piles["GeneralPile"] = [.. main.SkipLast(1 + fewer), beside[0]];
         deck.Piles["SideboardPile"] = [.. main.TakeLast(1 + fewer)];
-        var between = new Sidedecking(new Game(Guid.NewGuid(), []), [null, null], [side, side], 0, DateTimeOffset.MaxValue, TimeSpan.Zero);
+        var between = new Sidedecking(new Game(Guid.NewGuid(), []), [null, null], [side, side], 0, new Deadline(new(), DateTimeOffset.MaxValue));
         var result = between.Change(0, deck, DeckFormat.Constructed, server.Accounts.Find("ann")!, server.Cards);
         Assert.Equal(isTaken, result!.Valid);
     }

@@ -65,7 +65,7 @@ public sealed class TableTests
             attackWithAll();
             Assert.Equal(Question.AttackTarget, table.Match.DecisionOf(0)!.Question);
             time.Moved += TimeSpan.FromSeconds(10);
-            Assert.Equal(TimeSpan.FromSeconds(seconds), seats[0].Clock!.EndsAt - time.GetUtcNow());
+            Assert.Equal(TimeSpan.FromSeconds(seconds), seats[0].Clock!.Deadline!.EndsAt - time.GetUtcNow());
 
             // Ann has thought of something better. Ben sees that it is still open.
             table.Decide(0, Answer.Pass);
@@ -166,7 +166,7 @@ public sealed class TableTests
                 Clock = new Clock(Guid.NewGuid(), settings),
                 LetsTurnsEnd = () => letsTurnsEnd,
             })];
-        table = new Table(game, MatchRecord.Parse(record, CardSet.Shipped), seats) { Time = time };
+        table = new Table(game, MatchRecord.Parse(record, CardSet.Shipped), seats) { Settings = settings };
         table.Begin();
     }
 
