@@ -54,9 +54,6 @@ public sealed partial class LocalServer : IDisposable
 
     private static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(200);
 
-    /// <summary>Busy machines are as late as that, too.</summary>
-    private static readonly TimeSpan shortHalt = TimeSpan.FromSeconds(1);
-
     private readonly CancellationTokenSource stopping = new();
     private readonly TaskCompletionSource isWhole = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly ConcurrentQueue<string> letters = new();
@@ -377,12 +374,6 @@ public sealed partial class LocalServer : IDisposable
         LiveRounds.GoOn();
         TournamentDrafts.GoOn();
     }
-
-    /// <summary>
-    /// Whether something comes so late that this machine has stood still, and the game in which the server runs with it. What its player has pressed in
-    /// time is still on its way then.
-    /// </summary>
-    internal bool HasStoodStill(DateTimeOffset due) => Settings.IsPlayersOwn && Time.GetUtcNow() > due + shortHalt;
 
     /// <summary>What stands on the cards and explains them, by key, for whoever shows cards without a server.</summary>
     /// <param name="language">Named like "en_US".</param>

@@ -271,8 +271,6 @@ internal sealed class TournamentDrafts
     private IEnumerable<(Account Account, TournamentRun Run)> peopleOf(DraftTable draft) =>
         server.Tournaments.PlayersOf(draft.Runs).Where(one => one.Run.IsPicking && one.Run.DraftTable == draft.ID).ToArray();
 
-    private DateTimeOffset waitsUntil(long due) => DateTimeOffset.FromUnixTimeMilliseconds(due) + server.Settings.LongestWay;
-
     private void follow(Guid id)
     {
         if (timed.TryAdd(id, true))
@@ -286,21 +284,22 @@ internal sealed class TournamentDrafts
     {
         while (!server.Stopping.IsCancellationRequested && find(id) is { Due: { } due })
         {
-            await server.Appointments.WaitFor(waitsUntil(due), server.Stopping);
+            var deadline = new Deadline(server.Settings, DateTimeOffset.FromUnixTimeMilliseconds(due));
 
-            if (server.HasStoodStill(waitsUntil(due)))
+            do
             {
-                await Task.Delay(server.Settings.LongestWay, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            }
+                await server.Appointments.WaitFor(deadline.WaitsUntil, server.Stopping);
 
-            if (server.Stopping.IsCancellationRequested)
-            {
-                return;
+                if (server.Stopping.IsCancellationRequested)
+                {
+                    return;
+                }
             }
+            while (!deadline.IsOver);
 
             try
             {
-                database.Together(() => pickForOthers(id));
+                database.Together(() => pickForOthers(id, due));
             }
             catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
             {
@@ -311,9 +310,10 @@ internal sealed class TournamentDrafts
         }
     }
 
-    private void pickForOthers(Guid id)
+    /// <param name="due">Nobody is late if they pick the next card by now.</param>
+    private void pickForOthers(Guid id, long due)
     {
-        if (find(id) is not { Due: { } due } draft || waitsUntil(due) > server.Time.GetUtcNow())
+        if (find(id) is not { } draft || draft.Due != due)
         {
             return;
         }
