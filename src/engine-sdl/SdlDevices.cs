@@ -54,7 +54,12 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
             h = (int)MathF.Ceiling(caret.Height / density),
         };
         SDL_SetTextInputArea(window.Handle, &area, 0);
-        SDL_StartTextInput(window.Handle);
+
+        // What is being composed would be lost.
+        if (!SDL_TextInputActive(window.Handle))
+        {
+            SDL_StartTextInput(window.Handle);
+        }
     }
 
     public void EndText()

@@ -27,6 +27,9 @@ public sealed unsafe class SdlHost : IHost, IDisposable
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
 
+        // Input methods would show in a window of their own what they work on, and tell nobody.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+
         // A card game has no need to switch the desktop's effects off.
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         SDL_SetAppMetadata(settings.Title, null, settings.ID);

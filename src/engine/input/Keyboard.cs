@@ -10,6 +10,9 @@ public sealed class Keyboard
     private readonly List<Keystroke> strokes = [];
     private Rect caret;
 
+    /// <summary>What was last taken from an input method before it had finished. Some still send it then.</summary>
+    private string taken = "";
+
     internal Keyboard(IInputDevices devices) => this.devices = devices;
 
     public bool AnyIsHeld => keys.HeldCount > 0;
@@ -46,6 +49,21 @@ public sealed class Keyboard
         }
     }
 
+    /// <summary>Ends a composition whose words are to be kept.</summary>
+    /// <returns>They, or nothing.</returns>
+    public string TakeComposition()
+    {
+        var written = Composition.Text;
+
+        if (written.Length > 0)
+        {
+            EndText();
+            taken = written;
+        }
+
+        return written;
+    }
+
     /// <summary>Drops a composition.</summary>
     public void EndText()
     {
@@ -66,10 +84,12 @@ public sealed class Keyboard
 
     internal void Press(Key key)
     {
+        taken = "";
         strokes.Add(new Keystroke(key, "")
         {
             HasShift = IsHeld(Key.Shift),
             IsRepeated = IsHeld(key),
+            IsComposing = Composition.Text.Length > 0,
 
             // Where a layout has a key for further letters, systems report it as Control and Alt together.
             HasCommand = (IsHeld(Key.Control) || IsHeld(Key.Command)) && !IsHeld(Key.Alt),
@@ -82,16 +102,24 @@ public sealed class Keyboard
     internal void ReleaseAll()
     {
         keys.ReleaseAll();
-        Composition = Composition.None;
+
+        // Whoever goes to another window means to keep what they have begun.
+        if (Composition.Text is { Length: > 0 } written)
+        {
+            Type(written);
+            (taken, Composition) = (written, Composition.None);
+        }
     }
 
     internal void Type(string text)
     {
-        if (TakesText)
+        if (TakesText && text != taken)
         {
             strokes.Add(new Keystroke(Key.None, text));
             TypedText += text;
         }
+
+        taken = "";
     }
 
     internal void Compose(in Composition composition)
@@ -99,6 +127,7 @@ public sealed class Keyboard
         if (TakesText)
         {
             Composition = composition;
+            taken = composition.Text.Length > 0 ? "" : taken;
         }
     }
 

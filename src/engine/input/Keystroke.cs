@@ -11,6 +11,9 @@ public readonly record struct Keystroke(Key Key, string Text)
     /// <summary>Whether a key for shortcuts was.</summary>
     public bool HasCommand { get; init; }
 
+    /// <summary>Whether an input method was at work, which then has its own use for the key.</summary>
+    public bool IsComposing { get; init; }
+
     /// <summary>Whether the key has been held since before.</summary>
     public bool IsRepeated { get; init; }
 }

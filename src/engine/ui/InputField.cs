@@ -321,6 +321,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         Edit();
 
         hasTakenAll = IsTakenWhole && begunIn == Object.Game.Clock.Frame;
+        keepComposed();
 
         if (!IsEditing)
         {
@@ -348,9 +349,8 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         {
             changed = Insert(text);
         }
-        else if (composed.Text.Length > 0)
+        else if (stroke.IsComposing)
         {
-            // The input method uses the keys.
             return;
         }
         else if (key == Key.Escape)
@@ -391,6 +391,8 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
 
     private void end(bool isCancelled, bool isSubmitted)
     {
+        keepComposed();
+
         if (!IsEditing)
         {
             return;
@@ -418,6 +420,24 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
 
         OnEndEdit.Invoke(written);
+    }
+
+    /// <summary>
+    /// Whoever turns to something else, such as the button that sends the text, has written what an input method is still working on. In Korean that is
+    /// the end of every word.
+    /// </summary>
+    private void keepComposed()
+    {
+        if (IsEditing && Object.Game.Input.Keyboard.TakeComposition() is { Length: > 0 } begun)
+        {
+            composed = Composition.None;
+
+            if (Insert(begun))
+            {
+                show();
+                OnChanged.Invoke(edit.Text);
+            }
+        }
     }
 
     /// <summary>While somebody writes, the text keeps its size and moves instead.</summary>

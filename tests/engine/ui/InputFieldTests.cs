@@ -235,6 +235,63 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal(("a你b", "a你b"), (field.Label.Value, field.Text));
     }
 
+    /// <summary>In Korean an input method is at work up to the end of each word.</summary>
+    [Theory]
+    [InlineData("the button that sends it")]
+    [InlineData("another field")]
+    [InlineData("another window")]
+    [InlineData("the word before")]
+    public void WhoeverTurnsToSomethingElse_KeepsWhatTheyWereComposing(string turnsTo)
+    {
+        var other = add("below", 200);
+        screen.Input.Click(field);
+        screen.Host.Devices.Type("한");
+        screen.Host.Devices.Compose(new Composition("글", 0, 1));
+        screen.Game.Settle();
+
+        switch (turnsTo)
+        {
+            case "another window":
+                screen.Host.Devices.SetFocus(false);
+                screen.Game.RunFrame();
+                break;
+            case "another field":
+                screen.Input.Click(other);
+                break;
+            case "the word before":
+                screen.Input.Click(screen.Input.PointOf(field) with { X = 1 });
+                break;
+            default:
+                screen.Input.Click(700, 20);
+                break;
+        }
+
+        if (turnsTo != "another window")
+        {
+            // Some methods still send it.
+            screen.Host.Devices.Compose(Composition.None);
+            screen.Host.Devices.Type("글");
+            screen.Game.RunFrame();
+        }
+
+        Assert.Equal(("한글", "한글", ""), (field.Text, field.Label!.Value, other.Text));
+        Assert.Equal("changed 한글", log.Last(static line => line.StartsWith("changed", StringComparison.Ordinal)));
+    }
+
+    /// <summary>One that has no use for Enter ends its word by it and passes it on, all at once.</summary>
+    [Fact]
+    public void Enter_SendsTheWordThatItEnds()
+    {
+        screen.Input.Click(field);
+        screen.Host.Devices.Compose(new Composition("글", 0, 1));
+        screen.Game.Settle();
+        screen.Host.Devices.Compose(Composition.None);
+        screen.Host.Devices.Type("글");
+        screen.Host.Devices.Press(Key.Return);
+        screen.Game.RunFrame();
+        Assert.Equal(["changed 글", "submit 글", "end 글"], log);
+    }
+
     [Fact]
     public void Lines_AreMovedThrough()
     {

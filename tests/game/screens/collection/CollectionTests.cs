@@ -59,6 +59,15 @@ public sealed class CollectionTests : IDisposable
         Assert.Equal("kiln ho", game.Find<InputField>().Text);
     }
 
+    /// <summary>What they write shows from its first letter, though the input method has still to hand it over.</summary>
+    [Fact]
+    public void Search_ShowsWhatIsBeingComposed()
+    {
+        game.Host.Devices.Compose(new Composition("ni", 2, 0));
+        game.Settle();
+        Assert.Equal("ni", game.Find<InputField>().Label!.Value);
+    }
+
     /// <summary>Something else may have searched for them, such as the button that finds what is new.</summary>
     [Fact]
     public void Gamepad_ClearsTheSearch()

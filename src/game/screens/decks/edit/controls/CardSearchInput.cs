@@ -100,7 +100,7 @@ public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
         var before = events.Selected.Exists() ? "" : inputField.Text;
         var typed = before.Length > 0 ? keyboard.TypedText : keyboard.TypedText.TrimStart();
 
-        if (typed.Length > 0)
+        if (typed.Length > 0 || keyboard.Composition.Text.Length > 0)
         {
             inputField.Edit();
             inputField.Text = before + typed;
