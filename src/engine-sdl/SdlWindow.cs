@@ -113,6 +113,17 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
 
     public void Minimize() => SDL_MinimizeWindow(Handle);
 
+    public void BringForward()
+    {
+        // One that fills the screen would be made smaller by it.
+        if ((flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+        {
+            SDL_RestoreWindow(Handle);
+        }
+
+        SDL_RaiseWindow(Handle);
+    }
+
     /// <summary>Nothing depends on it, so a file that can't be read is no trouble.</summary>
     public void ShowIcon(string? file)
     {

@@ -15,9 +15,11 @@ public sealed class HeadlessWindow(HeadlessScreen screen) : IWindow
 
     public Vector2 PointerHotSpot { get; private set; }
 
-    public void Minimize()
-    {
-    }
+    public bool IsMinimized { get; private set; }
+
+    public void Minimize() => IsMinimized = true;
+
+    public void BringForward() => IsMinimized = false;
 
     public void SetMode(WindowMode mode, PixelSize size)
     {

@@ -21,6 +21,9 @@ public interface IWindow
     /// <summary>Puts it out of the way, until the player wants it back.</summary>
     void Minimize();
 
+    /// <summary>Puts it before the player, who has to answer something there.</summary>
+    void BringForward();
+
     /// <summary>
     /// Shows a picture in place of the system's pointer; null brings that back. Asking again for the same costs nothing.
     /// </summary>

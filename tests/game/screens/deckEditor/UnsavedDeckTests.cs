@@ -133,6 +133,16 @@ public sealed class UnsavedDeckTests : IDisposable
         game.RunUntil(() => game.Engine.Quit.IsAgreed);
     }
 
+    /// <summary>As in the desktop's list of programs.</summary>
+    [Fact]
+    public void WhoeverClosesTheGameOutOfSight_SeesTheQuestion()
+    {
+        game.Host.Window.Minimize();
+        game.Host.RequestQuit();
+        expectQuestion();
+        Assert.False(game.Host.Window.IsMinimized);
+    }
+
     /// <summary>As in a tunnel.</summary>
     [Fact]
     public void WhoeverClosesTheGame_WhileADeckCanNotBeSaved_CanDoWithoutIt()

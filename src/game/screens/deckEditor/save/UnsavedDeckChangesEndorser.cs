@@ -20,6 +20,12 @@ public sealed class UnsavedDeckChangesEndorser : SceneChangeHandler, IEndorser<E
         // A match may have begun the moment before. Then nobody is there to ask, and the deck is saved as it is.
         if (OpenDeck.Find() is { UnsavedChanges: true } or { SavesOnLeaving: true, IsLegal: false, IsBlank: false } && Finder.TryFind(out DeckEditScene? scene))
         {
+            if (request is ExitApplicationRequest)
+            {
+                // Windows can be closed without being in sight, and would then seem not to close.
+                Engine.Current.Host.Window.BringForward();
+            }
+
             yield return new ValidateDeckBuilderExit(request, scene.Model);
         }
     }
