@@ -62,6 +62,15 @@ public sealed class NightTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains(words));
     }
 
+    /// <summary>Whoever has won all of them needn't come back tomorrow.</summary>
+    [Fact]
+    public void BehindTheLastNight_NoOtherIsPromised()
+    {
+        using var game = new SignedInGame("last-steps", nameof(VtrScenes.ChapterBattleSelect));
+        game.WaitForThreads(() => game.Texts().Contains("2 nights"));
+        Assert.DoesNotContain("Another one opens each day", game.Texts());
+    }
+
     /// <summary>The deck can be seen, though the night itself is a question that the player hasn't answered yet.</summary>
     [Fact]
     public void BeforeANight_PlayersHearWhoWaitsThere_AndSeeTheirDeck()

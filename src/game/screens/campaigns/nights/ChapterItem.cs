@@ -64,7 +64,7 @@ public sealed class ChapterItem : Subscriber<ChapterBattleChapterData>
     {
         var status = Model!.ChapterCompletionStatus;
         var began = Model.Nodes.Count > 0 ? Model.Nodes[0].Attributes.GetAttribute(VantrelAttributes.ChapterBattleNodeTimestamp).Value ?? default : default;
-        timeframe.Value = Model.IsCurrentChapter ? L.LT("chapterbattles.currentchapterbattle.label")
+        timeframe.Value = Model.IsCurrentChapter && status == CompletionStatus.Incomplete ? L.LT("chapterbattles.currentchapterbattle.label")
             : began > ZarnTime.MinValue ? began.ToString("Y", CultureInfo.CurrentCulture)
             : L.LT("chapterbattles.count.label", Model.Nodes.Count.ToString(CultureInfo.CurrentCulture));
         open.SetActive(status == CompletionStatus.Incomplete);
