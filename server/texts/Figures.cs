@@ -63,6 +63,7 @@ internal sealed class FiguresReader : ContentReader<Figures>
                 new("cup match minutes", (int)LiveRules.LongestMatch.TotalMinutes), new("cup points", Points.Enough),
                 new("Crucible cards", source.Get<CrucibleBook>().Heroes.Min(static hero => hero.Cards.Count)),
                 new("week wins", CardOfTheWeek.WinsNeeded), new("star wins", Runs.WinsForStars),
+                new("most stars", source.Get<RunBook>().Runs.Values.Max(static rules => rules.MostStars)),
                 new("night gold", source.Get<Chapters>().All.SelectMany(static chapter => chapter.Nights).Min(static night => night.Prize.RewardAmount)),
                 new("healthy win", HealthyWins.Health), new("quick win", QuickWins.Turns), new("late win", LateWins.Turns),
             ])
