@@ -92,6 +92,16 @@ public sealed class RoadTests
         string? shown() => game.Find<VantrelMozContentController>("ScreenZoom").Card?.GetOne<NameLookup>().Name;
     }
 
+    /// <summary>It has cost as much as all that the road brings.</summary>
+    [Fact]
+    public void PortraitAtTheEndOfACampaign_IsWorthItsPriceToWhoeverHasIt()
+    {
+        using var game = new SignedInGame("last-steps", "CampaignSelect");
+        game.WaitForThreads(() => game.Texts().Contains("7 of 8 lamps lit"));
+        game.All<CampaignRewardPreviewButton>().Single(static prize => prize.Data!.GetOne<NameLookup>().Name == "The Long Way Round").Event_PreviewRewards();
+        game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.StartsWith("You have this portrait already", StringComparison.Ordinal)));
+    }
+
     /// <summary>The player comes right into what they have bought. Its second chapter waits behind the first.</summary>
     [Fact]
     public void Campaign_OpensOnceItIsBought()

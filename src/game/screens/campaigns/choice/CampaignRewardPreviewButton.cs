@@ -1,9 +1,12 @@
 using vantrel.campaigns.nodes;
+using vantrel.cards;
+using vantrel.cards.data;
 using vantrel.data;
 using vantrel.prompts;
 using vantrel.prompts.offers;
 using vantrel.quests.views;
 using vantrel.rewards;
+using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
@@ -31,10 +34,15 @@ public sealed class CampaignRewardPreviewButton : VersionedSubscriber<AdvancedCa
     private StringTooltipSource tooltip = null!;
 
     private RewardDefinition? reward;
+    private Collection collection = null!;
+
+    protected override ulong version => base.version + collection.Version;
 
     public void Event_PreviewRewards() => CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new CampaignRewardPreviewPrompt(
-        new BasicName(PrizeView.NameOf(reward)), new BasicDescription(L.LT("road.choice.prize")),
+        new BasicName(PrizeView.NameOf(reward)), new BasicDescription(L.LT(tooltip.TooltipString)),
         new BasicImage(picture.Object.ActiveSelf ? picture.Of : tall.Of))));
+
+    protected override void start() => collection = Collection.Find();
 
     protected override void dirtyUpdate()
     {
@@ -43,6 +51,11 @@ public sealed class CampaignRewardPreviewButton : VersionedSubscriber<AdvancedCa
             .SelectMany(static node => node.GetOne<NodeData>().Rewards)
             .LastOrDefault(static one => one is IRewardWithArchetypeIDs);
         PrizeView.Show(reward, picture, tall, sign);
+
+        // Nobody needs a portrait twice.
+        var isOwned = reward is IRewardWithArchetypeIDs { ArchetypeIDs: [var id] } && collection.GetTotalCount(id) > 0
+            && Archetypes.Find().TryGetArchetype(id, out var thing) && thing.TryGetOne<CardTypeData>()?.CardType == CardTypes.Avatar;
+        tooltip.TooltipString = isOwned ? "road.choice.prize.owned" : "road.choice.prize";
 
         // A card is enlarged instead, and would lie below it.
         tooltip.Enabled = !picture.Object.ActiveSelf || picture.GetComponentOrThrow<SubscriptionProvider>().Data is null;
