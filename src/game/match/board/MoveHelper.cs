@@ -50,6 +50,11 @@ public static class MoveHelper
         if (context.GetEffectInstance() is var effect && effect.Exists())
         {
             effect.Initialize(initial, [card.Composition!]);
+
+            if (Finder.TryFind(out SlidingCards? sliding))
+            {
+                sliding.Note(card, initial[card.Composition!].Transform.position, effect);
+            }
         }
         else
         {

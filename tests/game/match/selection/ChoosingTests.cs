@@ -167,6 +167,33 @@ public sealed class ChoosingTests : IDisposable
         Assert.All(answers.Take(1), answer => Assert.Equal($"{counter}", answer.Groups[1].Value));
     }
 
+    /// <summary>Cards make room for one that is played, and close up where one has been. Nobody sees that so soon.</summary>
+    [Theory]
+    [InlineData("next 7 table 10", "DeclareAttacker 10 enemy")]
+    [InlineData("next 7 table 8", "DeclareAttacker 8 enemy")]
+    [InlineData("next 7 table 22", "DeclareAttacker 22 enemy")]
+    [InlineData("next 7 table 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("next 7 table 12, click table", "SelectionWithTargetsAndActions [[12,play],[]]")]
+    public void WhoeverIsOnTheirWayToACard_ReachesIt(string gestures, string sent)
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11,1.12,1.13;play=1.10,1.8,1.22 30x1.3;play=1.31 1.begins");
+        perform(gestures);
+        Assert.Equal($"SelectionWithTargetsAndActions [[7,play],[]], {sent}", string.Join(", ", game.Session.Written.Select(describe)));
+    }
+
+    [Fact]
+    public void WhoeverIsOnTheirWayToATarget_HitsIt()
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;hand=1.11,1.15 30x1.3;play=1.7,1.31,1.8 1.begins");
+        var aimed = placeOf("e31");
+        perform("hold 11, wait, release e7");
+        game.RunUntil(() => placeOf("e31") != aimed);
+        game.RunFrames(5);
+        swipe(placeOf("15"), aimed);
+        game.RunFrames(2);
+        Assert.Equal("SelectionWithTargetsAndActions [[15,play],[e31]]", describe(game.Session.Written[^1]));
+    }
+
     /// <summary>Players can read two cards at once, and let go of them in any order.</summary>
     [Theory]
     [InlineData(1, 2)]
@@ -747,6 +774,7 @@ public sealed class ChoosingTests : IDisposable
                 case "click": game.Input.Click(placeOf(words[1])); break;
                 case "double": game.Input.DoubleClick(placeOf(words[1]), pause: 10); break;
                 case "drag": game.Input.Drag(placeOf(words[1]), placeOf(words[2])); break;
+                case "next": goOnAtOnce(placeOf(words[1]), placeOf(words[2]), placeOf(words[3])); break;
                 case "touch": touch(placeOf(words[1]), frames: 1); break;
                 case "look": touch(placeOf(words[1]), frames: 15); break;
                 case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
@@ -908,6 +936,20 @@ public sealed class ChoosingTests : IDisposable
     {
         game.Input.MoveMouse(place);
         game.Host.Devices.Press(PointerButton.Left);
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrame();
+    }
+
+    /// <summary>Drags a card, and clicks 0.3 seconds later where another one lay.</summary>
+    private void goOnAtOnce(Vector2 from, Vector2 to, Vector2 next)
+    {
+        hold(from, to);
+        release(to);
+        game.RunFrames(10);
+        game.Host.Devices.MoveMouse(next);
+        game.RunFrame();
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
         game.Host.Devices.Release(PointerButton.Left);
         game.RunFrame();
     }

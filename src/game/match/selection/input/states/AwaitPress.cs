@@ -35,7 +35,7 @@ internal sealed class AwaitPress(Press? first = null) : InputState
                 PlaymatSelections.CancelToStart();
             }
         }
-        else if (entityAt(press.Down) is { } entity)
+        else if (aimedAt(press.Down) is { } entity)
         {
             var offer = selection.CurrentOffer;
             var isRelic = EntityUtil.IsCard(entity) && EntityUtil.IsPlayer(entity.Parent);

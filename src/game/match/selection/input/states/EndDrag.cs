@@ -16,7 +16,7 @@ internal sealed class EndDrag(InputSample release, EntityComponent entity, ISele
     protected override IEnumerator execute()
     {
         clickAndDrag.AboveMoat = playmatInput.InputData.IsAboveMoat;
-        var (choice, target) = (offer.Current as IEntityListSelection, entityAt(release));
+        var (choice, target) = (offer.Current as IEntityListSelection, aimedAt(release));
 
         if (places.IsScreenSpaceSelectionActive)
         {

@@ -1,3 +1,4 @@
+using vantrel.match.board;
 using vantrel.match.dialogs;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.pickers;
@@ -33,6 +34,9 @@ internal abstract class InputState : Command
     protected bool hasTargetMoved => selection.CurrentChoice is IEntityListSelection && EventSystem.Current.PointsAtUnseen();
 
     protected static EntityComponent? entityAt(InputSample sample) => SelectionUtil.GetEntityFromHit(sample.Hit);
+
+    /// <inheritdoc cref="SlidingCards.FindAimed"/>
+    protected static EntityComponent? aimedAt(InputSample sample) => Finder.FindOrThrow<SlidingCards>().FindAimed(sample);
 
     /// <summary>Whether it is something that players read.</summary>
     protected static bool isCardOrPlayer(EntityComponent? entity) => EntityUtil.IsCard(entity) || EntityUtil.IsPlayer(entity);
