@@ -78,6 +78,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("drag 11 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
     [InlineData("hold 11, release 10", "")]
     [InlineData("hold 11, release 10, click 10", "SelectionWithTargetsAndActions [[11,play],[10]]")]
+    [InlineData("next 11 table 10", "")]
     [InlineData("hold 11, release e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("hold 11, wait, release 10", "")]
     [InlineData("click 11, late 10 8, press, let go", "")]
@@ -866,7 +867,7 @@ public sealed class ChoosingTests : IDisposable
         var way = Enumerable.Range(0, 101).Select(step => Vector2.Lerp(from, to, step / 100f)).ToArray();
         var pointed = way.Select(point).ToArray();
         game.Host.Devices.MoveMouse(way[Array.LastIndexOf(pointed, pointed[0])]);
-        game.RunFrame();
+        game.RunFrames(10);
         game.Host.Devices.Press(PointerButton.Left);
         game.RunFrame();
         game.Host.Devices.MoveMouse(way[Array.IndexOf(pointed, pointed[^1])]);

@@ -28,7 +28,7 @@ internal sealed class DragEntity : InputState
                 {
                     PlaymatSelections.CancelToStart();
                 }
-                else if (hasTargetMoved || isForSun(press.Down) || hasMissedControl(press, held))
+                else if (hasTargetMoved || (press is MousePress && harmsUnseen(press.Down)) || isForSun(press.Down) || hasMissedControl(press, held))
                 {
                     continue;
                 }
@@ -57,6 +57,11 @@ internal sealed class DragEntity : InputState
             }
 
             playmatInput.InputData.Follow(ref place);
+
+            if (InputManager.Find().Cursor is { } cursor)
+            {
+                playmatInput.InputData.LookAt(cursor);
+            }
 
             // At the start of a question nothing is held, but for what the question itself hands to the player.
             if (selection.CurrentChoice == selection.CurrentOffer && !places.IsScreenSpaceSelectionActive)

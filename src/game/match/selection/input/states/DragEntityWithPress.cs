@@ -13,17 +13,12 @@ namespace vantrel.match.selection.input.states;
 /// <param name="isHeldBefore">Whether the press is another one than that with which the player took it up.</param>
 internal sealed class DragEntityWithPress(Press press, EntityComponent entity, ISelectionRoot? offer, bool isHeldBefore = false) : InputState
 {
-    /// <summary>How long players see what they point at before they let go of a card there on purpose, in seconds.</summary>
-    private const double look = 0.3;
-
-    /// <summary>What the pointer is on, and since when.</summary>
-    private (EntityComponent? Entity, double Since) pointed;
-
     public override bool AwaitsPlayer => true;
 
     protected override IEnumerator execute()
     {
         (clickAndDrag.DraggedCard, clickAndDrag.DragPress) = (entity, press);
+        playmatInput.InputData.LookAt(press.Down);
         var place = playmatInput.InputData.CursorWorldPosition;
 
         // What a key or a button has answered meanwhile, the pointer doesn't answer too.
@@ -38,7 +33,7 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
                 yield break;
             }
 
-            lookAt(press.Current);
+            playmatInput.InputData.LookAt(press.Current);
             playmatInput.InputData.Follow(ref place);
             yield return null;
         }
@@ -60,7 +55,7 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
             // What has come below the pointer during a click isn't what the player has aimed at.
             playmatInput.EnterNewState(new EndDrag(press.Down, entity, offer));
         }
-        else if (hasTargetMoved || harmsUnseen(press.Up!.Value, offer))
+        else if (hasTargetMoved || harmsUnseen(press.Up!.Value))
         {
             playmatInput.EnterNewState(new DragEntity());
         }
@@ -69,24 +64,5 @@ internal sealed class DragEntityWithPress(Press press, EntityComponent entity, I
             playmatInput.EnterNewState(
                 new EndDrag(press.Up!.Value, entity, offer, isFromHand: !isHeldBefore && EntityUtil.AreaOf(entity.Parent) == EntityUtil.HAND));
         }
-    }
-
-    private void lookAt(InputSample place)
-    {
-        if (entityAt(place) is var now && now != pointed.Entity)
-        {
-            pointed = (now, place.UnscaledTime);
-        }
-    }
-
-    /// <summary>
-    /// On the way from the hand to the enemy lie the player's own. Whoever lets go too early hasn't seen the warning yet that the card would hit those.
-    /// </summary>
-    private bool harmsUnseen(InputSample release, ISelectionRoot offer)
-    {
-        lookAt(release);
-        return release.UnscaledTime - pointed.Since < look
-            && offer.Current is IEntityListSelection choice && pointed.Entity is { } target
-            && SelectableEntities.FindMeant(target, choice) is { } meant && SelectionUtil.IsUnwanted(meant, choice);
     }
 }

@@ -38,6 +38,14 @@ internal abstract class InputState : Command
     /// <inheritdoc cref="SlidingCards.FindAimed"/>
     protected static EntityComponent? aimedAt(InputSample sample) => Finder.FindOrThrow<SlidingCards>().FindAimed(sample);
 
+    /// <summary>
+    /// Whether the player would hit their own with what they aim, and can't have seen the warning yet. These lie on the way from the hand to the enemy, and
+    /// whoever takes a card for played goes on to attack with them.
+    /// </summary>
+    protected bool harmsUnseen(InputSample place) =>
+        !playmatInput.InputData.LookAt(place) && selection.CurrentChoice is IEntityListSelection choice
+        && entityAt(place) is { } target && SelectableEntities.FindMeant(target, choice) is { } meant && SelectionUtil.IsUnwanted(meant, choice);
+
     /// <summary>Whether it is something that players read.</summary>
     protected static bool isCardOrPlayer(EntityComponent? entity) => EntityUtil.IsCard(entity) || EntityUtil.IsPlayer(entity);
 
