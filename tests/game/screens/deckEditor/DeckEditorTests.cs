@@ -207,9 +207,12 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     /// <summary>Ready-made decks are for every way to play, and cards of the third set for all but Expedition.</summary>
-    [Fact]
-    public void Deck_StaysForExpedition_UntilItHasOtherCards_AndThePlayerStaysOnTheirLadder()
+    [Theory]
+    [InlineData(false, "Expedition")]
+    [InlineData(true, "Ruvavo")]
+    public void Deck_StaysForExpedition_UntilItHasOtherCards_AndThePlayerStaysOnTheirLadder_UnlessTheyPlayIt(bool isPlayed, string ladder)
     {
+        var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
         var deck = game.Find<DeckSelectView>().Model!.SelectedDeck!.DeckID;
         open("edit");
         model.Composition.GetOne<OpenDeck>().UnsavedChanges = true;
@@ -217,6 +220,9 @@ public sealed class DeckEditorTests : IDisposable
         game.Input.Click(game.Find<Button>("legal"));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         Assert.Equal(["Ruvavo", "Expedition"], DeckFlavors.Of(Decks.Find().All[deck]));
+
+        preferred.SetPreferredDeck("Expedition", isPlayed ? deck : VantrelDecks.GetDecksForFlavor("Expedition").Keys.First(other => other != deck));
+        preferred.ClearPreferredDeck("Ruvavo");
 
         // Players find all their cards there, and read what a new one means.
         open("edit");
@@ -235,7 +241,8 @@ public sealed class DeckEditorTests : IDisposable
         }
 
         waitFor(VtrScenes.DeckBuilderDeckSelect);
-        Assert.Equal((deck, "Expedition"), (game.Find<DeckSelectView>().Model!.SelectedDeck!.DeckID, Prefs.Instance.PreferredDeckFlavor));
+        Assert.Equal((deck, ladder), (game.Find<DeckSelectView>().Model!.SelectedDeck!.DeckID, Prefs.Instance.PreferredDeckFlavor));
+        Assert.Equal(isPlayed, PregameDeckFormatUtil.FindDeckFromPrefs()!.DeckID == deck);
     }
 
     /// <summary>Wherever it can be played, by whatever rules they have built it.</summary>

@@ -4,6 +4,7 @@ using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.notices;
+using vantrel.preferences;
 using vrk.core.decks;
 using vrk.core.decks.messages;
 
@@ -86,6 +87,7 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
         }
 
         var wasForExpedition = Decks.Find().All.TryGetValue(deck.DeckID, out var before) && isForExpedition(before);
+        var isPlayedNext = PregameDeckFormatUtil.FindDeckFromPrefs()?.DeckID == deck.DeckID;
         open.UnansweredSave = request;
         CommandUtil.Execute(request);
         yield return waitFor(request);
@@ -115,6 +117,13 @@ public sealed class SaveDeck(IDeckEditorModel model) : Command
 
             if (wasForExpedition && !isForExpedition(saved))
             {
+                // Players keep their ladder, unless another deck would be played there in place of the one that they have chosen.
+                if (isPlayedNext)
+                {
+                    Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().Prefer(saved);
+                    Prefs.Instance.PreferredDeckFlavor.Set(DeckFlavors.FindNearest(saved, PregameDeckFormatUtil.GetDeckFormatNameFromPrefs()));
+                }
+
                 Toaster.Tell(L.LT("decks.leftExpedition", saved.GetOne<NameLookup>().Name ?? "", L.LT("decks.flavor.all")));
             }
         }

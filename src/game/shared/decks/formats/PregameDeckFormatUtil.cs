@@ -14,4 +14,13 @@ public static class PregameDeckFormatUtil
 
     public static string GetDeckFormatNameFromPrefs() =>
         (string)Prefs.Instance.PreferredDeckFlavor is { Length: > 0 } flavor ? flavor : DeckFormatData.EXPEDITION_FLAVOR;
+
+    /// <summary>The deck on which the choice opens: the one that the player chose last, or else the first. Null if there is none.</summary>
+    public static DeckComponent? FindDeckFromPrefs()
+    {
+        var flavor = GetDeckFormatNameFromPrefs();
+        var decks = VantrelDecks.GetDecksForFlavor(flavor);
+        var chosen = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().GetDeckByFlavor(flavor);
+        return chosen is not null && decks.TryGetValue(chosen, out var deck) ? deck : decks.Values.FirstOrDefault();
+    }
 }
