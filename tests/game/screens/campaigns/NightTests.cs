@@ -20,7 +20,7 @@ public sealed class NightTests
         game.WaitForThreads(() => game.All<ChapterItem>().Any(static item => !item.Model!.IsCurrentChapter));
         game.All<ChapterItem>().Single(static item => !item.Model!.IsCurrentChapter).Event_ShowPrompt();
         game.WaitForThreads(() => game.All<PurchaseChapterBattleOnSelect>().Any(static chapter => chapter.Validate));
-        Assert.Contains(game.Texts(), static text => text.Contains("200 gold for the first win", StringComparison.Ordinal));
+        Assert.Contains(game.Texts(), static text => text.Contains("the first win there brings 200 gold", StringComparison.Ordinal));
         game.All<PurchaseChapterBattleOnSelect>().Single().Event_Purchase();
         game.WaitForThreads(() => game.Texts().Contains("The Sand Observatory") && game.Texts().Contains("First win the night before"));
         Assert.Equal(11_450, gold());
