@@ -149,6 +149,32 @@ public sealed class StoreTests : IDisposable
         Assert.Equal((VtrScenes.Store, 12_450), (VtrScenesUtil.GetCurrentVtrScene(), balance(CurrencyTypes.VantrelBux)));
     }
 
+    /// <summary>Whoever opens one after the other presses there again, also once too often.</summary>
+    [Theory]
+    [InlineData(true, VtrScenes.PackOpening, 11_450)]
+    [InlineData(false, VtrScenes.Store, 12_450)]
+    public void WhereOpenWas_LiesTheNextPack_OrNothingThatCosts(bool isAnotherLeft, VtrScenes next, int gold)
+    {
+        if (isAnotherLeft)
+        {
+            var other = Finder.FindOrThrow<ProductProvider>().Lookup.Values.Last(static product => product.ProductType == ProductTypes.Packs);
+            CommandUtil.Execute(new RunPurchase(new PurchaseProduct(other.ArchetypeID, nameof(CurrencyTypes.VantrelBux))));
+            game.WaitForThreads(() => packs.OpenablePackCount == 3, 0.03);
+        }
+
+        var place = game.Input.PointOf(game.Find<Button>("Open"));
+        openFirstPack();
+        openNext();
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled && !isLeftToSee(), 0.03);
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.Store);
+        game.RunFrames(120);
+        game.Input.Click(place);
+        waitFor(next);
+        Assert.Equal(gold, balance(CurrencyTypes.VantrelBux));
+    }
+
     [Fact]
     public void WhoeverTurnsToOtherGoods_AndPressesOn_BuysNothing()
     {

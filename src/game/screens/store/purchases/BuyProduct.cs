@@ -31,7 +31,7 @@ public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Co
 
         if (isPack && VtrScenesUtil.GetCurrentVtrScene() == scene)
         {
-            yield return new OpenPacksCommand(product);
+            yield return new OpenPacksCommand(product, isBought: true);
         }
         else
         {

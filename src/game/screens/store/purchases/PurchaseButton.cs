@@ -14,7 +14,7 @@ public sealed class PurchaseButton : ConfirmPurchaseButton
     public void BuyForMoney() => CommandUtil.Execute(new TakeGems(Model!.ArchetypeID));
 
     /// <summary>The player has one of these packs already.</summary>
-    public void Open() => CommandUtil.Execute(new OpenPacksCommand(Model!));
+    public void Open() => CommandUtil.Execute(new OpenPacksCommand(Model!, isBought: false));
 
     /// <summary>The player has enough gems, and has seen what they buy.</summary>
     protected override void affordable() => buy(CurrencyTypes.RealCurrency);
