@@ -720,6 +720,30 @@ public sealed class TournamentRunTests
         });
     }
 
+    /// <summary>Whoever looks at the prizes of one after the other presses the same place.</summary>
+    [Fact]
+    public void WhatIsFreeInOneTournament_CostsNothingInAnother()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.TournamentSelect));
+        var areas = new List<(Consequence Consequence, Rect Area)>();
+
+        foreach (var tournament in TournamentsV2Provider.Find().ActiveTournaments)
+        {
+            var shown = TournamentCommands.CreateTournamentPreviewDataComposition(tournament.TournamentID!)!;
+            CommandUtil.Execute(TournamentCommands.SelectTournamentCommand(shown));
+            game.WaitForThreads(() => game.All<TournamentBuyInPromptBehaviour>().Count > 0, HeadlessGame.FrameTime);
+            game.Settle();
+            areas.AddRange(game.All<Button>("Prompts").Where(static button => button.IsPresent && button.Object.Path.Contains("/DialogButtons/", default))
+                .Select(static button => (button.Consequence, ScreenPoints.AreaOf(button.Transform))));
+            game.Input.Click(game.Find<Button>("close"));
+            game.WaitForThreads(() => game.All<TournamentBuyInPromptBehaviour>().Count == 0, HeadlessGame.FrameTime);
+        }
+
+        var prices = areas.FindAll(static one => one.Consequence == Consequence.Costly);
+        Assert.NotEmpty(prices);
+        Assert.DoesNotContain(areas, free => free.Consequence == Consequence.None && prices.Exists(price => price.Area.Overlaps(free.Area)));
+    }
+
     /// <summary>They have to be there then.</summary>
     [Fact]
     public void WhoeverPaysForACup_HasReadWhenItBegins()
