@@ -31,7 +31,7 @@ internal sealed partial class Eyes
         promises =
         [
             new ShownPrices(), new Purse(), new BoughtGoods(), new Prizes(), new SamePlay(), new SameWays(), new UnsavedDeck(), new QuickAnswers(),
-            new OneCall(), new ChosenDeck(game.Server, username), new SameResult(company.Results, username),
+            new OneCall(), new SamePlaces(), new ChosenDeck(game.Server, username), new SameResult(company.Results, username),
         ];
         Follow(game);
         readLedger(static _ => { });

@@ -1,0 +1,49 @@
+using vrk.engine.ui;
+
+namespace vantrel.testing.curious.promises;
+
+/// <summary>Where something was free, the next press costs nothing either: whoever opens one pack after the other doesn't read what stands there now.</summary>
+internal sealed class SamePlaces : Promise
+{
+    /// <summary>What was pressed last on each screen and in each kind of dialog.</summary>
+    private readonly Dictionary<string, (string Path, string Words, Vector2 Place)> last = [];
+
+    private string screen = "";
+    private string? changed;
+
+    public override IEnumerable<string> Press(Sight sight)
+    {
+        changed = null;
+
+        if (sight is { IsByKey: false, IsUnheard: false, Control: var control } && control.Exists())
+        {
+            var (path, words) = (control.Object.Path, Eyes.TextsOf(control.Object).FirstOrDefault(""));
+            screen = path.StartsWith("Prompts/", default) ? string.Join('/', path.Split('/').Take(3)) : $"{Hands.Screen}";
+
+            // Two ways to enter something both say so. What has no words hurries something, or closes it.
+            if (last.TryGetValue(screen, out var before) && before.Path != path && before.Words != words && before.Words.Length > 0
+                && ScreenPoints.AreaOf(control.Transform).Contains(before.Place))
+            {
+                changed = $"where \"{before.Words}\" was free, \"{words}\" costs";
+            }
+
+            last[screen] = (path, words, sight.Place);
+        }
+
+        return [];
+    }
+
+    public override IEnumerable<string> Enter(string cause, (string What, int Amount)[] changes)
+    {
+        if (changes.Any(static change => change.Amount < 0) && !cause.StartsWith("chest", default) && !cause.StartsWith("pack", default))
+        {
+            Checks++;
+            last.Remove(screen);
+
+            if (changed is not null)
+            {
+                yield return changed;
+            }
+        }
+    }
+}
