@@ -185,12 +185,13 @@ public sealed class LiveMatchTests : IDisposable
             await player.Listen();
         }
 
+        var account = server.Accounts.Find("ann")!;
+        var (left, seat) = server.Matches.Of(account)!.Value;
+
         using var other = LocalServer.Start(new() { DataFolder = folder });
         using var again = await Playing.Join(other, "ann", 2, situation: null);
         await again.ComeBack();
 
-        var account = server.Accounts.Find("ann")!;
-        var (left, seat) = server.Matches.Of(account)!.Value;
         left.GiveUp(1 - seat);
         await Patience.Until(() => left.IsOver);
         await again.Win(turn: 3);
