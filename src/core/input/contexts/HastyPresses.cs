@@ -42,11 +42,8 @@ internal sealed class HastyPresses
     private Vector2 pressedPlace;
     private double pressedAt = double.NegativeInfinity;
 
-    /// <summary>When something, such as a menu, last opened or closed before the player.</summary>
-    private double openedAt = double.NegativeInfinity;
-
-    /// <summary>When they last chose what they could take back.</summary>
-    private double chosenAt = double.NegativeInfinity;
+    /// <summary>Until when another press there would only undo what that one has done.</summary>
+    private double undoesUntil = double.NegativeInfinity;
 
     /// <summary>When a question last came, whether by the player's doing or by itself.</summary>
     private double askedAt = double.NegativeInfinity;
@@ -69,11 +66,11 @@ internal sealed class HastyPresses
     /// <summary>When keys last had something else to press without the player's doing, such as in a new dialog.</summary>
     public double FocusedAt { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>Whoever presses twice to open something doesn't mean to close it again, nor what lies below it if they close it.</summary>
-    public void NoteOpening() => openedAt = Time.Unscaled;
+    /// <summary>Whoever presses twice to open something, such as a menu, doesn't mean to close it again, nor what lies below it if they close it.</summary>
+    public void NoteOpening() => undoesUntil = Math.Max(undoesUntil, pressedAt + PointerSteps.DoubleClickTime);
 
     /// <summary>Whoever presses twice to choose something doesn't mean to take it back.</summary>
-    public void NoteChoice() => chosenAt = Time.Unscaled;
+    public void NoteChoice() => undoesUntil = Math.Max(undoesUntil, pressedAt + secondHalf);
 
     public void NoteQuestion() => (askedAt, askedFrame) = (Time.Unscaled, Time.Frame);
 
@@ -91,7 +88,7 @@ internal sealed class HastyPresses
     }
 
     /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>
-    public void NoteDrag() => pressedAt = double.NegativeInfinity;
+    public void NoteDrag() => pressedAt = undoesUntil = double.NegativeInfinity;
 
     /// <summary>Whether the player can't know yet what lies where they point, since it has just come there by itself.</summary>
     public bool IsUnseen(EventSystem events) => now < cameAt(events) + reaction;
@@ -133,12 +130,11 @@ internal sealed class HastyPresses
         var came = cameAt(pointer.EventSystem);
 
         // The second half of a double click is meant for what took the first one, as that was then. Whoever presses a third time has seen the rest.
-        var isThere = isNear(pressedPlace, pointer.EventSystem);
-        var isSecond = (now < pressedAt + PointerSteps.DoubleClickTime && (came >= pressedAt || (openedAt >= pressedAt && isThere)))
-            || (now < pressedAt + secondHalf && chosenAt >= pressedAt && isThere);
+        var isSecond = (now < pressedAt + PointerSteps.DoubleClickTime && came >= pressedAt)
+            || (now < undoesUntil && isNear(pressedPlace, pointer.EventSystem));
         var time = timeToRead(target);
         var isHasty = isSecond || (time > 0 && (now < came + time || isOnTheWay(now)));
-        (pressedPlace, pressedAt) = (place, isHasty ? double.NegativeInfinity : now);
+        (pressedPlace, pressedAt, undoesUntil) = (place, isHasty ? double.NegativeInfinity : now, double.NegativeInfinity);
         refusedFrame = isHasty ? Time.Frame : refusedFrame;
 
         if (time > 0 && !isHasty)
