@@ -35,24 +35,21 @@ internal sealed class HastyPresses
     private double now;
 
     /// <summary>Where and when that last became something else although the pointer stayed, in unscaled time like all the others.</summary>
-    private Vector2 changedPlace;
-    private double changedAt = double.NegativeInfinity;
+    private (Vector2 Place, double At) changed = (default, double.NegativeInfinity);
 
     /// <summary>Where and when a pointer was last pressed and not refused.</summary>
-    private Vector2 pressedPlace;
-    private double pressedAt = double.NegativeInfinity;
+    private (Vector2 Place, double At) pressed = (default, double.NegativeInfinity);
 
     /// <summary>Until when another press there would only undo what that one has done.</summary>
     private double undoesUntil = double.NegativeInfinity;
 
     /// <summary>When a question last came, whether by the player's doing or by itself.</summary>
-    private double askedAt = double.NegativeInfinity;
+    private (double At, int Frame) asked = (double.NegativeInfinity, 0);
+
+    /// <summary>When keys last had something else to press without the player's doing, such as in a new dialog.</summary>
+    private (double At, int Frame) focused = (double.NegativeInfinity, 0);
 
     private int refusedFrame = -1;
-
-    private int focusFrame;
-
-    private int askedFrame;
 
     private SceneObject? target
     {
@@ -63,32 +60,39 @@ internal sealed class HastyPresses
     /// <summary>Whether a press that began in this frame was too early.</summary>
     public bool HasRefused => refusedFrame == Time.Frame;
 
-    /// <summary>When keys last had something else to press without the player's doing, such as in a new dialog.</summary>
-    public double FocusedAt { get; private set; } = double.NegativeInfinity;
+    public double FocusedAt => focused.At;
 
     /// <summary>Whoever presses twice to open something, such as a menu, doesn't mean to close it again, nor what lies below it if they close it.</summary>
-    public void NoteOpening() => undoesUntil = Math.Max(undoesUntil, pressedAt + PointerSteps.DoubleClickTime);
+    public void NoteOpening() => undoesUntil = Math.Max(undoesUntil, pressed.At + PointerSteps.DoubleClickTime);
 
     /// <summary>Whoever presses twice to choose something doesn't mean to take it back.</summary>
-    public void NoteChoice() => undoesUntil = Math.Max(undoesUntil, pressedAt + secondHalf);
+    public void NoteChoice() => undoesUntil = Math.Max(undoesUntil, pressed.At + secondHalf);
 
-    public void NoteQuestion() => (askedAt, askedFrame) = (Time.Unscaled, Time.Frame);
+    public void NoteQuestion() => asked = (Time.Unscaled, Time.Frame);
 
-    public void NoteFocus() => (FocusedAt, focusFrame) = (Time.Unscaled, Time.Frame);
+    public void NoteFocus() => focused = (Time.Unscaled, Time.Frame);
 
     /// <summary>
     /// In each frame. Whoever still writes for a field that they have left without their doing hasn't read what has come, and their Enter isn't for that.
     /// </summary>
     public void Listen(EventSystem? events)
     {
-        if (Time.Unscaled < FocusedAt + pause && !events.GetSelected<InputField>().Exists() && isAnyoneWriting())
+        if (Time.Unscaled >= focused.At + pause || events.GetSelected<InputField>().Exists())
         {
-            NoteFocus();
+            return;
+        }
+
+        foreach (var (key, text) in Engine.Current.Input.Keyboard.Strokes)
+        {
+            if (text.Length > 0 || key is >= Key.A and <= Key.Z)
+            {
+                NoteFocus();
+            }
         }
     }
 
     /// <summary>Whoever drags a list again and again begins at the same place, where other rows are each time.</summary>
-    public void NoteDrag() => pressedAt = undoesUntil = double.NegativeInfinity;
+    public void NoteDrag() => pressed.At = undoesUntil = double.NegativeInfinity;
 
     /// <summary>Whether the player can't know yet what lies where they point, since it has just come there by itself.</summary>
     public bool IsUnseen(EventSystem events) => now < cameAt(events) + reaction;
@@ -100,7 +104,7 @@ internal sealed class HastyPresses
 
         if (takerOf(events.HitAt(place)) is var taker && taker != target)
         {
-            (target, changedPlace, changedAt) = (taker, place, Time.Unscaled);
+            (target, changed) = (taker, (place, now));
         }
     }
 
@@ -130,16 +134,16 @@ internal sealed class HastyPresses
         var came = cameAt(pointer.EventSystem);
 
         // The second half of a double click is meant for what took the first one, as that was then. Whoever presses a third time has seen the rest.
-        var isSecond = (now < pressedAt + PointerSteps.DoubleClickTime && came >= pressedAt)
-            || (now < undoesUntil && isNear(pressedPlace, pointer.EventSystem));
+        var isSecond = (now < pressed.At + PointerSteps.DoubleClickTime && came >= pressed.At)
+            || (now < undoesUntil && isNear(pressed.Place, pointer.EventSystem));
         var time = timeToRead(target);
-        var isHasty = isSecond || (time > 0 && (now < came + time || isOnTheWay(now)));
-        (pressedPlace, pressedAt, undoesUntil) = (place, isHasty ? double.NegativeInfinity : now, double.NegativeInfinity);
+        var isHasty = isSecond || (time > 0 && (now < came + time || isNew(asked, stopping, now)));
+        (pressed, undoesUntil) = ((place, isHasty ? double.NegativeInfinity : now), double.NegativeInfinity);
         refusedFrame = isHasty ? Time.Frame : refusedFrame;
 
         if (time > 0 && !isHasty)
         {
-            (changedPlace, changedAt) = (place, Time.Unscaled);
+            changed = (place, Time.Unscaled);
         }
 
         return isHasty;
@@ -154,9 +158,9 @@ internal sealed class HastyPresses
             return false;
         }
 
-        var isSought = events.Selected == control && events.SelectedSince > focusFrame && !isOnTheWay(Time.Unscaled);
+        var isSought = events.Selected == control && events.SelectedSince > focused.Frame && !isNew(asked, stopping, Time.Unscaled);
 
-        if (!isSought && (isUnshown(focusFrame) || Time.Unscaled < Math.Max(FocusedAt, button.UsableSince) + button.TimeToRead))
+        if (!isSought && (isNew(focused, button.TimeToRead, Time.Unscaled) || Time.Unscaled < button.UsableSince + button.TimeToRead))
         {
             return true;
         }
@@ -166,27 +170,12 @@ internal sealed class HastyPresses
     }
 
     /// <summary>When what lies where the player points came there by itself; long ago if they went there.</summary>
-    private double cameAt(EventSystem events) => isNear(changedPlace, events) ? changedAt : double.NegativeInfinity;
+    private double cameAt(EventSystem events) => isNear(changed.Place, events) ? changed.At : double.NegativeInfinity;
 
-    private bool isOnTheWay(double time) => isUnshown(askedFrame) || time < askedAt + stopping;
-
-    /// <summary>Whether what is pressed now was pressed before players saw what happened in that frame, however long it took.</summary>
-    private static bool isUnshown(int frame) => Time.Frame <= frame + 1;
+    /// <summary>Whether a change was so many seconds old at most. Players see it with the next frame, however long this one takes.</summary>
+    private static bool isNew((double At, int Frame) change, double time, double now) => Time.Frame <= change.Frame + 1 || now < change.At + time;
 
     private bool isNear(Vector2 before, EventSystem events) => Vector2.Distance(place, before) < events.DragThreshold;
-
-    private static bool isAnyoneWriting()
-    {
-        foreach (var stroke in Engine.Current.Input.Keyboard.Strokes)
-        {
-            if (stroke.Text.Length > 0 || stroke.Key is >= Key.A and <= Key.Z)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
 
     private static SceneObject? takerOf(in PointerHit hit) => UiEvents.Down.FindHandler(hit.Object);
 
