@@ -36,13 +36,14 @@ internal sealed class FieldView(InputField owner, TextEdit edit)
     public void Show(in Composition composed)
     {
         composition = composed;
-        var shown = owner.IsPassword ? new string(bullet, edit.Text.Length) : edit.Text;
+        var shown = edit.Text;
 
         if (composition.Text.Length > 0)
         {
             shown = string.Concat(shown.AsSpan(0, edit.Start), composition.Text, shown.AsSpan(edit.End));
         }
 
+        shown = owner.IsPassword ? new string(bullet, shown.Length) : shown;
         label.Value = shown;
 
         if (owner.Placeholder.Exists())

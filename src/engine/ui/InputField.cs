@@ -431,10 +431,13 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         if (IsEditing && Object.Game.Input.Keyboard.TakeComposition() is { Length: > 0 } begun)
         {
             composed = Composition.None;
+            var changed = Insert(begun);
 
-            if (Insert(begun))
+            // Where there is no room for it, it was seen until now.
+            show();
+
+            if (changed)
             {
-                show();
                 OnChanged.Invoke(edit.Text);
             }
         }

@@ -278,6 +278,18 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal("changed 한글", log.Last(static line => line.StartsWith("changed", StringComparison.Ordinal)));
     }
 
+    [Fact]
+    public void WhatAFullFieldDoesNotTake_IsNoLongerSeenInIt()
+    {
+        field.Limit = 1;
+        screen.Input.Click(field);
+        screen.Host.Devices.Type("한");
+        screen.Host.Devices.Compose(new Composition("글", 0, 1));
+        screen.Game.Settle();
+        screen.Input.Click(700, 20);
+        Assert.Equal(("한", "한"), (field.Text, field.Label!.Value));
+    }
+
     /// <summary>One that has no use for Enter ends its word by it and passes it on, all at once.</summary>
     [Fact]
     public void Enter_SendsTheWordThatItEnds()
@@ -333,6 +345,11 @@ public sealed class InputFieldTests : IDisposable
         screen.Input.Press(Key.Control, Key.A);
         screen.Input.Press(Key.Control, Key.C);
         Assert.Equal(("••••••", "", "secret"), (field.Label!.Value, screen.Game.Host.Machine.Clipboard, field.Text));
+
+        screen.Input.Press(Key.End);
+        screen.Host.Devices.Compose(new Composition("글", 0, 1));
+        screen.Game.Settle();
+        Assert.Equal("•••••••", field.Label.Value);
     }
 
     /// <summary>A password has them also while the player looks at it.</summary>
