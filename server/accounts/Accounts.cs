@@ -69,29 +69,27 @@ internal sealed class Accounts
     /// </summary>
     public Account? SignIn(string username, string password)
     {
-        var account = FindWithPassword(username, out var stored);
+        var account = FindWithPassword(username);
 
-        if (account is not null && Passwords.Match(password, stored))
+        if (account is not null && IsOpenedBy(password, account))
         {
             return account;
         }
 
-        Account[] namesakes = [.. People.AllNamed(this, database, username).Where(one => one.ID != account?.ID && Passwords.Match(password, hashOf(one)))];
+        Account[] namesakes = [.. People.AllNamed(this, database, username).Where(one => one.ID != account?.ID && IsOpenedBy(password, one))];
         return namesakes is [var only] ? only : null;
     }
+
+    /// <summary>Whether the password is the account's own, and not that of another one with the same name.</summary>
+    public bool IsOpenedBy(string password, Account account) => Passwords.Match(password, hashOf(account));
 
     /// <summary>
     /// The account that somebody means who signs in. They can also give the name by which others know them, if nobody else has it. None if there
     /// is no such account, or if no password opens it, as with guests.
     /// </summary>
     /// <param name="username">What they have typed.</param>
-    /// <param name="hash">What is kept of its password.</param>
-    public Account? FindWithPassword(string username, out string hash)
-    {
-        var account = Find(username) ?? People.FindNamed(this, database, username);
-        hash = account is null ? "" : hashOf(account);
-        return hash.Length > 0 ? account : null;
-    }
+    public Account? FindWithPassword(string username) =>
+        (Find(username) ?? People.FindNamed(this, database, username)) is { } account && hashOf(account).Length > 0 ? account : null;
 
     /// <summary>Nothing else opens the account from now on: tokens that were given for the old one count no more.</summary>
     /// <param name="account">Whose it is.</param>

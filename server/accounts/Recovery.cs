@@ -17,14 +17,14 @@ internal sealed class Recovery(Accounts accounts, TimeProvider time)
     public string Begin(string username)
     {
         var proof = RandomNumberGenerator.GetHexString(64);
-        accounts.FindWithPassword(username, out _)?.SetNote(note, new Proof(hash(proof), time.GetUtcNow() + lifetime));
+        accounts.FindWithPassword(username)?.SetNote(note, new Proof(hash(proof), time.GetUtcNow() + lifetime));
         return proof;
     }
 
     /// <returns>The account, which only the new password opens from now on. None if the proof isn't for it, was used or came too late.</returns>
     public Account? Finish(string username, string proof, string password)
     {
-        if (accounts.FindWithPassword(username, out _) is not { } account || !account.Database.Together(() => use(account, proof)))
+        if (accounts.FindWithPassword(username) is not { } account || !account.Database.Together(() => use(account, proof)))
         {
             return null;
         }

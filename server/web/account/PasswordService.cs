@@ -37,10 +37,10 @@ internal sealed class PasswordService : AccountWebService
         var change = (PasswordChange)Json.Read("changePassword", body, typeof(PasswordChange));
         var account = server.Tokens.Check(change.Token);
 
-        if (account.ID.ToString() != (string?)context.GetRouteValue("id") || !opens(server, account, change.OldPassword))
+        if (account.ID.ToString() != (string?)context.GetRouteValue("id") || !server.Accounts.IsOpenedBy(change.OldPassword, account))
         {
             // Whoever didn't hear that it worked asks again.
-            if (opens(server, account, change.NewPassword))
+            if (server.Accounts.IsOpenedBy(change.NewPassword, account))
             {
                 return "";
             }
@@ -52,8 +52,6 @@ internal sealed class PasswordService : AccountWebService
         server.Accounts.SetPassword(account, change.NewPassword, kept: change.Token.Timestamp);
         return "";
     }
-
-    private static bool opens(LocalServer server, Account account, string password) => server.Accounts.SignIn(account.Username, password) is not null;
 
     private static object choose(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {

@@ -51,7 +51,7 @@ internal sealed class RegistrationService : AccountWebService
         check(wanted.Username, wanted.Password, wanted.ScreenName);
         return server.Tokens.Issue(
             server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName)
-            ?? (wanted.AllowMerge && server.Accounts.SignIn(wanted.Username, wanted.Password) is { } own ? AccountService.Admit(own) : throw taken()));
+            ?? (wanted.AllowMerge && ownOf(server, wanted.Username, wanted.Password) is { } own ? AccountService.Admit(own) : throw taken()));
     }
 
     private static object create(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
@@ -62,8 +62,12 @@ internal sealed class RegistrationService : AccountWebService
         // Whoever has the account already, or didn't hear that it was made, goes on with it.
         return server.Tokens.Issue(
             Make(server, wanted.Username, wanted.Password, wanted.ScreenName)
-            ?? (server.Accounts.SignIn(wanted.Username, wanted.Password) is { } own ? AccountService.Admit(own) : throw taken()));
+            ?? (ownOf(server, wanted.Username, wanted.Password) is { } own ? AccountService.Admit(own) : throw taken()));
     }
+
+    /// <summary>The account that has the name already, if whoever wants it knows its password.</summary>
+    private static Account? ownOf(LocalServer server, string username, string password) =>
+        server.Accounts.Find(username) is { } known && server.Accounts.IsOpenedBy(password, known) ? known : null;
 
     private static void check(string username, string password, string screenName)
     {

@@ -94,6 +94,20 @@ public sealed class RegistrationTests
         Assert.Null(server.Accounts.SignIn("lunarian", "Secret125"));
     }
 
+    /// <summary>They would change, or find, what is somebody else's.</summary>
+    [Fact]
+    public async Task ThePasswordOfANamesake_OpensNothingButTheirOwnAccount()
+    {
+        using var server = LocalServer.Start();
+        await create(server, "luna@example.org", "Secret123", "Lunarian");
+        await create(server, "Lunarian", "Secret124", "Lunarian");
+        var token = await Web.Token(server, "Lunarian", "Secret124");
+        var change = new JsonObject { ["token"] = token.DeepClone(), ["old_password"] = "Secret123", ["new_password"] = "Secret125" };
+        using var body = new StringContent(change.ToJsonString(), Encoding.UTF8, "application/json");
+        Assert.NotEqual(HttpStatusCode.OK, (await Web.Post(server, $"/account/v2/{token["accountID"]}/changePassword", body)).Status);
+        Assert.Equal(HttpStatusCode.Forbidden, (await create(server, "Lunarian", "Secret123", "Lunarian")).Status);
+    }
+
     /// <summary>The later ones must not take the account of the first.</summary>
     [Fact]
     public async Task OneOfThoseWhoWantANameAtOnce_GetsIt()
