@@ -195,6 +195,21 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal("SelectionWithTargetsAndActions [[15,play],[e31]]", describe(game.Session.Written[^1]));
     }
 
+    /// <summary>It has just made room there, and they see no warning on the free board.</summary>
+    [Fact]
+    public void WhereTheirOwnUnitLay_NobodyHitsIt()
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11;play=1.10 30x1.3;play=1.31 1.begins");
+        var (place, table) = (placeOf("10"), placeOf("table"));
+        hold(placeOf("7"), table);
+        release(table);
+        game.RunUntil(() => placeOf("10") != place);
+        game.RunFrames(8);
+        swipe(placeOf("11"), place);
+        game.RunFrames(2);
+        Assert.Equal("SelectionWithTargetsAndActions [[7,play],[]]", describe(Assert.Single(game.Session.Written)));
+    }
+
     /// <summary>Players can read two cards at once, and let go of them in any order.</summary>
     [Theory]
     [InlineData(1, 2)]

@@ -44,7 +44,7 @@ internal abstract class InputState : Command
     /// </summary>
     protected bool harmsUnseen(InputSample place) =>
         !playmatInput.InputData.LookAt(place) && selection.CurrentChoice is IEntityListSelection choice
-        && entityAt(place) is { } target && SelectableEntities.FindMeant(target, choice) is { } meant && SelectionUtil.IsUnwanted(meant, choice);
+        && aimedAt(place) is { } target && SelectableEntities.FindMeant(target, choice) is { } meant && SelectionUtil.IsUnwanted(meant, choice);
 
     /// <summary>Whether it is something that players read.</summary>
     protected static bool isCardOrPlayer(EntityComponent? entity) => EntityUtil.IsCard(entity) || EntityUtil.IsPlayer(entity);
