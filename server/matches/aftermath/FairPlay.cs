@@ -28,7 +28,7 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
 
     private static readonly TimeSpan mostSaved = TimeSpan.FromMinutes(15);
 
-    /// <summary>Who gave up against the player at once on that day.</summary>
+    /// <summary>Who gave up against the player at once on that day, without their friends: they agree on whom they play, and can end that.</summary>
     public HashSet<Guid> Quitters { get; init; } = [];
 
     /// <summary>Whom the player doesn't meet in a queue before the next day: whoever gives up again and again would keep them from playing.</summary>
@@ -64,7 +64,7 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
                 play.Matches[opponent] = matches + 1;
             }
 
-            if (people.Count == 1)
+            if (people.Count == 1 && server.Accounts.Find(opponent) is { } quitter && !server.Friends.Are(account, quitter))
             {
                 play.Quitters.Add(opponent);
             }

@@ -70,13 +70,21 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
-    /// <summary>Otherwise they could keep somebody from playing for a whole evening.</summary>
-    [Fact]
-    public async Task WhoeverGivesUpAtOnce_DoesntMeetTheSamePlayerAgainThatDay()
+    /// <summary>Otherwise they could keep somebody from playing for a whole evening. Friends may want to spend it that way.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoeverGivesUpAtOnce_DoesntMeetTheSamePlayerAgainThatDay_UnlessTheyAreFriends(bool areFriends)
     {
         using var server = start(patience: TimeSpan.FromMinutes(1));
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
+
+        if (areFriends)
+        {
+            server.Befriend("ann", "ben");
+        }
+
         await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
         await Task.WhenAll(ann.Listen(), ben.Listen());
         await ben.SayInMatch("ResignGame", ("gameNum", 1));
@@ -89,7 +97,7 @@ public sealed class LiveMatchTests : IDisposable
             await player.HearOf("MatchQueueEntered");
         }
 
-        Assert.All(["ann", "ben"], name => Assert.True(server.Matches.IsWaiting(server.Accounts.Find(name)!)));
+        Assert.All(["ann", "ben"], name => Assert.Equal(!areFriends, server.Matches.IsWaiting(server.Accounts.Find(name)!)));
         requireNoComplaints(server);
     }
 
