@@ -207,7 +207,8 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Single(server.Tournaments.RunsOf(Player));
         using var client = await RawClient.SignIn(server, "ann");
         Assert.False(server.Appointments.Concern(Player));
-        await until(() => server.Appointments.Concern(Player), TimeSpan.FromSeconds(1));
+        await until(() => TournamentRuns.Of(Player)[0].IsPicking, TimeSpan.FromSeconds(1));
+        Assert.True(server.Appointments.Concern(Player));
     }
 
     /// <summary>The others wait for the end of each match, so time runs there too, but only for people.</summary>
