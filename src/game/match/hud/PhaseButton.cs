@@ -43,7 +43,7 @@ public sealed class PhaseButton : Component
     [Authored]
     private float nonTimerTauntAutoblockWaitTime = 30;
 
-    private readonly ChangingPurpose purpose = new();
+    private ChangingPurpose purpose = new();
     private AnimationMatchData match = null!;
     private Selection? selection;
     private ClickAndDrag? drag;
@@ -62,6 +62,9 @@ public sealed class PhaseButton : Component
 
     /// <summary>In which turn the player was last asked something, and where in that.</summary>
     private (int? Round, int? MainPhase, Phases Phase) asked;
+
+    /// <summary>Whether they have chosen something there.</summary>
+    private bool hasChosen;
 
     /// <summary>What it shows that a press means.</summary>
     public ButtonColor CurrentColor => buttonColor.CurrentColor;
@@ -155,8 +158,14 @@ public sealed class PhaseButton : Component
         {
             // A turn that begins, and an attack, come by themselves; the rest follows from what the player has just done.
             var isExpected = place.Round == asked.Round && place.Phase != Phases.BlockPhase;
-            asked = place;
+            (asked, hasChosen) = (place, false);
             purpose.Change(isExpected ? Consequence.Lasting : Consequence.Costly, isExpected);
+        }
+
+        // Whoever has played or chosen something since then has seen what they are asked, and means what the button does now.
+        if (!hasChosen && isChosen(node))
+        {
+            (purpose, hasChosen) = (new ChangingPurpose(), true);
         }
 
         var (words, color) = takesBack ? ("actionButton.cancel", ButtonColor.Yellow) : text.Choose(node, autoBlocks);
@@ -169,6 +178,11 @@ public sealed class PhaseButton : Component
         var match = timeline.Entities!.Playmat!;
         return (match.GetAttribute(VantrelAttributes.RoundNumber).Value, match.GetAttribute(VantrelAttributes.MainPhaseNumber).Value, timeline.CurrentPhase);
     }
+
+    /// <summary>Whether the player has chosen a card for what they are asked. Some have to fight.</summary>
+    private static bool isChosen(ISelectionNode? node) => node is MultipleSelectionWithTargetsNode fighters
+        ? fighters.PreviousSelections.Count > fighters.ForcedSelections.Count
+        : SelectionUtil.HasPriorSelections(node);
 
     private void show(string? words, ButtonColor color)
     {
@@ -215,7 +229,9 @@ public sealed class PhaseButton : Component
 
         if (clickAction == Action.Cancel || taunts.AllTauntAttackersBlocked)
         {
-            CommandUtil.Execute(new vantrel.match.selection.ContinueAction(clickAction));
+            // After each card that they play they are asked the same again, and after the first unit that fights for others.
+            var isKnown = input.HasPlayed && selection!.CurrentOffer is SelectionWithTargetsAndActionsNode or MultipleSelectionWithTargetsNode;
+            CommandUtil.Execute(new vantrel.match.selection.ContinueAction(clickAction, isKnown));
 
             if (drag.Exists() || Finder.TryFind(out drag))
             {

@@ -290,6 +290,39 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    /// <summary>They have seen that it is their turn, however short it is yet.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverHasPlayedOrAttacked_GoesOnAtOnce(bool plays)
+    {
+        game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3;health=25 1.begins");
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(10);
+        var player = AnimationMatchData.Find().Entities!.Player1;
+        click(game.Input.PointOf((plays ? player.Hand! : player.Field!).Children[0]));
+
+        if (plays)
+        {
+            click(game.Host.Screen.Size * new Vector2(0.3f, 0.62f));
+        }
+
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        var offer = game.Selection.CurrentOffer;
+        click(game.Input.PointOf(game.Find<PhaseButton>()));
+        Assert.NotEqual(offer, game.Selection.CurrentOffer);
+
+        void click(Vector2 where)
+        {
+            game.Host.Devices.MoveMouse(where);
+            game.RunFrame();
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrame();
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrame();
+        }
+    }
+
     /// <summary>The button would seem dead to them, and their turn wouldn't end.</summary>
     [Fact]
     public void WhoeverPressesOnWithoutAPause_IsHeardInTheEnd()

@@ -61,6 +61,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     internal float LongPressTimeout => longPressTimeout;
 
+    /// <summary>Whether the player has answered the last question with a card or unit, and not by a button.</summary>
+    internal bool HasPlayed { get; private set; }
+
     /// <summary>Whether the player has declared the first unit of a fight, and the server is yet to ask about the others.</summary>
     internal bool AwaitsFight => selection.CurrentOffer is null && Time.Unscaled - fightBegan < longestPause;
 
@@ -166,14 +169,14 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         (input, selection, drag) = (InputManager.Find(), Selection.Get(), Finder.FindOrThrow<ClickAndDrag>());
         InputData = new PlaymatInputData(input, drag, moatHeight);
         input.AddListener<PressStartedEvent>(take);
-        selection.SelectionEnded += noteFight;
+        selection.SelectionEnded += noteEnd;
     }
 
     protected override void OnDestroyed()
     {
         if (selection.Exists())
         {
-            selection.SelectionEnded -= noteFight;
+            selection.SelectionEnded -= noteEnd;
         }
 
         if (input.Exists())
@@ -212,8 +215,10 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
     }
 
-    private void noteFight(ISelectionRoot ended)
+    private void noteEnd(ISelectionRoot ended)
     {
+        HasPlayed = currentState is { AwaitsPlayer: false };
+
         if (ended is SelectionWithTargetsAndActionsNode { PreviousSelections: [var unit] } offer
             && offer.SelectionsMap[unit].SelectedAbility is { } ability
             && (ability == SelectionConstants.AttackAbility || ability == SelectionConstants.BlockAbility))
