@@ -134,8 +134,8 @@ internal sealed class HastyPresses
         var came = cameAt(pointer.EventSystem);
 
         // The second half of a double click is meant for what took the first one, as that was then. Whoever presses a third time has seen the rest.
-        var isSecond = (now < pressed.At + PointerSteps.DoubleClickTime && came >= pressed.At)
-            || (now < undoesUntil && isNear(pressed.Place, pointer.EventSystem));
+        var isSecond = isNear(pressed.Place, pointer.EventSystem)
+            && (now < undoesUntil || (now < pressed.At + PointerSteps.DoubleClickTime && came >= pressed.At));
         var time = timeToRead(target);
         var isHasty = isSecond || (time > 0 && (now < came + time || isNew(asked, stopping, now)));
         (pressed, undoesUntil) = ((place, isHasty ? double.NegativeInfinity : now), double.NegativeInfinity);

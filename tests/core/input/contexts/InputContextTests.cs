@@ -548,6 +548,24 @@ public sealed class InputContextTests : IDisposable
         Assert.Equal(" h h h  l l", presses);
     }
 
+    /// <summary>They know where it comes, and have pressed something else before.</summary>
+    [Fact]
+    public void WhoeverWaitsWhereSomethingComes_PressesItAtOnce()
+    {
+        var (leads, comes, presses) = (screen.Add<Button>("leads", 0, 0, 100, 50), screen.Add<Button>("comes", 300, 0, 100, 50), 0);
+        comes.OnClick.AddListener(() => presses++);
+        var place = screen.Input.PointOf(comes);
+        comes.SetActive(false);
+        screen.Input.MoveMouse(screen.Input.PointOf(leads));
+        pressOnce();
+        screen.Game.Host.Devices.MoveMouse(place);
+        screen.Game.RunFrame();
+        comes.SetActive(true);
+        screen.Game.RunFrames(2);
+        pressOnce();
+        Assert.Equal(1, presses);
+    }
+
     [Fact]
     public void DoubleClick_DoesNotCloseWhatItOpens()
     {
