@@ -13,7 +13,7 @@ public static partial class StringUtil
 
     public static bool IsEmpty([NotNullWhen(false)] string? text) => string.IsNullOrEmpty(text);
 
-    /// <summary>The text with plain letters in place of accented ones.</summary>
+    /// <summary>The text with plain letters in place of accented ones, and of the wide ones that Chinese input methods can write.</summary>
     public static string RemoveDiacritics(string text)
     {
         if (Ascii.IsValid(text))
@@ -21,7 +21,7 @@ public static partial class StringUtil
             return text;
         }
 
-        var letters = text.Normalize(NormalizationForm.FormD).ToCharArray();
+        var letters = text.Normalize(NormalizationForm.FormKD).ToCharArray();
         var kept = 0;
 
         foreach (var letter in letters)

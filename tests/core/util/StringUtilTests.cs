@@ -58,7 +58,7 @@ public sealed class StringUtilTests
     [Fact]
     public void Texts_AreCleaned()
     {
-        Assert.Equal("Elan, nino", StringUtil.RemoveDiacritics("Élan, niño"));
+        Assert.Equal("Elan, nino 2", StringUtil.RemoveDiacritics("Élan, niño ２"));
         Assert.Equal("a\u200Eb", StringUtil.RemoveUnicodeFormatting("\uFEFF\u200Ea\u200Eb"));
         Assert.Equal("a\nb\nc", StringUtil.ParseNewLines(@"a\nb<br>c"));
         Assert.Equal(["abc…", "abc"], [StringUtil.Ellipsify("abcdef", 3, "…"), StringUtil.Ellipsify("abc", 3, "…")]);

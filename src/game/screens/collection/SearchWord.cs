@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text;
 
 namespace vantrel.collection;
 
@@ -14,8 +15,7 @@ internal sealed class SearchWord
         Text = Fold(word).Trim();
         IsWhole = isWhole;
 
-        // Chinese has no spaces between words.
-        Start = Text is [>= '\u2E80', ..] ? Text : " " + Text;
+        Start = Text is [var first, ..] && isUnspaced(first) ? Text : " " + Text;
         Word = Start + " ";
         Term = $"|{Text}|";
     }
@@ -39,7 +39,8 @@ internal sealed class SearchWord
     public static string Fold(string text)
     {
         text = StringUtil.RemoveDiacritics(text);
-        var folded = text.Length < longestOnStack ? stackalloc char[longestOnStack] : new char[text.Length + 1];
+        var most = ((Ascii.IsValid(text) ? 1 : 2) * text.Length) + 1;
+        var folded = most <= longestOnStack ? stackalloc char[longestOnStack] : new char[most];
         folded[0] = ' ';
         var length = 1;
         var isInMark = false;
@@ -56,6 +57,12 @@ internal sealed class SearchWord
             }
             else if (char.IsLetterOrDigit(letter) || letter is '+' or '/')
             {
+                // Texts set numbers apart from Chinese words, and nobody types them so.
+                if (folded[length - 1] is not ' ' and var before && isUnspaced(before) != isUnspaced(letter))
+                {
+                    folded[length++] = ' ';
+                }
+
                 folded[length++] = plain(letter);
                 continue;
             }
@@ -71,6 +78,9 @@ internal sealed class SearchWord
 
     /// <summary>A text in which signs count as well, without regard to letter case and accents.</summary>
     public static string FoldLetters(string text) => string.Concat(StringUtil.RemoveDiacritics(text).Select(plain));
+
+    /// <summary>Whether it belongs to a script like Chinese, which has no spaces between words.</summary>
+    private static bool isUnspaced(char letter) => letter >= '\u2E80';
 
     /// <summary>Letters that are one when read, but not for the computer.</summary>
     private static char plain(char letter) => char.ToLowerInvariant(letter) switch

@@ -46,6 +46,19 @@ public sealed class SearchTests : IDisposable
         }));
     }
 
+    /// <summary>Texts set numbers apart, and input methods can write wide ones.</summary>
+    [Fact]
+    public void ChineseRules_AreFoundAsTheyAreTyped()
+    {
+        using var chinese = new SignedInGame(scene: "Collection", language: "zh-CN");
+        var cards = chinese.Find<CardIndex>();
+        chinese.WaitForThreads(() => cards.IsReady);
+        var search = new VantrelArchetypeSearch();
+        Assert.All(["造成 2 点伤害", "造成2点伤害", "造成２点", "火焰\u3000伤害"], query => Assert.Contains(cards.Cards, card =>
+            card.GetAttribute(VantrelAttributes.Name).Value?.DisplayText == "喷吐火焰"
+            && search.Matches(ArchetypeSearchData.SplitSearch(query), card, AccountCollectionViewModel.Name, isLinkedCard: false)));
+    }
+
     /// <summary>Whoever begins has seen all of it.</summary>
     [Fact]
     public void CardThatCame_IsNew_UntilItWasSeen()
