@@ -43,7 +43,7 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
         machine.WatchMemory();
     }
 
-    public void BeginText(in Rect caret)
+    public void BeginText(in Rect caret, bool isSecret)
     {
         var density = window.Density;
         var area = new SDL_Rect
@@ -58,7 +58,11 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
         // What is being composed would be lost.
         if (!SDL_TextInputActive(window.Handle))
         {
-            SDL_StartTextInput(window.Handle);
+            var properties = SDL_CreateProperties();
+            var type = isSecret ? SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT_PASSWORD_HIDDEN : SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT;
+            SDL_SetNumberProperty(properties, SDL_PROP_TEXTINPUT_TYPE_NUMBER, (long)type);
+            SDL_StartTextInputWithProperties(window.Handle, properties);
+            SDL_DestroyProperties(properties);
         }
     }
 

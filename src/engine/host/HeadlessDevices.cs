@@ -11,6 +11,9 @@ public sealed class HeadlessDevices : IInputDevices
     /// <summary>Where the caret is while text is taken.</summary>
     public Rect? Caret { get; private set; }
 
+    /// <summary>Whether the text that is taken, or was last, is a password.</summary>
+    public bool IsTextSecret { get; private set; }
+
     /// <summary>What the motors of each gamepad were last told.</summary>
     public Dictionary<int, (float Low, float High, double Seconds)> Vibrations { get; } = [];
 
@@ -88,7 +91,7 @@ public sealed class HeadlessDevices : IInputDevices
         done.Clear();
     }
 
-    void IInputDevices.BeginText(in Rect caret) => Caret = caret;
+    void IInputDevices.BeginText(in Rect caret, bool isSecret) => (Caret, IsTextSecret) = (caret, isSecret);
 
     void IInputDevices.EndText() => Caret = null;
 

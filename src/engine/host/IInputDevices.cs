@@ -11,7 +11,8 @@ public interface IInputDevices
 
     /// <summary>From now on keys also produce text. Input methods put their windows beside the caret.</summary>
     /// <param name="caret">In pixels from the lower left corner of the screen.</param>
-    void BeginText(in Rect caret);
+    /// <param name="isSecret">Whether it is a password, which input methods shouldn't show, change or learn. It stays so until the text ends.</param>
+    void BeginText(in Rect caret, bool isSecret);
 
     void EndText();
 

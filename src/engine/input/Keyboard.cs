@@ -9,6 +9,7 @@ public sealed class Keyboard
     private readonly Buttons keys = new((int)Key.CapsLock + 1);
     private readonly List<Keystroke> strokes = [];
     private Rect caret;
+    private bool isSecret;
 
     /// <summary>What was last taken from an input method before it had finished. Some still send it then.</summary>
     private string taken = "";
@@ -39,13 +40,19 @@ public sealed class Keyboard
 
     /// <summary>Called by a text field when it gets the focus, and whenever its caret moved.</summary>
     /// <param name="caret">In pixels from the lower left corner of the screen.</param>
-    public void BeginText(in Rect caret)
+    /// <param name="isSecret">Whether it is for a password.</param>
+    public void BeginText(in Rect caret, bool isSecret = false)
     {
+        if (this.isSecret != isSecret)
+        {
+            EndText();
+        }
+
         if (!TakesText || this.caret != caret)
         {
             TakesText = true;
-            this.caret = caret;
-            devices.BeginText(caret);
+            (this.caret, this.isSecret) = (caret, isSecret);
+            devices.BeginText(caret, isSecret);
         }
     }
 

@@ -277,7 +277,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
 
         if (IsEditing)
         {
-            keyboard.BeginText(view.CaretOnScreen);
+            keyboard.BeginText(view.CaretOnScreen, IsSecret);
         }
     }
 

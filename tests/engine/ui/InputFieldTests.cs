@@ -335,9 +335,11 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal("32abc\nd1\nefg", field.Text);
     }
 
+    /// <summary>Input methods hear of it, or they would show it in their own window, and learn it.</summary>
     [Fact]
     public void Password_IsNeitherShownNorCopied()
     {
+        Engine.Current.Input.Keyboard.BeginText(default);
         field.IsPassword = true;
         field.Edit();
         screen.Game.RunFrame();
@@ -350,6 +352,10 @@ public sealed class InputFieldTests : IDisposable
         screen.Host.Devices.Compose(new Composition("글", 0, 1));
         screen.Game.Settle();
         Assert.Equal("•••••••", field.Label.Value);
+
+        Assert.True(screen.Host.Devices.IsTextSecret);
+        screen.Input.Click(add("below", 200));
+        Assert.False(screen.Host.Devices.IsTextSecret);
     }
 
     /// <summary>A password has them also while the player looks at it.</summary>
