@@ -53,6 +53,21 @@ public sealed class SinglesTests
         Assert.Equal(1_210, shards);
     }
 
+    /// <summary>Whoever reads that they would have to close it looks at the next card, and can't take back a sale at its price.</summary>
+    [Fact]
+    public void Copies_AreSettled_AsThePlayerReads_WhenTheyTurnToTheNextCard()
+    {
+        using var game = new SignedInGame("full-collection", nameof(VtrScenes.Collection));
+        game.Input.Click(placeOfSelling(game));
+        game.Settle();
+        Assert.Contains("Settled when you leave this card", game.Texts());
+        var (before, trade) = (shards, game.Find<TradeRenderer>().Model!);
+        trade.Sell();
+        game.Find<ZoomedCardPromptBehaviour>().Turn(1);
+        game.WaitForThreads(() => shards > before, 0.03);
+        Assert.NotEqual(trade, game.Find<TradeRenderer>().Model);
+    }
+
     [Fact]
     public void CopyThatIsTakenBack_CostsNothing_AlsoAtAnotherPrice()
     {
