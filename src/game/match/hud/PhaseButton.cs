@@ -66,6 +66,9 @@ public sealed class PhaseButton : Component
     /// <summary>Whether they have chosen something there.</summary>
     private bool hasChosen;
 
+    /// <summary>What they were asked in the last frame.</summary>
+    private ISelectionRoot? question;
+
     /// <summary>What it shows that a press means.</summary>
     public ButtonColor CurrentColor => buttonColor.CurrentColor;
 
@@ -161,6 +164,14 @@ public sealed class PhaseButton : Component
             (asked, hasChosen) = (place, false);
             purpose.Change(isExpected ? Consequence.Lasting : Consequence.Costly, isExpected);
         }
+        else if (clickAction == Action.Cancel && node!.Root != question)
+        {
+            // Whoever attacks by a double press, and is asked whom, doesn't take it back. What they have chosen says nothing about this question.
+            hasChosen = true;
+            purpose.Change(Consequence.Lasting, isExpected: true);
+        }
+
+        question = node?.Root;
 
         // Whoever has played or chosen something since then has seen what they are asked, and means what the button does now.
         if (!hasChosen && isChosen(node))

@@ -252,6 +252,7 @@ public sealed class HudTests : IDisposable
     [InlineData("health=25;play=1.10", "health=25", false, Phases.MainPhase, 6)]
     [InlineData("health=99;play=1.31", "health=99;play=1.22", false, Phases.BlockPhase, 6)]
     [InlineData("health=25;play=1.10", "health=25", true, Phases.MainPhase, 1)]
+    [InlineData("health=25;play=1.10", "health=25;play=2.4", true, Phases.MainPhase, 1)]
     public void PressThatComesWithTheQuestion_DoesntAnswerIt(string mine, string theirs, bool attacks, Phases phase, int presses)
     {
         begin($"1 30x1.1;{mine} 30x1.3;{theirs} 1.begins");
