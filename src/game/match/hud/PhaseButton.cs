@@ -43,7 +43,7 @@ public sealed class PhaseButton : Component
     [Authored]
     private float nonTimerTauntAutoblockWaitTime = 30;
 
-    private ChangingPurpose purpose = new();
+    private readonly ChangingPurpose purpose = new();
     private AnimationMatchData match = null!;
     private Selection? selection;
     private ClickAndDrag? drag;
@@ -176,7 +176,8 @@ public sealed class PhaseButton : Component
         // Whoever has played or chosen something since then has seen what they are asked, and means what the button does now.
         if (!hasChosen && isChosen(node))
         {
-            (purpose, hasChosen) = (new ChangingPurpose(), true);
+            hasChosen = true;
+            purpose.Change(Consequence.None, isExpected: true);
         }
 
         var (words, color) = takesBack ? ("actionButton.cancel", ButtonColor.Yellow) : text.Choose(node, autoBlocks);

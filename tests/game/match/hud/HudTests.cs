@@ -291,15 +291,23 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>They have seen that it is their turn, however short it is yet.</summary>
+    /// <summary>They have seen that it is their turn, however short it is yet. Those who press the button on and on may not have.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoeverHasPlayedOrAttacked_GoesOnAtOnce(bool plays)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void WhoeverHasPlayedOrAttacked_GoesOnAtOnce(bool plays, bool pressesOn)
     {
         game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3;health=25 1.begins");
         game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         game.RunFrames(10);
+        var (offer, frames) = (game.Selection.CurrentOffer, 0);
+
+        if (pressesOn)
+        {
+            game.WaitForThreads(isNextTurn, HeadlessGame.FrameTime);
+        }
+
         var player = AnimationMatchData.Find().Entities!.Player1;
         click(game.Input.PointOf((plays ? player.Hand! : player.Field!).Children[0]));
 
@@ -309,9 +317,19 @@ public sealed class HudTests : IDisposable
         }
 
         game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        var offer = game.Selection.CurrentOffer;
+        offer = game.Selection.CurrentOffer;
         click(game.Input.PointOf(game.Find<PhaseButton>()));
-        Assert.NotEqual(offer, game.Selection.CurrentOffer);
+        Assert.Equal(pressesOn, offer == game.Selection.CurrentOffer);
+
+        bool isNextTurn()
+        {
+            if (frames++ % 12 == 0)
+            {
+                game.Find<PhaseButton>().ContinueAction();
+            }
+
+            return game.Match!.CurrentPhase == Phases.MainPhase && game.Selection.CurrentOffer is { } next && next != offer;
+        }
 
         void click(Vector2 where)
         {
