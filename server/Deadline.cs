@@ -12,22 +12,20 @@ internal sealed class Deadline(LocalServerSettings settings, DateTimeOffset end)
     /// <summary>When their time is up, as they see it.</summary>
     public DateTimeOffset EndsAt { get; private set; } = end;
 
-    /// <summary>Until when they are waited for. It may be later once that has come, so ask whether it <see cref="IsOver"/>.</summary>
+    /// <summary>Until when they are waited for. It may be later once that has come, so ask whether it <see cref="HasPassed"/>.</summary>
     public DateTimeOffset WaitsUntil => EndsAt + settings.LongestWay;
 
-    public bool IsOver
+    /// <summary>Whether it is too late now. Whoever asks first after the machine has stood still puts it off.</summary>
+    public bool HasPassed()
     {
-        get
+        var now = settings.Time.GetUtcNow();
+
+        // The game in which the server runs has stood still with it, and what its player has pressed in time is still on its way.
+        if (settings.IsPlayersOwn && now > WaitsUntil + shortHalt)
         {
-            var now = settings.Time.GetUtcNow();
-
-            // The game in which the server runs has stood still with it, and what its player has pressed in time is still on its way.
-            if (settings.IsPlayersOwn && now > WaitsUntil + shortHalt)
-            {
-                EndsAt = now;
-            }
-
-            return now >= WaitsUntil;
+            EndsAt = now;
         }
+
+        return now >= WaitsUntil;
     }
 }

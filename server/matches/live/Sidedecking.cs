@@ -31,7 +31,7 @@ internal sealed class Sidedecking(Game game, IReadOnlyList<Seat?> seats, PlayerS
     /// <summary>With which they play on.</summary>
     public PlayerSetup SideOf(int seat) => sides[seat];
 
-    public bool IsOver => deadline.IsOver || (isReady[0] && isReady[1]);
+    public bool IsOver => (isReady[0] && isReady[1]) || deadline.HasPassed();
 
     /// <summary>Asks the players for their decks. The computer is content with its own.</summary>
     public void Begin(DateTimeOffset now)

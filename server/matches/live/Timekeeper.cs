@@ -28,13 +28,13 @@ internal sealed class Timekeeper(Table table, IReadOnlyList<Seat?> seats, IReadO
     {
         for (var seat = 0; seat < 2; seat++)
         {
-            if (absences.EndOfPatience(seat) is { IsOver: true })
+            if (absences.EndOfPatience(seat)?.HasPassed() == true)
             {
                 table.ResignMatch(seat);
                 return true;
             }
 
-            if (endOfTimeOf(seat) is { IsOver: true } && table.Match.DecisionOf(seat) is { } decision)
+            if (endOfTimeOf(seat)?.HasPassed() == true && table.Match.DecisionOf(seat) is { } decision)
             {
                 decideFor(seat, decision);
                 return true;

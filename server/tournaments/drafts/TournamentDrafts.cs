@@ -295,7 +295,7 @@ internal sealed class TournamentDrafts
                     return;
                 }
             }
-            while (!deadline.IsOver);
+            while (!deadline.HasPassed());
 
             try
             {
