@@ -83,6 +83,9 @@ internal sealed class LiveMatch
 
     public Game Game => Table.Game;
 
+    /// <summary>When whoever has set the match ends it; null as long as it may go on.</summary>
+    public Deadline? Deadline { get; set; }
+
     /// <summary>Whether there is something to be done, so that players may hear more at any moment.</summary>
     public bool IsBusy => !loop.IsAtRest || !inbox.IsEmpty;
 

@@ -83,6 +83,13 @@ internal sealed class RoundResults(KeptRounds rounds, RoundPeople people, Onlook
             return;
         }
 
+        played.Deadline ??= new Deadline(server.Settings, DateTimeOffset.FromUnixTimeMilliseconds(match.Due));
+
+        if (!played.Deadline.HasPassed())
+        {
+            return;
+        }
+
         // The healthier player has won. It is known in the next moment.
         played.Post(() =>
         {

@@ -266,6 +266,43 @@ public sealed class LiveRoundTests : IDisposable
         await client.HearOf("MessageBundleMessage", static all => all.ToJsonString().Contains("tournaments.live.ending", StringComparison.Ordinal));
     }
 
+    /// <summary>Whoever has more health wins once time is up, unless the other one has struck the last blow in time.</summary>
+    /// <param name="isOwn">Whether the server runs in the player's game, and stands still with it if their machine does.</param>
+    /// <param name="late">How many seconds after the match's time it is looked at.</param>
+    /// <param name="strikes">Whether the blow comes then.</param>
+    [Theory]
+    [InlineData(false, 2, true)]
+    [InlineData(true, 60, true)]
+    [InlineData(false, 4, false)]
+    public async Task LastBlowOfAMatch_MayComeLate(bool isOwn, int late, bool strikes)
+    {
+        using var own = LocalServer.Start(new() { Time = clock, LongestWay = TimeSpan.FromSeconds(3), IsPlayersOwn = isOwn });
+        own.MakeAccount("ann", "secret", "lantern-cup");
+        var ann = own.Accounts.Find("ann")!;
+        var run = TournamentRuns.Change(
+            ann, own.Tournaments.RunsOf(ann)[0], static run => run with { Opening = "7 30x1.1;health=1 30x1.1;health=2 1.begins" });
+        using var client = await RawClient.SignIn(own, "ann");
+        clock.Moved += TimeSpan.FromSeconds(15);
+        var call = await client.HearOf("TournamentV2MatchReady");
+        own.Appointments.SetReady(ann, (Guid)call["GameID"]!, isReady: true);
+        await client.HearOf("MatchFound");
+        var (match, seat) = own.Matches.Of(ann)!.Value;
+        clock.Moved += LiveRules.Call + LiveRules.LongestMatch + TimeSpan.FromSeconds(late);
+
+        // The others end as it is looked at.
+        await until(() => round().Open.All(one => one.GameID == match.Game.ID));
+
+        if (strikes)
+        {
+            match.GiveUp(1 - seat);
+        }
+
+        await until(() => !round().Open.Any());
+        Assert.Equal(strikes, Assert.Single(TournamentRuns.Find(ann, run.ID)!.Matches).IsWon);
+
+        Shard round() => own.LiveRounds.Kept.Find(TournamentRuns.Find(ann, run.ID)!.Shard!.Value)!;
+    }
+
     [Fact]
     public async Task ResultThatCannotBeStored_CountsTheNextTime()
     {
