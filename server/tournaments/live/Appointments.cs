@@ -68,18 +68,12 @@ internal sealed class Appointments(LocalServer server)
         await server.Registry.WaitForPlayer(stop);
     }
 
-    /// <summary>The match doesn't begin. Nobody is called to it any longer.</summary>
+    /// <summary>The match doesn't begin, and nobody is called to it any longer. One that begins at this very moment can only be given up.</summary>
     public void Cancel(Guid game)
     {
-        if (open.TryRemove(game, out var one))
+        if (open.TryGetValue(game, out var one) && one.Appointment.TrySettle())
         {
-            _ = one.Ready.CancelAsync();
-
-            foreach (var player in one.Appointment.People)
-            {
-                dismiss(player.Account, game);
-                Notices.Forget(player.Account, callOf(player.Account, game));
-            }
+            callOff(game);
         }
     }
 
@@ -198,7 +192,7 @@ internal sealed class Appointments(LocalServer server)
             }
 
             // That takes a while. The players can have been called to another match meanwhile, which takes the place of this one.
-            if (open.ContainsKey(appointment.GameID))
+            if (appointment.TrySettle())
             {
                 appointment.Begin(appointment);
                 open.TryRemove(appointment.GameID, out _);
@@ -207,11 +201,25 @@ internal sealed class Appointments(LocalServer server)
         catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
         {
             server.Journal.Complain("the server", $"can't begin a match at its time: {fault}");
-            Cancel(appointment.GameID);
+            callOff(appointment.GameID);
         }
         finally
         {
             turn.Release();
+        }
+    }
+
+    private void callOff(Guid game)
+    {
+        if (open.TryRemove(game, out var one))
+        {
+            _ = one.Ready.CancelAsync();
+
+            foreach (var player in one.Appointment.People)
+            {
+                dismiss(player.Account, game);
+                Notices.Forget(player.Account, callOf(player.Account, game));
+            }
         }
     }
 

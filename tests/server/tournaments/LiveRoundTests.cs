@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
+using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
 using vantrel.server.matches;
 using vantrel.server.matches.telling;
@@ -463,6 +464,24 @@ public sealed class LiveRoundTests : IDisposable
 
         Assert.Equal($"{game}", (string?)(await client.HearOf("GameDoesNotExist"))["gameID"]);
         await until(() => server.NotificationsOf("ben").Count == 0);
+    }
+
+    /// <summary>They would read that it doesn't take place, and find themselves in it.</summary>
+    [Fact]
+    public async Task MatchThatIsCalledOffAsItBegins_Begins()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        var (game, begun) = (Guid.NewGuid(), Guid.NewGuid());
+        server.Appointments.Make(new Appointment(game, clock.GetUtcNow(), [new Invited(Player) { Call = new object(), ForcedStart = new object() }])
+        {
+            Begin = _ =>
+            {
+                server.Appointments.Cancel(game);
+                server.Registry.Tell(Player, new GameDoesNotExist(begun));
+            },
+        });
+        Assert.Equal($"{begun}", (string?)(await client.HearOf("GameDoesNotExist"))["gameID"]);
     }
 
     /// <summary>Their opponent has to be taken from another match first, and they begin one themselves just then.</summary>
