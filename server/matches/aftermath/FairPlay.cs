@@ -28,11 +28,15 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
 
     private static readonly TimeSpan mostSaved = TimeSpan.FromMinutes(15);
 
-    /// <summary>Who gave up against the player at once on that day, without their friends: they agree on whom they play, and can end that.</summary>
+    /// <summary>Who gave up against the player at once on that day.</summary>
     public HashSet<Guid> Quitters { get; init; } = [];
 
-    /// <summary>Whom the player doesn't meet in a queue before the next day: whoever gives up again and again would keep them from playing.</summary>
-    public static IEnumerable<Guid> AvoidedBy(LocalServer server, Account account) => of(server, account, TimeSpan.Zero).Quitters;
+    /// <summary>
+    /// Whom the player doesn't meet in a queue before the next day: whoever gives up again and again would keep them from playing. Friends agree on whom they
+    /// play, and can end that.
+    /// </summary>
+    public static IEnumerable<Guid> AvoidedBy(LocalServer server, Account account) => of(server, account, TimeSpan.Zero).Quitters
+        .Where(id => server.Accounts.Find(id) is { } quitter && !server.Friends.Are(account, quitter));
 
     /// <summary>
     /// Whether a match counts that is over now: for both players or for neither. It goes by the time of the winner, who gets the most for it. To be
@@ -64,7 +68,7 @@ internal sealed record FairPlay(TimeSpan Saved, int Day, Dictionary<Guid, int> M
                 play.Matches[opponent] = matches + 1;
             }
 
-            if (people.Count == 1 && server.Accounts.Find(opponent) is { } quitter && !server.Friends.Are(account, quitter))
+            if (people.Count == 1)
             {
                 play.Quitters.Add(opponent);
             }

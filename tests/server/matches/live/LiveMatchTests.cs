@@ -79,16 +79,15 @@ public sealed class LiveMatchTests : IDisposable
         using var server = start(patience: TimeSpan.FromMinutes(1));
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+        await ben.SayInMatch("ResignGame", ("gameNum", 1));
+        await Task.WhenAll(ann.ListenToTheEnd(), ben.ListenToTheEnd());
 
         if (areFriends)
         {
             server.Befriend("ann", "ben");
         }
-
-        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
-        await Task.WhenAll(ann.Listen(), ben.Listen());
-        await ben.SayInMatch("ResignGame", ("gameNum", 1));
-        await Task.WhenAll(ann.ListenToTheEnd(), ben.ListenToTheEnd());
 
         foreach (var player in (Playing[])[ann, ben])
         {
