@@ -56,12 +56,12 @@ internal sealed class Notices
             "SELECT id, payload FROM notifications WHERE account = ? ORDER BY number", row => new Notification(row.ID(0), row.Text(1)), account.Number),
     ];
 
-    /// <summary>How much of what waits for the player is of somebody else's.</summary>
-    public static int CountOf(Account account, Account other) => (int)account.Database.Read(
-        "SELECT COUNT(*) FROM notifications WHERE account = ? AND instr(payload, ?)",
+    /// <summary>How many messages of a friend wait for the player.</summary>
+    public static int CountOf(Account account, Account friend) => (int)account.Database.Read(
+        "SELECT COUNT(*) FROM notifications WHERE account = ? AND payload ->> '$.value.userInfo.accountID' = ?",
         static row => row.Number(0),
         account.Number,
-        $"\"accountID\":\"{other.ID}\"")[0];
+        friend.ID)[0];
 
     /// <summary>Only if it is the player's own.</summary>
     public static void Forget(Account account, Guid notification) =>
