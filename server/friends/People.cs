@@ -19,6 +19,9 @@ internal static class People
     /// <summary>And at most.</summary>
     public const int Longest = 24;
 
+    /// <summary>How many signs any language puts on a letter. In heaps they cover what is beside the name.</summary>
+    private const int mostSigns = 3;
+
     /// <summary>Signs that mean something elsewhere, in marked texts or between a name and its number.</summary>
     private const string forbidden = @"?.,`!@%^&*()[]{};""/\<>+";
 
@@ -31,9 +34,7 @@ internal static class People
         && screenName.All(static letter => !char.IsWhiteSpace(letter) && !char.IsControl(letter) && !forbidden.Contains(letter) && !empty.Contains(letter))
         && screenName.EnumerateRunes().All(static letter => letter != Rune.ReplacementChar
             && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator))
-
-        // Signs above and below letters are nothing without them, and in heaps they cover what is beside the name.
-        && 3 * screenName.Count(static letter => char.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark) <= 2 * screenName.Length;
+        && !hasHeap(screenName);
 
     public static string NameOf(Account account) => account.Read<string>(AccountAttributes.ScreenName) ?? "";
 
@@ -67,6 +68,24 @@ internal static class People
             AccountAttributes.ScreenName, JsonSerializer.Serialize(name.Trim(), Json.Stored))
             .Select(accounts.Find).OfType<Account>(),
     ];
+
+    private static bool hasHeap(string name)
+    {
+        // Without a letter below them they are nothing.
+        var signs = mostSigns;
+
+        foreach (var letter in name.EnumerateRunes())
+        {
+            signs = Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? signs + 1 : 0;
+
+            if (signs > mostSigns)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     private static string plain(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));
 }

@@ -61,7 +61,8 @@ public sealed class RegistrationTests
     [InlineData("Nguye\u0302\u0303n", true, TestDisplayName = "Two signs on one letter")]
     [InlineData("\u3164\u3164\u3164\u3164\u3164", false, TestDisplayName = "Letters that are empty")]
     [InlineData("\uFE0F\uFE0F\uFE0F\uFE0F\uFE0F", false, TestDisplayName = "Signs without letters")]
-    [InlineData("L\u0300\u0301\u0302\u0303\u0304\u0305", false, TestDisplayName = "A heap of signs")]
+    [InlineData("\U000E0100\U000E0101\U000E0102", false, TestDisplayName = "Rare signs without letters")]
+    [InlineData("Luna\u0300\u0301\u0302\u0303rian", false, TestDisplayName = "A heap of signs")]
     [InlineData("Luna\U000E0041rian", false, TestDisplayName = "A sign that hides")]
     [InlineData("Luna\u202Erian", false, TestDisplayName = "A sign that turns the text")]
     public void NamesInTheGame_CanBeSeen(string name, bool isAllowed) => Assert.Equal(isAllowed, People.IsAllowed(name));
