@@ -43,8 +43,8 @@ internal sealed class RegistrationService : AccountWebService
         if (!guest.Read<bool>(AccountAttributes.IsGuest))
         {
             // Whoever didn't hear that it worked asks again.
-            return server.Accounts.SignIn(wanted.Username, wanted.Password) is { } made && made.ID == guest.ID
-                ? server.Tokens.Issue(made)
+            return ownOf(server, wanted.Username, wanted.Password)?.ID == guest.ID
+                ? server.Tokens.Issue(guest)
                 : throw new AccountServiceException(403, new AccountServiceError(5, "This account is registered already.", "error.accounts.registered"));
         }
 
