@@ -78,6 +78,17 @@ public sealed class InputDriver(HeadlessGame game)
         act(() => devices.Release(button));
     }
 
+    /// <summary>Clicks whatever the scene is about to do, as people do who have aimed before.</summary>
+    public void ClickAtOnce(Vector2 position)
+    {
+        devices.MoveMouse(position);
+        game.RunFrame();
+        devices.Press(PointerButton.Left);
+        game.RunFrame();
+        devices.Release(PointerButton.Left);
+        game.RunFrame();
+    }
+
     /// <summary>Clicks twice as quickly as people do, whatever has come there in between.</summary>
     /// <param name="position">Where.</param>
     /// <param name="pause">How many frames they take between the clicks.</param>

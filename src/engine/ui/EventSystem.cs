@@ -107,6 +107,12 @@ public sealed class EventSystem : Component
     /// </summary>
     public PointerHit HitAt(Vector2 point) => Object.Game.Ui.Cast.HitAt(point);
 
+    /// <summary>The foremost thing that a pointer would meet there on an object and what lies in it, if nothing covered that or cut it off.</summary>
+    /// <param name="thing">The object.</param>
+    /// <param name="point">In pixels from the lower left corner. It may lie beyond the screen.</param>
+    /// <param name="camera">Through which the object is seen; null for what lies on the screen itself.</param>
+    public PointerHit HitWithin(Transform thing, Vector2 point, Camera? camera) => Object.Game.Ui.Cast.HitWithin(thing, point, camera);
+
     /// <summary>Whether the object is selected, or would be if it were active.</summary>
     internal bool Holds(SceneObject thing) => selected == thing;
 

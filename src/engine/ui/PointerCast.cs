@@ -64,6 +64,16 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
         return first;
     }
 
+    /// <inheritdoc cref="EventSystem.HitWithin"/>
+    public PointerHit HitWithin(Transform thing, Vector2 at, Camera? through)
+    {
+        found.Clear();
+        (hits, seeksForemost, point) = (found, true, at);
+        look(through);
+        visitCanvas(thing);
+        return found.Find(isMet);
+    }
+
     /// <param name="from">The point.</param>
     /// <param name="all">Is filled.</param>
     /// <param name="seeksForemost">Whether what lies behind the foremost hit may be left out.</param>

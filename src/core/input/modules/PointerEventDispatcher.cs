@@ -1,4 +1,5 @@
 using vrk.core.input.contexts;
+using vrk.core.ui.lists;
 using vrk.engine.ui;
 
 namespace vrk.core.input.modules;
@@ -136,7 +137,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
         update(finger, touch.Position + ways[touch.Finger], touch.Delta, touch.At);
         haste?.Follow(finger);
-        finger.Hover(finger.Hit.Object);
+        hover(finger);
 
         switch (touch.Phase)
         {
@@ -195,7 +196,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
         var itself = mouse[0];
         haste?.Follow(itself);
-        itself.Hover(itself.Hit.Object);
+        hover(itself);
 
         foreach (var button in mouse)
         {
@@ -250,13 +251,37 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
     private void letGo(PointerEvent pointer)
     {
+        var under = pointer.Hit;
+
         if (pointer.IsDragging)
         {
             haste?.NoteDrag();
         }
+        else
+        {
+            pointer.Hit = findAimed(pointer, pointer.PressPosition, pointer.ClickTime);
+        }
 
         pointer.Release();
+        pointer.Hit = under;
     }
+
+    /// <summary>What is held stays under the pointer, wherever its list moves it.</summary>
+    private static void hover(PointerEvent pointer)
+    {
+        if (pointer.Pressed.Exists() && !pointer.IsDragging)
+        {
+            pointer.Hit = findAimed(pointer, pointer.PressPosition, pointer.ClickTime);
+        }
+
+        pointer.Hover(pointer.Hit.Object);
+    }
+
+    /// <summary>What a press is meant for. Rows of a list may just have moved away there.</summary>
+    private static PointerHit findAimed(PointerEvent pointer, Vector2 point, double time) =>
+        pointer.Hit.Object is var met && met.Exists() && met.GetComponentInParents<ScrollGrid>() is var list && list.Exists()
+            ? list.FindAimed(pointer, point, time)
+            : pointer.Hit;
 
     private static void update(PointerEvent pointer, Vector2 position, Vector2 delta, double time)
     {
@@ -273,6 +298,18 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         if (haste?.RefuseIfHasty(pointer) == true)
         {
             return;
+        }
+
+        if (findAimed(pointer, pointer.Position, pointer.Time) is var aimed && aimed.Object != pointer.Hit.Object)
+        {
+            // A row may have buttons that it shows only under a pointer. Of the mouse's buttons the left one hovers.
+            if (pointer.Button == PointerButton.Left)
+            {
+                pointer.Hover(aimed.Object);
+                aimed = findAimed(pointer, pointer.Position, pointer.Time);
+            }
+
+            pointer.Hit = aimed;
         }
 
         var events = pointer.EventSystem;

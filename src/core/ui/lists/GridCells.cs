@@ -39,6 +39,19 @@ internal sealed class GridCells(SceneObject template, RectTransform contents, Gr
         return null;
     }
 
+    /// <summary>The cell of an item. One that is far away gets one until the list is next shown anew, or for as long as the player is on it.</summary>
+    public GridCell Bring(object item, int index, in GridShape shape)
+    {
+        if (all.Find(cell => cell.Index >= 0 && ReferenceEquals(cell.Item, item)) is { } known)
+        {
+            return known;
+        }
+
+        var cell = all.Find(static cell => cell.Index < 0) ?? Make();
+        cell.Show(item, index, shape);
+        return cell;
+    }
+
     /// <summary>The cell in which something lies; null if it lies elsewhere.</summary>
     public GridCell? Around(SceneObject? thing)
     {

@@ -11,6 +11,8 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
 
     private readonly GridCells cells = new(template, area.Content!, items);
 
+    private readonly EarlierPlaces earlier = new();
+
     /// <summary>What lies in the contents behind the items.</summary>
     private readonly Transform[] others = [.. area.Content!.Children];
 
@@ -122,6 +124,43 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
         return index < items.Count ? index : -1;
     }
 
+    /// <summary>The item that the player has clicked; −1 if there is none, or no longer.</summary>
+    public int IndexClicked(PointerEvent pointer) =>
+        findAimed(pointer, pointer.PressPosition, pointer.ClickTime) is { } aimed ? aimed.Index : IndexAt(pointer);
+
+    /// <inheritdoc cref="ScrollGrid.FindAimed"/>
+    public PointerHit FindAimed(PointerEvent pointer, Vector2 point, double time)
+    {
+        if (findAimed(pointer, point, time) is not var (index, before))
+        {
+            return pointer.Hit;
+        }
+
+        if (index < 0)
+        {
+            return pointer.Hit with { Object = area.Object };
+        }
+
+        var cell = cells.Bring(items[index], index, Shape);
+        var way = ScreenPoints.AreaOf(cell.Place).Center - before.Center;
+        return way == default ? pointer.Hit : pointer.EventSystem.HitWithin(cell.Place, point + way, pointer.Hit.Camera);
+    }
+
+    /// <summary>The item for which a press is meant, −1 if that has gone, and where it lay. Null if it is meant for what lies there now.</summary>
+    private (int Index, Rect Area)? findAimed(PointerEvent pointer, Vector2 point, double time)
+    {
+        if (earlier.Find(point, time) is not var (item, place))
+        {
+            return null;
+        }
+
+        var now = IndexAt(pointer);
+        var index = items.Find(item, Math.Max(0, now));
+
+        // Where all is new, nothing has slid under the pointer.
+        return index >= 0 || (now >= 0 && earlier.Knows(items[now])) ? (index, place) : null;
+    }
+
     /// <summary>Where the space above a row begins, in the middle between the rows: nothing of the one before is to be seen.</summary>
     private float edgeOf(int row) => row == 0 ? 0 : (row * Shape.Pitch) + (Shape.Spacing / 2);
 
@@ -145,6 +184,7 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
 
     private int? arrange(float leastWidth, float spacing, int? current)
     {
+        earlier.Note(cells, near.From, near.To);
         var isResized = Shape.Columns > 0 && size != area.Viewport!.Size;
         var firstItem = isResized ? TopRow * Shape.Columns : 0;
         var held = Held;

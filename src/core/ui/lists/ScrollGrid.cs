@@ -117,10 +117,18 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
     /// <summary>Whether there is an item that is so many further on.</summary>
     public bool HasNext(int step) => Current + step >= 0 && Current + step < items.Count;
 
+    /// <summary>
+    /// What the player means who presses on the list: what lay there until a moment ago, wherever it is now. If it has gone, the list itself.
+    /// </summary>
+    /// <param name="pointer">The pointer, and what it meets now.</param>
+    /// <param name="point">Where it is or was pressed.</param>
+    /// <param name="time">When, in unscaled time.</param>
+    public PointerHit FindAimed(PointerEvent pointer, Vector2 point, double time) => cells.HasControls ? cells.FindAimed(pointer, point, time) : pointer.Hit;
+
     public void HandleClick(PointerEvent pointer)
     {
         // The scroll area on the same object may have been dragged.
-        if (pointer.Button == PointerButton.Left && !pointer.IsDragging && IsInteractable() && cells.IndexAt(pointer) is >= 0 and var index)
+        if (pointer.Button == PointerButton.Left && !pointer.IsDragging && IsInteractable() && cells.IndexClicked(pointer) is >= 0 and var index)
         {
             Current = index;
             OnChosen.Invoke(items[index]);

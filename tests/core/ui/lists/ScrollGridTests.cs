@@ -15,10 +15,11 @@ public sealed class ScrollGridTests : IDisposable
     private readonly HeadlessGame game = new();
     private readonly VersionedList<DataComposition> people = new(Enumerable.Range(0, 1000).Select(static number => new DataComposition(new Person(number))));
     private readonly ScrollArea area;
+    private object? chosen;
 
     public ScrollGridTests()
     {
-        game.Write("Row", $"<Template size='300 {rowHeight}'><SubscriptionProvider/><PersonRow/><Button id='button'/></Template>");
+        game.Write("Row", $"<Template size='300 {rowHeight}'><SubscriptionProvider/><PersonRow id='row'/><Button id='button' onClick='@row.Press'/></Template>");
         game.AddEvents();
         game.Build<Canvas>(
             """
@@ -227,6 +228,76 @@ public sealed class ScrollGridTests : IDisposable
         Assert.Equal((choice.Selected, place), (row.Data, game.Input.PointOf(row)));
     }
 
+    /// <summary>Rows close up, make room, or change places. Nobody sees that so soon who is on their way to one.</summary>
+    [Theory]
+    [InlineData("the one above goes", 5)]
+    [InlineData("another one comes", 5)]
+    [InlineData("it goes to the end", 5)]
+    [InlineData("it comes up to the first", 5)]
+    [InlineData("it goes")]
+    [InlineData("all become others", -1)]
+    public void PressReachesTheRowThatLayThereAMomentAgo(string change, params int[] pressed)
+    {
+        // What goes out of sight while it is held is let go of for nothing.
+        foreach (var pause in change == "it goes to the end" ? [1, 5] : new[] { 0, 1, 5 })
+        {
+            people.Set(Enumerable.Range(0, 100).Select(static number => new DataComposition(new Person(number))).ToList());
+            game.RunFrames(30);
+            var (place, aimed, known) = (game.Input.PointOf(rowsInSight()[5]), people[5], people.ToList());
+            game.Input.MoveMouse(place);
+
+            if (pause == 0)
+            {
+                game.Host.Devices.Press(PointerButton.Left);
+                game.RunFrame();
+                alter(change, aimed);
+                game.RunFrame();
+                game.Host.Devices.Release(PointerButton.Left);
+                game.RunFrame();
+            }
+            else
+            {
+                alter(change, aimed);
+                game.RunFrames(pause);
+                game.Input.ClickAtOnce(place);
+            }
+
+            Assert.Equal(
+                pressed,
+                known.Union(people).Select(static one => one.GetOne<Person>()).Where(static one => one.Presses > 0).Select(static one => one.Number));
+
+            // By now everybody sees what lies there.
+            game.RunFrames(30);
+            var now = rowsInSight().MinBy(row => Vector2.Distance(game.Input.PointOf(row), place))!.Model!;
+            var before = now.Presses;
+            game.Input.Click(place);
+            Assert.Equal(before + 1, now.Presses);
+        }
+    }
+
+    /// <summary>There the list itself is what they press.</summary>
+    [Fact]
+    public void PressReachesTheRowThatLayThereAMomentAgo_WhereRowsHaveNoControls()
+    {
+        game.Write("Line", $"<Template size='300 {rowHeight}'><SubscriptionProvider/><MarkedRow/></Template>");
+        var lines = game.Build<Canvas>(
+            """
+            <Canvas/>
+            <Object anchor="top right" size="400 400">
+              <ScrollArea content="@content"/><ScrollGrid template="Line" spacing="0"/>
+              <Object><Clip/><Object id="content" anchor="top fill" height="100"/></Object>
+            </Object>
+            """).Object.GetComponentInChildren<ScrollGrid>()!;
+        lines.Model = people;
+        lines.OnChosen.AddListener(choose);
+        game.Settle();
+        var (aimed, place) = (people[5], game.Input.PointOf(game.All<MarkedRow>().First(static row => row.Index == 5)));
+        people.RemoveAt(2);
+        game.RunFrames(2);
+        game.Input.ClickAtOnce(place);
+        Assert.Equal(aimed, chosen);
+    }
+
     [Fact]
     public void WhatElseIsInTheList_StandsBehindTheLastRow()
     {
@@ -247,6 +318,27 @@ public sealed class ScrollGridTests : IDisposable
         Assert.True(game.Find<Transform>("nothing").Object.ActiveSelf);
     }
 
+    private void choose(object item) => chosen = item;
+
+    private void alter(string change, DataComposition aimed)
+    {
+        if (change == "all become others")
+        {
+            people.Set(people.Select(static _ => new DataComposition(new Person(-1))).ToList());
+            return;
+        }
+
+        if (change != "another one comes")
+        {
+            people.Remove(change == "the one above goes" ? people[2] : aimed);
+        }
+
+        if (change is not ("it goes" or "the one above goes"))
+        {
+            people.Insert(change == "it goes to the end" ? people.Count : 0, people.Contains(aimed) ? new DataComposition(new Person(-1)) : aimed);
+        }
+    }
+
     /// <summary>From above to below.</summary>
     private List<PersonRow> rowsInSight()
     {
@@ -259,13 +351,19 @@ public sealed class ScrollGridTests : IDisposable
     private sealed class Person(int number) : DataComponent
     {
         public int Number { get; } = number;
+
+        public int Presses { get; set; }
     }
+
+    private sealed class MarkedRow : MonoListItem;
 
     private sealed class PersonRow : Subscriber<Person>
     {
         public int Changes { get; private set; }
 
         public Button Button => GetComponent<Button>()!;
+
+        public void Press() => Model!.Presses++;
 
         protected override void dataChanged() => Changes++;
     }

@@ -962,12 +962,7 @@ public sealed class ChoosingTests : IDisposable
         hold(from, to);
         release(to);
         game.RunFrames(10);
-        game.Host.Devices.MoveMouse(next);
-        game.RunFrame();
-        game.Host.Devices.Press(PointerButton.Left);
-        game.RunFrame();
-        game.Host.Devices.Release(PointerButton.Left);
-        game.RunFrame();
+        game.Input.ClickAtOnce(next);
     }
 
     /// <summary>Clicks while the game stands still, and is seen by it afterwards.</summary>

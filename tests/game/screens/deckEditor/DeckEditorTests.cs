@@ -69,6 +69,35 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal("My deck", game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
     }
 
+    /// <summary>The lower one has moved up by then.</summary>
+    [Fact]
+    public void TwoCardsThatArePressedOneRightAfterTheOther_LeaveTheDeck()
+    {
+        open("NewDeck");
+
+        foreach (var card in game.All<CardControl>().Where(static card => card.ActiveAndEnabled).Take(4).ToArray())
+        {
+            game.Input.Click(card);
+        }
+
+        game.RunFrames(30);
+        var shown = rows.OrderByDescending(row => game.Input.PointOf(row).Y).Select(row => (Place: game.Input.PointOf(row), Name: nameOf(row))).ToArray();
+        game.Input.ClickAtOnce(shown[0].Place);
+        game.RunFrames(3);
+        game.Input.ClickAtOnce(shown[1].Place);
+        game.Settle();
+        Assert.Equal([shown[2].Name, shown[3].Name], rows.OrderByDescending(row => game.Input.PointOf(row).Y).Select(nameOf));
+
+        // A row has its buttons only while the mouse is on it.
+        game.RunFrames(30);
+        game.Input.MoveMouse(shown[1].Place);
+        var more = game.Input.PointOf(rows.Single(row => nameOf(row) == shown[3].Name).Transform.Find("tools")!.Children[^1]);
+        game.Input.ClickAtOnce(shown[0].Place);
+        game.RunFrames(2);
+        game.Input.ClickAtOnce(more);
+        Assert.Equal((shown[3].Name, 2), (nameOf(rows.Single()), rows.Single().Stack!.Count));
+    }
+
     [Theory]
     [InlineData("mouse")]
     [InlineData("finger")]

@@ -58,6 +58,28 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Contains(':', game.Texts("Friends").First(static text => text.Contains("has gone", StringComparison.Ordinal)));
     }
 
+    /// <summary>Those who go stand below the others from then on, and somebody else is where they were.</summary>
+    [Theory]
+    [InlineData("Offline", "Online")]
+    [InlineData("Online", "Offline")]
+    public void WhoeverPressesAFriend_AsThatOneComesOrGoes_WritesToThem(string now, string before)
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        game.Input.Click(game.Find<Button>("Friends"));
+        game.Settle();
+        var friend = friends.Friends.First(static one => one.Screenname == "Madame Sleet");
+        follow(friend, before);
+        game.RunFrames(30);
+        var row = game.All<FriendNameRenderer>().First(static name => name.Model?.Screenname == "Madame Sleet").GetComponentOrThrow<Text>();
+        var place = game.Input.PointOf(row);
+        SessionProvider.Find().DispatchOfflineMessage(new FriendPresence { AccountID = friend.AccountID, Presence = now }, sanitize: false);
+        game.RunUntil(() => game.Input.PointOf(row) != place);
+        game.RunFrames(3);
+        game.Input.ClickAtOnce(place);
+        game.Settle();
+        Assert.Equal(friend, chat.ActiveChatFriend);
+    }
+
     [Fact]
     public void Player_TalksToAFriend_AndIsSentADeck()
     {

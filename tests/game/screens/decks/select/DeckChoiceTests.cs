@@ -560,6 +560,9 @@ public sealed class DeckChoiceTests : IDisposable
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         File.WriteAllLines(Path.Combine(folder, "From a friend.txt"), [$"{Decks.Find().All.Values.First().Piles["GeneralPile"].First().Key}"]);
         game.WaitForThreads(() => game.Texts().Contains("From a friend"));
+
+        // Until the player has seen it there, they mean the deck in whose place it came.
+        game.RunFrames(10);
         press("From a friend");
         game.Settle();
         Assert.False(game.Find<Button>("delete").Interactable);
