@@ -1,7 +1,8 @@
 namespace vrk.engine.sdl;
 
 /// <summary>Takes everything that the system reports, and passes on what the player did.</summary>
-internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlMachine machine, bool pausesWhenMinimized) : IInputDevices, IDisposable
+internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlMachine machine, SdlSound sound, bool pausesWhenMinimized)
+    : IInputDevices, IDisposable
 {
     /// <summary>
     /// Window managers that look at clicks first have quick ones come twice, a fraction of a millisecond apart. No finger presses
@@ -25,14 +26,17 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
 
     public void Read(Input input)
     {
-        SDL_Event happened;
-
-        while (SDL_PollEvent(&happened))
+        if (!sound.HoldsEvents)
         {
-            take(happened, input);
-        }
+            SDL_Event happened;
 
-        lastReading = SDL_GetTicksNS();
+            while (SDL_PollEvent(&happened))
+            {
+                take(happened, input);
+            }
+
+            lastReading = SDL_GetTicksNS();
+        }
 
         if (signals.Take())
         {
@@ -41,6 +45,7 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
 
         screen.Measure();
         machine.WatchMemory();
+        sound.Watch();
     }
 
     public void BeginText(in Rect caret, bool isSecret)
@@ -152,6 +157,9 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
 
             case >= SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION and <= SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED:
                 gamepads.Take(happened, input.Gamepads);
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED when !happened.adevice.recording:
+                sound.Remove(happened.adevice.which);
                 break;
         }
     }

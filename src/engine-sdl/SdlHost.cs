@@ -52,7 +52,7 @@ public sealed unsafe class SdlHost : IHost, IDisposable
         screen = new SdlScreen(window);
         machine = new SdlMachine(screen, settings.IsOnCarrierNetwork);
         sound = new SdlSound();
-        devices = new SdlDevices(window, screen, machine, settings.PausesWhenMinimized);
+        devices = new SdlDevices(window, screen, machine, sound, settings.PausesWhenMinimized);
         devices.Closed += () => QuitRequested?.Invoke();
     }
 

@@ -5,30 +5,34 @@ using vrk.engine.sound;
 namespace vrk.engine.sdl;
 
 /// <summary>
-/// Plays the game's sound on the system's default device, also when that changes or is unplugged. Without any device the
-/// sound is read all the same, and heard by nobody.
+/// Plays the game's sound on the system's default device, also when that changes, is unplugged, or comes back with a sound server that was restarted.
+/// Without any device the sound is read all the same, and heard by nobody.
 /// </summary>
 internal sealed unsafe class SdlSound : IDisposable
 {
+    /// <summary>From one look after the device to the next, in nanoseconds.</summary>
+    private const ulong pause = 3_000_000_000;
+
+    private readonly Lock reading = new();
     private readonly float[] samples = new float[4096];
-    private readonly SDL_AudioStream* stream;
+
+    /// <summary>Which of the system's ways to play sound had a device. Others could take it from the sound server that is to come back.</summary>
+    private readonly string? driver;
+
+    private SDL_AudioStream* stream;
     private GCHandle self;
-    private volatile ISoundSource? source;
+    private ISoundSource? source;
+    private Thread? opening;
+    private SDL_AudioDeviceID removed;
+    private ulong nextLook;
+    private bool isHeard = true;
+    private volatile bool wasRead;
 
     public SdlSound()
     {
         self = GCHandle.Alloc(this);
-        stream = open();
-
-        if (stream == null)
-        {
-            Log.Info($"There is no device to hear sound from. {SDL_GetError()}".TrimEnd());
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-            stream = open();
-        }
-
-        SDL_ResumeAudioStreamDevice(stream);
+        open();
+        driver = isHeard ? SDL_GetCurrentAudioDriver() : null;
     }
 
     /// <summary>When this has been set, the source before is not being read any more.</summary>
@@ -37,21 +41,81 @@ internal sealed unsafe class SdlSound : IDisposable
         get => source;
         set
         {
-            SDL_LockAudioStream(stream);
-            source = value;
-            SDL_UnlockAudioStream(stream);
+            lock (reading)
+            {
+                source = value;
+            }
         }
+    }
+
+    /// <summary>
+    /// Whether the system's events have to wait for a moment: whoever takes them looks through the devices as well, which are being replaced. A sound server
+    /// that doesn't answer can't keep them for long.
+    /// </summary>
+    public bool HoldsEvents => opening is { IsAlive: true } && SDL_GetTicksNS() < nextLook;
+
+    /// <summary>A device was unplugged, or its server ended.</summary>
+    public void Remove(SDL_AudioDeviceID device) => removed = device;
+
+    /// <summary>Looks in every frame whether the sound still has a device, and for another one if not. A machine that never had one is left alone.</summary>
+    public void Watch()
+    {
+        if (driver == null || SDL_GetTicksNS() < nextLook || opening is { IsAlive: true })
+        {
+            return;
+        }
+
+        nextLook = SDL_GetTicksNS() + pause;
+
+        // A removed device keeps its name until another one has taken its place. Some servers end without a word, and then nothing is read.
+        if (isHeard && wasRead && SDL_GetAudioDeviceName(removed) == null)
+        {
+            wasRead = false;
+            return;
+        }
+
+        tell(false);
+        removed = default;
+
+        // It can take long.
+        opening = Background.StartThread("Sound", () =>
+        {
+            close();
+            open();
+        });
     }
 
     public void Dispose()
     {
-        SDL_DestroyAudioStream(stream);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        self.Free();
+        if (opening?.Join(TimeSpan.FromSeconds(1)) != false)
+        {
+            close();
+            self.Free();
+        }
     }
 
-    private SDL_AudioStream* open()
+    private void open()
     {
+        stream = open(driver);
+        tell(stream != null, SDL_GetError());
+
+        if (stream == null)
+        {
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            stream = open("dummy");
+        }
+
+        wasRead = true;
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    private SDL_AudioStream* open(string? driver)
+    {
+        if (driver != null)
+        {
+            SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        }
+
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             return null;
@@ -67,35 +131,55 @@ internal sealed unsafe class SdlSound : IDisposable
         return SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &feed, GCHandle.ToIntPtr(self));
     }
 
+    private void close()
+    {
+        SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private void tell(bool isHeard, string? why = null)
+    {
+        if (this.isHeard != isHeard)
+        {
+            this.isHeard = isHeard;
+            Log.Info(isHeard ? "Sound is heard again." : $"There is no device to hear sound from. {why}".TrimEnd());
+        }
+    }
+
     /// <summary>Called by the sound's own thread when the device needs more.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void feed(nint sound, SDL_AudioStream* stream, int missingBytes, int totalBytes) =>
-        ((SdlSound)GCHandle.FromIntPtr(sound).Target!).feed(missingBytes / sizeof(float));
+        ((SdlSound)GCHandle.FromIntPtr(sound).Target!).feed(stream, missingBytes / sizeof(float));
 
-    private void feed(int missing)
+    private void feed(SDL_AudioStream* stream, int missing)
     {
-        while (missing > 0 && source is { } playing)
+        wasRead = true;
+
+        lock (reading)
         {
-            var part = samples.AsSpan(0, Math.Min(missing, samples.Length));
-
-            try
+            while (missing > 0 && source is { } playing)
             {
-                playing.Read(part);
-            }
-            catch (Exception failure)
-            {
-                // Nothing above this method could take the exception: the program would end.
-                source = null;
-                Log.Exception(failure);
-                return;
-            }
+                var part = samples.AsSpan(0, Math.Min(missing, samples.Length));
 
-            fixed (float* data = part)
-            {
-                SDL_PutAudioStreamData(stream, (nint)data, part.Length * sizeof(float));
-            }
+                try
+                {
+                    playing.Read(part);
+                }
+                catch (Exception failure)
+                {
+                    // Nothing above this method could take the exception: the program would end.
+                    source = null;
+                    Log.Exception(failure);
+                    return;
+                }
 
-            missing -= part.Length;
+                fixed (float* data = part)
+                {
+                    SDL_PutAudioStreamData(stream, (nint)data, part.Length * sizeof(float));
+                }
+
+                missing -= part.Length;
+            }
         }
     }
 }
