@@ -19,7 +19,7 @@ public sealed class Input
     {
         this.game = game;
         devices = game.Host.Devices;
-        Keyboard = new Keyboard(devices);
+        Keyboard = new Keyboard(devices, game.Clock);
         Mouse = new Mouse(game.Clock);
         Touches = new TouchScreen(game.Clock, Mouse);
         Gamepads = new Gamepads(devices);

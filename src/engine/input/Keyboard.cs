@@ -5,7 +5,11 @@ namespace vrk.engine.input;
 
 public sealed class Keyboard
 {
+    /// <summary>In seconds, how long an input method may take to send what was taken from it.</summary>
+    private const double longestEcho = 0.5;
+
     private readonly IInputDevices devices;
+    private readonly Clock clock;
     private readonly Buttons keys = new((int)Key.CapsLock + 1);
     private readonly List<Keystroke> strokes = [];
     private Rect caret;
@@ -13,8 +17,9 @@ public sealed class Keyboard
 
     /// <summary>What was last taken from an input method before it had finished. Some still send it then.</summary>
     private string taken = "";
+    private double takenAt;
 
-    internal Keyboard(IInputDevices devices) => this.devices = devices;
+    internal Keyboard(IInputDevices devices, Clock clock) => (this.devices, this.clock) = (devices, clock);
 
     public bool AnyIsHeld => keys.HeldCount > 0;
 
@@ -65,7 +70,7 @@ public sealed class Keyboard
         if (written.Length > 0)
         {
             EndText();
-            taken = written;
+            (taken, takenAt) = (written, clock.Unscaled);
         }
 
         return written;
@@ -114,13 +119,13 @@ public sealed class Keyboard
         if (Composition.Text is { Length: > 0 } written)
         {
             Type(written);
-            (taken, Composition) = (written, Composition.None);
+            (taken, takenAt, Composition) = (written, clock.Unscaled, Composition.None);
         }
     }
 
     internal void Type(string text)
     {
-        if (TakesText && text != taken)
+        if (TakesText && (text != taken || clock.Unscaled > takenAt + longestEcho))
         {
             strokes.Add(new Keystroke(Key.None, text));
             TypedText += text;

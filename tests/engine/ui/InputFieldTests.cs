@@ -278,6 +278,21 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal("changed 한글", log.Last(static line => line.StartsWith("changed", StringComparison.Ordinal)));
     }
 
+    /// <summary>Some methods write whole words without a key, such as those that listen.</summary>
+    [Fact]
+    public void TheSameWordAgain_IsNoEcho()
+    {
+        screen.Input.Click(field);
+        screen.Host.Devices.Compose(new Composition("글", 0, 1));
+        screen.Game.Settle();
+        screen.Input.Click(700, 20);
+        screen.Game.RunFrame(1);
+        screen.Input.Click(field);
+        screen.Host.Devices.Type("글");
+        screen.Game.RunFrame();
+        Assert.Equal("글글", field.Text);
+    }
+
     [Fact]
     public void WhatAFullFieldDoesNotTake_IsNoLongerSeenInIt()
     {
