@@ -16,9 +16,9 @@ public static class CleanupInstall
             using var free = new FileStream(claim, FileMode.Open, FileAccess.Read, FileShare.None);
             return false;
         }
-        catch (IOException) when (File.Exists(claim))
+        catch (IOException failure)
         {
-            return true;
+            return failure is not FileNotFoundException;
         }
     });
 
