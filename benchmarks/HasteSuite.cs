@@ -26,14 +26,14 @@ public sealed class HasteSuite : ISuite
             player.Act();
         }
 
-        figures.Add("lost-presses", 100.0 * player.Lost.Count / player.Presses, "%", atMost: 24);
+        figures.Add("lost-presses", 100.0 * player.Lost.Count / player.Presses, "%", atMost: 21);
         Console.WriteLine($"{player.Lost.Count} of {player.Presses} presses did nothing, {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
 
         foreach (var kind in player.Lost.GroupBy(static press => (press.What, press.IsHeard)).OrderByDescending(static kind => kind.Count()))
         {
             var reason = kind.Key.IsHeard ? "heard, but nothing came of it" : "refused as too early";
             Console.WriteLine(string.Create(
-                CultureInfo.InvariantCulture, $"{kind.Count()} {kind.Key.What}: {reason}, up to {kind.Max(static press => press.Seen):0.00} s after it was there"));
+                CultureInfo.InvariantCulture, $"{kind.Count()} {kind.Key.What}: {reason}, for up to {kind.Max(static press => press.Wait):0.0} s"));
         }
     }
 }

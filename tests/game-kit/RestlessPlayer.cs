@@ -19,12 +19,12 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
 
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
+    private readonly QuickTime time = new(game);
     private readonly ChanceAnswers answers = new(new Random(seed));
     private long lastStep = Stopwatch.GetTimestamp();
     private VtrScenes scene;
     private GameID? lastGame;
     private int frame;
-    private long lastFrame = Stopwatch.GetTimestamp();
 
     /// <summary>How many matches it has seen the end of.</summary>
     public int Matches { get; private set; }
@@ -44,10 +44,7 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
             act();
         }
 
-        // There the game waits for the server, but not for ever.
-        var real = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
-        lastFrame = Stopwatch.GetTimestamp();
-        game.RunFrame(elapsed ?? (scene is VtrScenes.MatchQueue or VtrScenes.Rewards ? Math.Min(real, 0.002) : HeadlessGame.FrameTime));
+        time.RunFrame(elapsed ?? HeadlessGame.FrameTime, awaitsServer: elapsed is null && scene is VtrScenes.MatchQueue or VtrScenes.Rewards);
     }
 
     private void act()

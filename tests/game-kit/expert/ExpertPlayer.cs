@@ -39,6 +39,9 @@ public sealed class ExpertPlayer(HeadlessGame game, int seed)
     private double pressedAt;
     private GameID? lastGame;
 
+    /// <summary>What they press in vain, and since when.</summary>
+    private (string? What, double Since) tried;
+
     /// <summary>How many matches they have seen the end of.</summary>
     public int Matches { get; private set; }
 
@@ -96,8 +99,8 @@ public sealed class ExpertPlayer(HeadlessGame game, int seed)
         devices.MoveMouse(wish.Place);
         run();
         var before = look(wish);
-        var press = new LostPress(wish.What, IsHeard: false, game.Host.RealTime - changedAt);
         (pressedAt, isHeard) = (game.Host.RealTime, false);
+        tried = tried.What == wish.What ? tried : (wish.What, pressedAt);
         Presses++;
         devices.Press(PointerButton.Left);
         run(click);
@@ -118,7 +121,11 @@ public sealed class ExpertPlayer(HeadlessGame game, int seed)
 
         if (before.Equals(look(wish)))
         {
-            lost.Add(press with { IsHeard = isHeard });
+            lost.Add(new LostPress(wish.What, isHeard, game.Host.RealTime - tried.Since));
+        }
+        else
+        {
+            tried = default;
         }
     }
 

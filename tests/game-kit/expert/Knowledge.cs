@@ -65,8 +65,12 @@ internal sealed class Knowledge(HeadlessGame game, Random random)
 
     private Wish? press(Selectable? control) =>
         control is Button { IsPresent: true } button && button.IsInteractable() && game.Input.PointOf(button) is var place && Hands.ControlAt(place) == button
+            && isOffered(button)
             ? new Wish(Hands.Describe(button), place, button)
             : null;
+
+    /// <summary>Where a press anywhere leads on there is nothing to see until words say so.</summary>
+    private bool isOffered(Button button) => button.Object.Name != "Anywhere" || game.Texts("Hint").Any();
 
     private Wish? answer(ISelectionNode choice) => choice switch
     {
