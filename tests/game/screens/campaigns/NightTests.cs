@@ -62,6 +62,14 @@ public sealed class NightTests
         game.WaitForThreads(() => game.Texts("Prompts").Contains(words));
     }
 
+    /// <summary>Whoever only waits for the day finds it closed.</summary>
+    [Fact]
+    public void NightThatOpensTomorrow_SaysThatTheOneBeforeHasToBeWon()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.PlayChapterBattle));
+        game.WaitForThreads(() => game.Texts().Contains("In 1 day\nFirst win the night before"));
+    }
+
     /// <summary>Whoever has won all of them needn't come back tomorrow.</summary>
     [Fact]
     public void BehindTheLastNight_NoOtherIsPromised()

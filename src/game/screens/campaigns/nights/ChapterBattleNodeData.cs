@@ -35,6 +35,9 @@ public sealed class ChapterBattleNodeData(
 
     public PlayStatus NodePlayStatus => playStatus;
 
+    /// <summary>Whether the player has to win the one before it first, on whatever day it opens.</summary>
+    public bool WaitsForWin { get; init; }
+
     public bool NodeInCurrentChapter => isInCurrentChapter;
 
     public bool AllNodesAvailableNow => allAvailable;

@@ -86,7 +86,10 @@ public sealed class HandleChapterBattleData : ServerData<CurrentChapterBattleSta
         var discounts = attributes.GetAttribute(VantrelAttributes.PremiumID).Value is { } product
             ? status.PremiumDiscountPriceMap?.GetValueOrDefault(product)
             : null;
-        return new ChapterBattleNodeData(attributes, discounts, playStatus, isInCurrentChapter, status.AllNodesAvailableNow);
+        return new ChapterBattleNodeData(attributes, discounts, playStatus, isInCurrentChapter, status.AllNodesAvailableNow)
+        {
+            WaitsForWin = !previousNodeComplete,
+        };
     }
 
     /// <param name="intro">Whether it is shown before the match, not after it.</param>

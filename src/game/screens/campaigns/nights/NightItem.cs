@@ -39,9 +39,9 @@ public sealed class NightItem : Subscriber<ChapterBattleNodeData>
 
         again.SetActive(status == PlayStatus.Complete);
         waits.SetActive(status is PlayStatus.Unreleased or PlayStatus.Unavailable);
-        reason.Value = status == PlayStatus.Unreleased
-            ? NightText.InDays(Math.Ceiling((Model.NodeReleaseTime - SessionProvider.Find().ServerTimeNow).TotalDays))
-            : L.LT("night.locked");
+        reason.Value = status != PlayStatus.Unreleased ? L.LT("night.locked")
+            : NightText.InDays(Math.Ceiling((Model.NodeReleaseTime - SessionProvider.Find().ServerTimeNow).TotalDays))
+                + (Model.WaitsForWin ? $"\n{L.LT("night.locked")}" : "");
         lamp.Symbol = status switch
         {
             PlayStatus.Complete => "lamp-lit",
