@@ -95,19 +95,24 @@ public sealed class InputContextTests : IDisposable
         Assert.False(search.IsSelected);
     }
 
-    /// <summary>Buttons are grey as long as their question is open, and for a moment longer. What a question takes away leads on beside it.</summary>
+    /// <summary>
+    /// Buttons are grey as long as their question is open, and for a moment longer. What a question takes away, or leaves without use, leads on to what the
+    /// screen is mainly for, or else beside it.
+    /// </summary>
     /// <param name="stays">Whether what has asked is still there.</param>
+    /// <param name="hasMain">Whether the screen is mainly for something.</param>
     /// <param name="frames">After how many frames it can be used again.</param>
     /// <param name="selected">Where keys go on.</param>
     [Theory]
-    [InlineData(true, 3, "asks")]
-    [InlineData(true, 60, "main")]
-    [InlineData(false, 3, "beside")]
-    public void WhoeverClosesAQuestion_IsWhereTheyWere(bool stays, int frames, string selected)
+    [InlineData(true, true, 3, "asks")]
+    [InlineData(true, true, 60, "main")]
+    [InlineData(true, false, 60, "beside")]
+    [InlineData(false, false, 3, "beside")]
+    public void WhoeverClosesAQuestion_IsWhereTheyWere(bool stays, bool hasMain, int frames, string selected)
     {
         var controls = ((string[])["main", "other", "beside", "asks"]).Select((name, i) => screen.Add<Button>(name, i * 100, 0, 90, 50)).ToList();
         var asks = controls[3];
-        manager.AddContext(new InputContext(controls.ToList<Selectable>(), stays ? [controls[0]] : []));
+        manager.AddContext(new InputContext(controls.ToList<Selectable>(), hasMain ? [controls[0]] : []));
         screen.Input.GoTo(asks);
         var question = new InputContext([screen.Add<Button>("no", 0, 200, 100, 50)], layer: 1);
         manager.AddContext(question);

@@ -158,6 +158,27 @@ public sealed class UnsavedDeckTests : IDisposable
         game.RunUntil(() => game.Engine.Quit.IsAgreed);
     }
 
+    /// <summary>They want to have it, and the server hasn't got it yet.</summary>
+    [Fact]
+    public void WhoeverClosesTheGame_AndWaitsForTheirDeck_FindsItSaved()
+    {
+        Finder.FindOrThrow<DeckEditScene>().Model.Composition.GetOne<DeckName>().Name = "Unfinished";
+        var line = game.Server.Sessions[0].Misbehaviour;
+        line.Silent = true;
+        OpenDeck.Find()!.Leave(saves: true);
+        game.WaitForThreads(static () => OpenDeck.Find()!.IsSaving, HeadlessGame.FrameTime);
+        game.Host.RequestQuit();
+        game.RunUntil(() => game.Texts("Prompts").Contains("What you don’t save is lost."));
+        game.Settle();
+        game.Input.Click(game.All<Text>("Prompts").First(static one => one.ActiveAndEnabled && one.Value == "Yes"));
+        game.RunFrames((int)(7 / HeadlessGame.FrameTime));
+        Assert.False(game.Engine.Quit.IsAgreed);
+
+        line.Stop();
+        game.WaitForThreads(() => game.Engine.Quit.IsAgreed, HeadlessGame.FrameTime);
+        Assert.True(isThere("Unfinished"));
+    }
+
     /// <summary>The game is opened to visitors.</summary>
     [Fact]
     public void AFair_WaitsForTheAnswer()
