@@ -148,7 +148,6 @@ public sealed class Homecoming : Component, IConnectedService
 
         if (quests.DisplayQuests)
         {
-            quests.DisplayQuests = false;
             yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, new CurrentQuestsPrompt());
         }
 

@@ -167,6 +167,7 @@ public sealed partial class Prefs
 
     // What the player has seen.
     public readonly StringPrefDefinition ObservedQuests = account("questsObserved", "");
+    public readonly ZarnTimePrefDefinition QuestsSeenUntil = account("questsSeenUntil", ZarnTime.MinValue);
     public readonly StringPrefDefinition SeenProductOwnerships = account("seenProductOwnerships", "");
     public readonly StringPrefDefinition SeenSentDecks = account("seenSentDecks", "");
     public readonly BoolServerSettingDefinition HasSeenFoundersPackStore = server(ServerKey.HasSeenFoundersPackStore, false);

@@ -46,14 +46,28 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
 
     private double nextQuestion;
 
+    /// <summary>Whether there may be quests that the player doesn't know.</summary>
+    private bool hasNews;
+
     /// <summary>Whether the server was asked for quests and hasn't answered.</summary>
     public bool AwaitingUpdatedQuestData { get; set; }
 
-    /// <summary>Whether the player sees their quests as soon as they are home. Nobody has to who knows them all.</summary>
+    /// <summary>
+    /// Whether the player sees their quests, and all else that is worth a match, as soon as they are home: where there are some that they don't know, and
+    /// once on each day but their first, also if there was no room for another one. Nobody has to twice.
+    /// </summary>
     public bool DisplayQuests
     {
-        get => field && !All.Keys.All(HasPlayerEverObservedQuest);
-        set;
+        get => (hasNews && !All.Keys.All(HasPlayerEverObservedQuest)) || isAnotherDay;
+        set
+        {
+            hasNews = value;
+
+            if (!value && end is not null)
+            {
+                Prefs.Instance.QuestsSeenUntil.Set(end);
+            }
+        }
     }
 
     public ulong Version { get; private set; } = 1;
@@ -73,6 +87,10 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
 
     public bool CanRequestUpdatedQuestData =>
         session.Initialized && nextDailyQuestTimeMessage is { } next && (next.Available || next.Time <= session.Session.ServerTimeNow);
+
+    /// <summary>Whether today's quests weren't shown yet, and the player was there before today.</summary>
+    private bool isAnotherDay => accountProvider.Initialized && Prefs.Instance.QuestsSeenUntil.Get().Get() < end
+        && accountProvider.Account.GetAttribute(VantrelAttributes.AccountCreatedOn).Value < end - TimeSpan.FromDays(1);
 
     private bool tellsTimes => serverDataVersionProvider.HasServerDataVersion("1_51");
 
@@ -143,7 +161,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
         }
     }
 
-    protected override void dirtyUpdate() => DisplayQuests |= Model!.Initialized && !Model.IntroCampaignComplete;
+    protected override void dirtyUpdate() => hasNews |= Model!.Initialized && !Model.IntroCampaignComplete;
 
     private IEnumerator setModelOnInit()
     {
@@ -169,7 +187,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
             hasTold |= wasAsked;
 
             // Other quests than before are news; fewer aren't, nor are the first ones that somebody ever gets: these they find on the home screen.
-            DisplayQuests |= (known is { Length: > 0 } || observed.Length > 0) && quests.Except(known ?? []).Any();
+            hasNews |= (known is { Length: > 0 } || observed.Length > 0) && quests.Except(known ?? []).Any();
             known = quests;
             Version++;
         }

@@ -80,6 +80,23 @@ public sealed class NewDayTests
         }
     }
 
+    /// <summary>Each day has its chest, and each week its card, of which only this tells.</summary>
+    [Fact]
+    public void WhoeverHasNoRoomForAnotherQuest_SeesOnceADay_WhatIsWorthAMatch()
+    {
+        var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing), server: new() { Time = new StoppedClock() });
+        Assert.Equal(0, timesShown());
+        game.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(1, timesShown());
+        game = game.Reopen();
+        Assert.Equal(0, timesShown());
+        game = game.Reopen(TimeSpan.FromDays(1));
+        Assert.Equal(1, timesShown());
+        game.Dispose();
+
+        int timesShown() => goHome(game).Count(static texts => texts.Contains("Wins today"));
+    }
+
     /// <summary>What the player is shown one after the other, until they are home and nothing is left.</summary>
     private static List<string[]> goHome(SignedInGame game)
     {
