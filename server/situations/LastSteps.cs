@@ -10,7 +10,7 @@ using vantrel.server.quests;
 
 namespace vantrel.server.situations;
 
-/// <summary>Owns everything, and has only the last match of each campaign left of what comes to an end; ranks and most achievements are still ahead.</summary>
+/// <summary>Owns everything, has won all nights and solved all puzzles, and lacks the last match of each campaign. Ranks are still ahead.</summary>
 internal sealed class LastSteps : Situation
 {
     public override void Prepare(Account account)
