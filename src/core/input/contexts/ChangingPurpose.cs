@@ -15,18 +15,17 @@ public sealed class ChangingPurpose
     private double readFrom = double.NegativeInfinity;
     private double pressedAt = double.NegativeInfinity;
 
-    /// <summary>The player hasn't paused since it changed by itself.</summary>
-    private bool goesOnPressing;
+    /// <summary>How long the player has to leave it alone first, in seconds; 0 once they have.</summary>
+    private double pause;
 
-    /// <summary>It does something else from now on.</summary>
-    /// <param name="consequence">What that brings.</param>
-    /// <param name="isExpected">Whether it follows from what the player has just done. Otherwise they also have to pause before a press counts.</param>
-    public void Change(Consequence consequence, bool isExpected)
+    /// <summary>It does something else from now on. Players need time to read that, and have to pause as long if they have just pressed it.</summary>
+    /// <param name="consequence">What a press brings now; none if they know what it does. Whoever goes on pressing has to pause even so.</param>
+    public void Change(Consequence consequence)
     {
         // Players see it with the next frame, however long this one takes.
         readFrom = double.PositiveInfinity;
         Engine.Current.Context.Post(_ => readFrom = Time.Unscaled + consequence.TimeToRead(), null);
-        goesOnPressing |= !isExpected;
+        pause = Math.Max(pause, consequence.TimeToRead());
     }
 
     /// <summary>To be asked at each press, also at those that do nothing.</summary>
@@ -35,10 +34,12 @@ public sealed class ChangingPurpose
     {
         // By a key it is pressed now.
         var now = Engine.Current.Input.PointedAt;
-        goesOnPressing &= now < pressedAt + Consequence.Costly.TimeToRead();
+
+        // A second press may be the other half of a double one. Whoever goes on after that doesn't look.
+        pause = now < pressedAt + pause ? Consequence.Costly.TimeToRead() : 0;
         pressedAt = now;
-        var isHasty = now < readFrom + (goesOnPressing ? longestHabit : 0);
-        goesOnPressing &= isHasty;
+        var isHasty = now < readFrom + (pause > 0 ? longestHabit : 0);
+        pause = isHasty ? pause : 0;
         return isHasty;
     }
 }

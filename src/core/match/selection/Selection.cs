@@ -8,7 +8,6 @@ public sealed class Selection : Component
 {
     private readonly OrderedDictionary<Type, Responders> choiceResponders = [];
     private ISelectionNodeFactory factory = new SelectionNodeFactory();
-    private double begin;
 
     /// <summary>Raised before the first step is entered.</summary>
     public event Action<ISelectionRoot>? SelectionBegan;
@@ -28,9 +27,6 @@ public sealed class Selection : Component
     /// <summary>The step at which the player is; null while nothing is asked.</summary>
     public ISelectionNode? CurrentChoice => CurrentOffer?.Current;
 
-    /// <summary>For how long the player has been asked, in seconds.</summary>
-    public double Age => Time.Unscaled - begin;
-
     public static Selection Get() => Finder.FindOrThrow<Selection>();
 
     /// <summary>Gives the making of all later choices to another factory.</summary>
@@ -47,7 +43,6 @@ public sealed class Selection : Component
         var root = factory.GetSelection(offer);
         OfferMessage = offer;
         CurrentOffer = root;
-        begin = Time.Unscaled;
         root.OnSelectionSent += EndOffer;
         root.OnChoiceEntered += respond;
         SelectionBegan?.Invoke(root);

@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vantrel.cards.archetypes;
 using vantrel.input;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
@@ -8,7 +7,6 @@ using vantrel.match.selection.input;
 using vantrel.match.selection.nodes;
 using vantrel.match.state;
 using vrk.core.input.buttons;
-using vrk.core.input.contexts;
 using vrk.core.input.presses;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -43,7 +41,7 @@ public sealed class PhaseButton : Component
     [Authored]
     private float nonTimerTauntAutoblockWaitTime = 30;
 
-    private readonly ChangingPurpose purpose = new();
+    private readonly PhaseButtonPurpose purpose = new();
     private AnimationMatchData match = null!;
     private Selection? selection;
     private ClickAndDrag? drag;
@@ -59,15 +57,6 @@ public sealed class PhaseButton : Component
 
     /// <summary>When the player began to block; null while nobody attacks.</summary>
     private double? blockingSince;
-
-    /// <summary>In which turn the player was last asked something, and where in that.</summary>
-    private (int? Round, int? MainPhase, Phases Phase) asked;
-
-    /// <summary>Whether they have chosen something there.</summary>
-    private bool hasChosen;
-
-    /// <summary>What they were asked in the last frame.</summary>
-    private ISelectionRoot? question;
 
     /// <summary>What it shows that a press means.</summary>
     public ButtonColor CurrentColor => buttonColor.CurrentColor;
@@ -157,44 +146,15 @@ public sealed class PhaseButton : Component
             blockingSince = null;
         }
 
-        if (node is not null && placeOf(timeline) is var place && place != asked)
+        if (node is not null)
         {
-            // A turn that begins, and an attack, come by themselves; the rest follows from what the player has just done.
-            var isExpected = place.Round == asked.Round && place.Phase != Phases.BlockPhase;
-            (asked, hasChosen) = (place, false);
-            purpose.Change(isExpected ? Consequence.Lasting : Consequence.Costly, isExpected);
-        }
-        else if (clickAction == Action.Cancel && node!.Root != question)
-        {
-            // Whoever attacks by a double press, and is asked whom, doesn't take it back. What they have chosen says nothing about this question.
-            hasChosen = true;
-            purpose.Change(Consequence.Lasting, isExpected: true);
-        }
-
-        question = node?.Root;
-
-        // Whoever has played or chosen something since then has seen what they are asked, and means what the button does now.
-        if (!hasChosen && isChosen(node))
-        {
-            hasChosen = true;
-            purpose.Change(Consequence.None, isExpected: true);
+            purpose.Follow(node, timeline);
         }
 
         var (words, color) = takesBack ? ("actionButton.cancel", ButtonColor.Yellow) : text.Choose(node, autoBlocks);
         show(words, color);
         buttonColor.ShowGlow(button.State is ButtonStates.Over or ButtonStates.Down);
     }
-
-    private static (int? Round, int? MainPhase, Phases Phase) placeOf(SelectionTimeline timeline)
-    {
-        var match = timeline.Entities!.Playmat!;
-        return (match.GetAttribute(VantrelAttributes.RoundNumber).Value, match.GetAttribute(VantrelAttributes.MainPhaseNumber).Value, timeline.CurrentPhase);
-    }
-
-    /// <summary>Whether the player has chosen a card for what they are asked. Some have to fight.</summary>
-    private static bool isChosen(ISelectionNode? node) => node is MultipleSelectionWithTargetsNode fighters
-        ? fighters.PreviousSelections.Count > fighters.ForcedSelections.Count
-        : SelectionUtil.HasPriorSelections(node);
 
     private void show(string? words, ButtonColor color)
     {
@@ -232,6 +192,7 @@ public sealed class PhaseButton : Component
             return;
         }
 
+        purpose.NotePress(takesBack: clickAction == Action.Cancel);
         AudioUtil.Play(clickSound);
 
         if (GetComponent<GamepadRumble>() is var rumble && rumble.Exists())
@@ -241,19 +202,11 @@ public sealed class PhaseButton : Component
 
         if (clickAction == Action.Cancel || taunts.AllTauntAttackersBlocked)
         {
-            // After each card that they play they are asked the same again, and after the first unit that fights for others.
-            var isKnown = input.HasPlayed && selection!.CurrentOffer is SelectionWithTargetsAndActionsNode or MultipleSelectionWithTargetsNode;
-            CommandUtil.Execute(new vantrel.match.selection.ContinueAction(clickAction, isKnown));
+            CommandUtil.Execute(new vantrel.match.selection.ContinueAction(clickAction));
 
             if (drag.Exists() || Finder.TryFind(out drag))
             {
                 drag.Clear();
-            }
-
-            // A second press was meant for this one, too, and mustn't end the turn.
-            if (clickAction == Action.Cancel)
-            {
-                purpose.Change(Consequence.Lasting, isExpected: true);
             }
         }
         else if (TauntAutoBlockActive)

@@ -11,13 +11,8 @@ using vrk.core.match.selection.nodes;
 namespace vantrel.match.selection;
 
 /// <summary>What the big button and its key do: go on with what is chosen, or take it back.</summary>
-/// <param name="action">Which of them.</param>
-/// <param name="isKnown">Whether the player knows what they are asked, however short that is ago.</param>
-public sealed class ContinueAction(ContinueAction.Kind action, bool isKnown = false) : Command
+public sealed class ContinueAction(ContinueAction.Kind action) : Command
 {
-    /// <summary>Whoever has just pressed the button for the last question doesn't mean the next one yet, in seconds.</summary>
-    private const double pause = 0.2;
-
     public enum Kind
     {
         NONE = 0,
@@ -29,7 +24,7 @@ public sealed class ContinueAction(ContinueAction.Kind action, bool isKnown = fa
     {
         var selection = Selection.Get();
 
-        if (selection.CurrentOffer is not { } offer || (!isKnown && offer.StartingTimestamp > 0 && selection.Age < pause))
+        if (selection.CurrentOffer is not { } offer)
         {
             yield break;
         }

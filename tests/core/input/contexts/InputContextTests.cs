@@ -481,7 +481,7 @@ public sealed class InputContextTests : IDisposable
     public void WhatChangesInALongFrame_IsReadAfterIt()
     {
         var purpose = new ChangingPurpose();
-        purpose.Change(Consequence.Lasting, isExpected: true);
+        purpose.Change(Consequence.Lasting);
         screen.Game.Host.Devices.Press(PointerButton.Left, age: 0.1);
         screen.Game.RunFrame(2);
         Assert.True(purpose.RefuseIfHasty());
@@ -496,7 +496,7 @@ public sealed class InputContextTests : IDisposable
     public void WhatIsHeardOfLate_WasPressedTooEarly(string device)
     {
         var (purpose, devices) = (new ChangingPurpose(), screen.Game.Host.Devices);
-        purpose.Change(Consequence.Lasting, isExpected: true);
+        purpose.Change(Consequence.Lasting);
         screen.Game.RunFrame();
 
         if (device == "mouse")

@@ -251,7 +251,7 @@ public sealed class HudTests : IDisposable
     [Theory]
     [InlineData("health=25;play=1.10", "health=25", false, Phases.MainPhase, 6)]
     [InlineData("health=99;play=1.31", "health=99;play=1.22", false, Phases.BlockPhase, 6)]
-    [InlineData("health=25;play=1.10", "health=25", true, Phases.MainPhase, 1)]
+    [InlineData("health=25;play=1.10", "health=25", true, Phases.MainPhase, 5)]
     [InlineData("health=25;play=1.10", "health=25;play=2.4", true, Phases.MainPhase, 1)]
     public void PressThatComesWithTheQuestion_DoesntAnswerIt(string mine, string theirs, bool attacks, Phases phase, int presses)
     {
@@ -340,6 +340,58 @@ public sealed class HudTests : IDisposable
             game.Host.Devices.Release(PointerButton.Left);
             game.RunFrame();
         }
+    }
+
+    /// <summary>They press twice to take back a card or unit, half a second apart. Only who pauses then means what the button does without it.</summary>
+    [Theory]
+    [InlineData("health=25;power=7x1.1;hand=1.7", "health=25", Phases.MainPhase)]
+    [InlineData("health=99;play=1.31", "health=99;play=1.22", Phases.BlockPhase)]
+    public void WhoeverTakesSomethingBack_DoesntGoOnByTheSamePresses(string mine, string theirs, Phases phase)
+    {
+        begin($"1 30x1.1;{mine} 30x1.3;{theirs} 1.begins");
+
+        if (phase == Phases.BlockPhase)
+        {
+            press();
+            game.WaitForThreads(() => game.Match!.CurrentPhase == phase && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+            game.RunFrames(90);
+        }
+
+        var (offer, player) = (game.Selection.CurrentOffer!, AnimationMatchData.Find().Entities!.Player1);
+        game.Input.Click(game.Input.PointOf((phase == Phases.MainPhase ? player.Hand! : player.Field!).Children[0]));
+        game.RunFrames(10);
+        Assert.NotEqual(offer, offer.Current);
+
+        for (var i = 0; i < 2; i++)
+        {
+            game.Find<PhaseButton>().ContinueAction();
+            game.RunFrames(17);
+            Assert.Equal((offer, offer), (game.Selection.CurrentOffer, offer.Current));
+        }
+
+        game.RunFrames(30);
+        game.Find<PhaseButton>().ContinueAction();
+        game.RunFrames(5);
+        Assert.NotEqual(offer, game.Selection.CurrentOffer);
+    }
+
+    /// <summary>They may want to block others, too, or to have somebody else do it.</summary>
+    [Fact]
+    public void WhoeverHasTheButtonBlock_SeesWhoDoes_BeforeTheyConfirmIt()
+    {
+        begin("1 30x1.1;health=99;play=1.31 30x1.3;health=99;play=1.67 1.begins");
+        press();
+        game.WaitForThreads(() => game.Match!.CurrentPhase == Phases.BlockPhase && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames((int)(31 / HeadlessGame.FrameTime));
+        game.Find<PhaseButton>().ContinueAction();
+        game.WaitForThreads(() => game.Selection.CurrentOffer is MultipleSelectionWithTargetsNode { PreviousSelections.Count: 1 }, HeadlessGame.FrameTime);
+        game.RunFrames(9);
+        var offer = game.Selection.CurrentOffer;
+        game.Find<PhaseButton>().ContinueAction();
+        game.RunFrames(35);
+        Assert.Equal(offer, game.Selection.CurrentOffer);
+        press();
+        Assert.NotEqual(offer, game.Selection.CurrentOffer);
     }
 
     /// <summary>The button would seem dead to them, and their turn wouldn't end.</summary>

@@ -150,7 +150,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("enter 25, return, space", "DeclareAttacker 25 enemy, MultipleSelectionWithTargets {25:[enemy]}")]
     [InlineData("enter 25, down, return, enter e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("change 7, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
-    [InlineData("click 11, space, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("click 11, space, wait, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("hold 7, escape, release 10, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("hold 7, told, release table", "")]
     [InlineData("two, drag 11 e31, click e31, click enemy, click e31", "SelectionWithTargetsAndActions [[11,play],[enemy,e31]]")]

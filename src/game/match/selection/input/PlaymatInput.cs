@@ -61,9 +61,6 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     internal float LongPressTimeout => longPressTimeout;
 
-    /// <summary>Whether the player has answered the last question with a card or unit, and not by a button.</summary>
-    internal bool HasPlayed { get; private set; }
-
     /// <summary>Whether the player has declared the first unit of a fight, and the server is yet to ask about the others.</summary>
     internal bool AwaitsFight => selection.CurrentOffer is null && Time.Unscaled - fightBegan < longestPause;
 
@@ -169,14 +166,14 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         (input, selection, drag) = (InputManager.Find(), Selection.Get(), Finder.FindOrThrow<ClickAndDrag>());
         InputData = new PlaymatInputData(input, drag, moatHeight);
         input.AddListener<PressStartedEvent>(take);
-        selection.SelectionEnded += noteEnd;
+        selection.SelectionEnded += noteFight;
     }
 
     protected override void OnDestroyed()
     {
         if (selection.Exists())
         {
-            selection.SelectionEnded -= noteEnd;
+            selection.SelectionEnded -= noteFight;
         }
 
         if (input.Exists())
@@ -215,10 +212,8 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
     }
 
-    private void noteEnd(ISelectionRoot ended)
+    private void noteFight(ISelectionRoot ended)
     {
-        HasPlayed = currentState is { AwaitsPlayer: false };
-
         if (ended is SelectionWithTargetsAndActionsNode { PreviousSelections: [var unit] } offer
             && offer.SelectionsMap[unit].SelectedAbility is { } ability
             && (ability == SelectionConstants.AttackAbility || ability == SelectionConstants.BlockAbility))

@@ -64,7 +64,7 @@ public sealed class ReplayState : Component
             && match is { InMatch: true, IsObserving: false, ReceivedMatchEndMessage: false, GameID: { } game })
         {
             (Replaying, Canceled, asked) = (true, false, Time.Unscaled);
-            purpose.Change(Consequence.Lasting, isExpected: true);
+            purpose.Change(Consequence.Lasting);
             SessionProvider.Find().Write(new Replay(game, Replay.SinceLastAnswer));
         }
     }
