@@ -26,7 +26,7 @@ public sealed class HasteSuite : ISuite
             player.Act();
         }
 
-        figures.Add("lost-presses", 100.0 * player.Lost.Count / player.Presses, "%", atMost: 21);
+        figures.Add("lost-presses", 100.0 * player.Lost.Count / player.Presses, "%", atMost: 8);
         Console.WriteLine($"{player.Lost.Count} of {player.Presses} presses did nothing, {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
 
         foreach (var kind in player.Lost.GroupBy(static press => (press.What, press.IsHeard)).OrderByDescending(static kind => kind.Count()))

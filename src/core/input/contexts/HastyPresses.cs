@@ -7,6 +7,7 @@ namespace vrk.core.input.contexts;
 /// Tells which presses were on their way before players could see what they would do: the second half of a double click whose first half has
 /// changed what lies there, and those on a control with a <see cref="Consequence"/> that has only just come under the pointer, or into focus, by
 /// itself. All else answers at once. Pointers are judged before anybody hears of them, on a board as on controls; what presses a control by a key asks.
+/// Each guard protects whoever is new to the game, and keeps those waiting who know it: how much, "./bench haste" tells.
 /// </summary>
 internal sealed class HastyPresses
 {
