@@ -1,3 +1,4 @@
+using vantrel.store.singles;
 using vrk.engine.ui;
 
 namespace vantrel.testing.curious.promises;
@@ -28,4 +29,10 @@ internal abstract class Promise
 /// <param name="IsHasty">Whether they press the same place again, without having looked what is there now.</param>
 /// <param name="IsByKey">Whether they have no pointer.</param>
 /// <param name="IsUnheard">Whether the server gives no answer. It may enter only now what the press before has brought.</param>
-internal sealed record Sight(HeadlessGame Game, Selectable? Control, Vector2 Place, bool IsHasty, bool IsByKey, bool IsUnheard);
+internal sealed record Sight(HeadlessGame Game, Selectable? Control, Vector2 Place, bool IsHasty, bool IsByKey, bool IsUnheard)
+{
+    /// <summary>How many copies of a card the player has traded. They pay as they leave it.</summary>
+    public int TradedCopies { get; } = TradedIn(Game);
+
+    public static int TradedIn(HeadlessGame game) => game.All<TradeRenderer>().Sum(static trade => trade.Model?.PendingDelta ?? 0);
+}

@@ -20,8 +20,8 @@ internal sealed class SamePlaces : Promise
             var (path, words) = (control.Object.Path, Eyes.TextsOf(control.Object).FirstOrDefault(""));
             screen = path.StartsWith("Prompts/", default) ? string.Join('/', path.Split('/').Take(3)) : $"{Hands.Screen}";
 
-            // Two ways to enter something both say so. What has no words hurries something, or closes it.
-            if (last.TryGetValue(screen, out var before) && before.Path != path && before.Words != words && before.Words.Length > 0
+            // Two ways to enter something both say so. What has no words hurries something, or closes it. Whoever leaves a card pays for what they did there.
+            if (sight.TradedCopies == 0 && last.TryGetValue(screen, out var before) && before.Path != path && before.Words != words && before.Words.Length > 0
                 && ScreenPoints.AreaOf(control.Transform).Contains(before.Place))
             {
                 changed = $"where \"{before.Words}\" was free, \"{words}\" costs";

@@ -1,5 +1,4 @@
 using vantrel.navigation;
-using vantrel.store.singles;
 using vrk.engine.ui;
 
 namespace vantrel.testing.curious.promises;
@@ -27,7 +26,7 @@ internal sealed class ShownPrices : Promise
 
     private bool isByKey;
 
-    /// <summary>How many copies of a card the player had traded then. They pay as they leave it.</summary>
+    /// <inheritdoc cref="Sight.TradedCopies"/>
     private int traded;
 
     private VtrScenes? lastScreen;
@@ -45,7 +44,7 @@ internal sealed class ShownPrices : Promise
 
         agreed.UnionWith(pressed);
         pressed = sight.Control.Exists() ? [.. Eyes.TextsOf(sight.Control.Object).SelectMany(Amounts.In)] : [];
-        traded = tradedIn(sight.Game);
+        traded = sight.TradedCopies;
         (isByKey, lastByKey) = (sight.IsByKey, sight.IsByKey ? sight.Control : null);
         around.Clear();
         around.UnionWith(Selectable.All.Where(static one => one.IsPresent));
@@ -85,13 +84,11 @@ internal sealed class ShownPrices : Promise
 
     public override IEnumerable<string> After(HeadlessGame game)
     {
-        if (wrong is not null && tradedIn(game) != traded)
+        if (wrong is not null && Sight.TradedIn(game) != traded)
         {
             yield return $"{wrong} a copy";
         }
 
         wrong = null;
     }
-
-    private static int tradedIn(HeadlessGame game) => game.All<TradeRenderer>().Sum(static trade => trade.Model?.PendingDelta ?? 0);
 }
