@@ -50,10 +50,10 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
-    public void OptionsForPlaying_ForgetWhatWasNotSaved()
+    public void OptionsForPlaying_ForgetWhatWasCancelled()
     {
         game.Input.Click(game.Find<Toggle>("shake"));
-        game.Input.Press(Key.Escape);
+        game.Input.Click(game.Find<Button>("cancel"));
         Assert.False(isOpen);
         open();
         Assert.True(game.Find<Toggle>("shake").IsOn);
@@ -61,6 +61,32 @@ public sealed class OptionsTests : IDisposable
         game.Input.Click(game.Find<Button>("save"));
         Assert.True(prefs.EnableScreenShake);
         Assert.Empty(reports.Lines);
+    }
+
+    /// <summary>Players have seen the clock change and heard the music grow quieter, so to them it is done.</summary>
+    [Theory]
+    [InlineData("Escape")]
+    [InlineData("a press beside them")]
+    public void WhoeverOnlyClosesTheOptions_KeepsWhatTheyHaveChosen(string way)
+    {
+        game.Input.Click(game.Find<Toggle>("clock"));
+        game.Input.Click(game.Find<Toggle>("music"));
+        game.Input.Click(game.Find<Toggle>("shake"));
+        game.RunFrames(40);
+
+        if (way == "Escape")
+        {
+            game.Input.Press(Key.Escape);
+        }
+        else
+        {
+            game.Input.Click(new Vector2(10, 10));
+        }
+
+        game.RunFrames(30);
+        Assert.False(isOpen);
+        Assert.True(prefs.ShouldUse24HourClock && !prefs.EnableScreenShake);
+        Assert.Equal(0, SoundController.Current!.GetCategory("Music").Volume);
     }
 
     [Fact]

@@ -70,7 +70,7 @@ public sealed class UnfinishedDialogTests
         InputField field() => game.All<InputField>("field").Single(static field => field.ActiveAndEnabled);
     }
 
-    /// <summary>What they have tried out there is taken back, as if they had closed them.</summary>
+    /// <summary>What they have tried out there is taken back, as if they had cancelled it.</summary>
     [Fact]
     public void WhoeverSignsOutFromTheOptions_FindsThemAsTheyWereSaved()
     {
