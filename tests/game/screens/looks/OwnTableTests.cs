@@ -44,7 +44,7 @@ public sealed class OwnTableTests : IDisposable
 
         Assert.True(table.IsDifferent);
         press("Back");
-        press("GreenButton");
+        press("RedButton");
         Assert.Contains("Last matches", game.Texts());
 
         open(tab);
@@ -75,20 +75,24 @@ public sealed class OwnTableTests : IDisposable
         Assert.True(EventSystem.Current!.Selected!.TryGetComponent<LookRow>(out _));
     }
 
-    /// <summary>It keeps them from taking what is theirs, and nothing else on this tab speaks of it.</summary>
-    [Fact]
-    public void WhatOnlyStandsThereToBeLookedAt_IsNamedOnAllTabs()
+    /// <summary>They took another portrait, and were told that the totem isn't theirs.</summary>
+    [Theory]
+    [InlineData("totem", "totems")]
+    [InlineData("board", "grounds")]
+    public void WhatOnlyStandsThereToBeLookedAt_KeepsNobodyFromTakingWhatIsTheirs(string tab, string list)
     {
-        open("totem");
-        press(game.All<Button>("totems")[^2]);
+        open(tab);
+        press(game.All<Button>(list)[^2]);
+        Assert.False(table.ValidateSave(out _));
+
         press(game.Find<Toggle>("portrait"));
         press(game.All<Button>("portraits")[1]);
-        Assert.Contains("This totem isn’t yours yet.", game.Texts());
+        press("Take");
+        game.WaitForThreads(() => !table.IsDifferent, elapsed: 0.01);
+        Assert.True(table.IsInUse(table.FindShown(PlaymatCustomizerController.SelectionType.Avatars)!.ArchetypeID));
 
-        press(game.Find<Toggle>("totem"));
-        press(game.All<Button>("totems")[0]);
-        Assert.DoesNotContain("This totem isn’t yours yet.", game.Texts());
-        Assert.True(game.Find<Button>("Take").IsInteractable());
+        press(game.Find<Toggle>(tab));
+        Assert.True(table.IsInUse(table.FindShown(table.SelectedType)!.ArchetypeID));
     }
 
     /// <summary>The cards of drafters have several faces, and not everybody wants the last one.</summary>
@@ -109,7 +113,7 @@ public sealed class OwnTableTests : IDisposable
             tried();
             Assert.True(table.IsDifferent);
             press("Back");
-            press("GreenButton");
+            press("RedButton");
             open("cards");
             Assert.Contains("Tier I", game.Texts());
             Assert.False(table.IsDifferent);

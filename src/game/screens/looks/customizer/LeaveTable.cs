@@ -50,7 +50,7 @@ public sealed class LeaveTable : SceneChangeHandler, IGoBackHandler
             yield break;
         }
 
-        var question = new BinaryPrompt("looks.leave.question", "looks.leave.stay", "looks.leave.go", dismissChoice: false);
+        var question = BinaryPrompt.BeforeLoss("looks.leave.question", "looks.leave.stay", "looks.leave.go");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (!question.Result)

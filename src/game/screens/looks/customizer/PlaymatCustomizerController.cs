@@ -69,7 +69,7 @@ public sealed partial class PlaymatCustomizerController : Component
         Emotes = 5,
     }
 
-    /// <summary>The kind that is looked at.</summary>
+    /// <summary>The kind that is looked at. What isn't the player's stands there only as long: it can't keep them from taking what is.</summary>
     public SelectionType SelectedType
     {
         get => selectedType;
@@ -77,8 +77,10 @@ public sealed partial class PlaymatCustomizerController : Component
         {
             if (selectedType != value)
             {
+                var left = selectedType;
                 selectedType = value;
                 changes++;
+                putBackPreview(left);
 
                 if (selectorProvider.Exists() && (value == SelectionType.Emotes ? emotesModel() : selections.GetValueOrDefault(value)?.Model) is { } model)
                 {
@@ -173,17 +175,7 @@ public sealed partial class PlaymatCustomizerController : Component
 
         foreach (var (type, kind) in selections)
         {
-            var id = type == SelectionType.PlaymatSkins
-                ? selectedPlaymatSkinList.FirstOrDefault()
-                : IsForDeck ? firstOf(type) : GetInitialCosmeticArchetype(type);
-            var reached = id is null ? null : tieredProductProvider.EvaluateTieredProduct(id);
-            kind.Selected.Selected = kind.Find(reached ?? id);
-
-            if (reached is not null && previewOf(type) is var tiers && tiers.Exists())
-            {
-                // The product itself stands for the tier that the player has reached.
-                tiers.Restore(tieredProductProvider.TieredProducts.ContainsKey(id!) ? reached : id);
-            }
+            putBack(type, kind);
         }
 
         emotes.Reset();
@@ -256,6 +248,30 @@ public sealed partial class PlaymatCustomizerController : Component
     private IReadOnlyList<ArchetypeID> savedPlaymatSkins() => deckEditScene.Exists()
         ? deckEditScene.Model.GetCosmeticsArchetypeList(DeckConstants.PLAYMAT_SKIN_PILE) ?? []
         : PlaymatSkinUtil.GetSelectedPlaymatSkinIDs(account);
+
+    private void putBackPreview(SelectionType type)
+    {
+        if (selections.TryGetValue(type, out var kind) && !isValid(type))
+        {
+            putBack(type, kind);
+        }
+    }
+
+    /// <summary>Has what is saved stand there; of the boards one that is chosen.</summary>
+    private void putBack(SelectionType type, SelectionKind kind)
+    {
+        var id = type == SelectionType.PlaymatSkins
+            ? selectedPlaymatSkinList.FirstOrDefault()
+            : IsForDeck ? firstOf(type) : GetInitialCosmeticArchetype(type);
+        var reached = id is null ? null : tieredProductProvider.EvaluateTieredProduct(id);
+        kind.Selected.Selected = kind.Find(reached ?? id);
+
+        if (reached is not null && previewOf(type) is var tiers && tiers.Exists())
+        {
+            // The product itself stands for the tier that the player has reached.
+            tiers.Restore(tieredProductProvider.TieredProducts.ContainsKey(id!) ? reached : id);
+        }
+    }
 
     /// <summary>Whoever chooses the picture elsewhere on the screen sees it here too.</summary>
     private void followDeckImage(SelectedAvatarDataComponent image)
