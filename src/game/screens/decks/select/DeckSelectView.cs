@@ -8,6 +8,7 @@ using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select.filters;
 using vantrel.decks.text;
+using vantrel.notices;
 using vantrel.tutorial;
 using vrk.core.data;
 using vrk.core.decks;
@@ -265,7 +266,15 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     {
         var copy = new CloneDeckForOtherFormat(deck, names);
         yield return copy;
+        var before = flavorFilterData?.CurrentFlavor;
         ShowNew(copy.ClonedDeck?.DeckID);
+
+        // It lies among others, and players would look there for the one that they copied.
+        if (copy.ClonedDeck is { } made && flavorFilterData?.CurrentFlavor != before)
+        {
+            var place = before == DeckFormatData.EXPEDITION_FLAVOR ? "decks.flavor.expedition" : "decks.flavor.all";
+            Toaster.Tell(L.LT("decks.copyFor.made", made.Name, deck.GetOne<NameLookup>().Name ?? "", L.LT(place)));
+        }
     }
 
     /// <summary>A new deck has to be shown where the player looks for it.</summary>

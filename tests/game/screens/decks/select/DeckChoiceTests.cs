@@ -432,6 +432,7 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.Equal(("Mixed (2)", "Expedition"), (copy.Name, Assert.Single(DeckFlavors.Of(copy))));
         Assert.Equal(cards.Order(), copy.ToSerializableDeck().Piles["GeneralPile"].Order());
         Assert.Contains(copy, game.All<DeckTile>().Select(static tile => tile.Model));
+        Assert.Contains("“Mixed (2)” is a copy: “Mixed” is still under “All sets”.", game.Texts());
     }
 
     /// <summary>They were shown those for Expedition again, where it isn't, and another one was to be played.</summary>
