@@ -23,12 +23,19 @@ internal sealed class PhaseButtonPurpose
     /// <summary>What that was, and how much they had chosen for it.</summary>
     private (ISelectionNode? Node, int Chosen) step;
 
+    /// <summary>Whether the match was to go on by a press, and there was none yet.</summary>
+    private bool awaitsPress;
+
     /// <inheritdoc cref="ChangingPurpose.RefuseIfHasty"/>
     public bool RefuseIfHasty() => purpose.RefuseIfHasty();
 
     /// <summary>The button does something. A second press is meant for that, too.</summary>
     /// <param name="takesBack">Whether the next one would do what the player was about to do without what they take back, such as end their turn.</param>
-    public void NotePress(bool takesBack) => purpose.Change(takesBack ? Consequence.Costly : Consequence.Lasting);
+    public void NotePress(bool takesBack)
+    {
+        purpose.Change(takesBack ? Consequence.Costly : Consequence.Lasting);
+        awaitsPress = false;
+    }
 
     /// <summary>In each frame in which the player is asked something.</summary>
     public void Follow(ISelectionNode node, SelectionTimeline timeline)
@@ -37,12 +44,21 @@ internal sealed class PhaseButtonPurpose
         time = (timeline.Entities!.Playmat!.GetAttribute(VantrelAttributes.RoundNumber).Value, timeline.CurrentPhase);
         step = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0);
 
-        if (time.Round != lastTime.Round || (time.Phase == Phases.BlockPhase && lastTime.Phase != Phases.BlockPhase))
+        var isForCard = node.Root is not (SelectionWithTargetsAndActionsNode or MultipleSelectionWithTargetsNode);
+        var isAnswering = node.Root.Prompt?.ID == PhaseButtonText.Answering;
+        var hasGoneOn = awaitsPress && !isForCard && !isAnswering;
+
+        if (step != lastStep && !isForCard)
         {
-            // A turn that begins, and an attack, come by themselves.
+            awaitsPress = isAnswering;
+        }
+
+        if (time.Round != lastTime.Round || (time.Phase == Phases.BlockPhase && lastTime.Phase != Phases.BlockPhase) || hasGoneOn)
+        {
+            // A turn that begins, and an attack, come by themselves. So does the rest of a turn, after a fight that began with the last fast card.
             purpose.Change(Consequence.Costly);
         }
-        else if (node.Root != lastStep.Node?.Root && node.Root is not (SelectionWithTargetsAndActionsNode or MultipleSelectionWithTargetsNode))
+        else if (node.Root != lastStep.Node?.Root && isForCard)
         {
             // A card asks. What else can be done in a turn, or against an attack, is asked again after each thing that the player does.
             purpose.Change(Consequence.Lasting);

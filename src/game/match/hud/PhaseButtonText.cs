@@ -18,6 +18,9 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
     /// <summary>What it says while the other one has to decide.</summary>
     public const string Waiting = "actionButton.waitingForEnemy";
 
+    /// <summary>The prompt of those who may answer with fast cards, until they press the button or have none left.</summary>
+    public const string Answering = rules + "states.StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities";
+
     private const string rules = "com.brenholtcraft.vantrel.rules.";
 
     /// <summary>Whether the fight is seen at the moment, which needs no words.</summary>
@@ -114,7 +117,7 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
                 return (
                     EntityUtil.HasExtraTurn(match.Player1Entity) ? "actionButton.additionalTurn" : "actionButton.endturn",
                     forcedSelectionsSatisfied(list) ? color : ButtonColor.Grey);
-            case rules + "states.StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities":
+            case Answering:
                 return (canPress ? respond(node, list, count) : "", color);
             case rules + "states.DefendPhase.DoState.TargetSelectionPrompt" or rules + "states.BlockPhase.selectCards" when !taunts.AllTauntAttackersBlocked:
                 return autoBlocks ? ("actionButton.blocktaunts", ButtonColor.TauntSelectable)

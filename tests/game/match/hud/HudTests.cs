@@ -375,6 +375,34 @@ public sealed class HudTests : IDisposable
         Assert.NotEqual(offer, game.Selection.CurrentOffer);
     }
 
+    /// <summary>The button said "Fight" when they played it, and the fight began without them.</summary>
+    [Fact]
+    public void WhoeverPlaysTheirLastFastCardInAFight_DoesntEndTheirTurnByGoingOn()
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11;play=1.10 30x1.3;health=25 1.begins");
+        Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+        game.RunFrames(20);
+        press();
+        game.WaitForThreads(() => game.Match!.CurrentPhase == Phases.PreFightStack && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(60);
+        Assert.Equal("actionButton.fight", label);
+
+        var entities = AnimationMatchData.Find().Entities!;
+        game.Input.Click(game.Input.PointOf(entities.Player1.Hand!.Children[1]));
+        game.RunFrames(10);
+        game.Input.Click(game.Input.PointOf(entities.Player2.Player!));
+        game.WaitForThreads(() => game.Match!.CurrentPhase == Phases.MainPhase && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        var offer = game.Selection.CurrentOffer;
+        game.RunFrames(20);
+        game.Find<PhaseButton>().ContinueAction();
+        game.RunFrames(5);
+        Assert.Equal(offer, game.Selection.CurrentOffer);
+
+        game.RunFrames(45);
+        press();
+        Assert.NotEqual(offer, game.Selection.CurrentOffer);
+    }
+
     /// <summary>They may want to block others, too, or to have somebody else do it.</summary>
     [Fact]
     public void WhoeverHasTheButtonBlock_SeesWhoDoes_BeforeTheyConfirmIt()
