@@ -113,6 +113,8 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
         {
             case rules + "states.AttackPhase.DoState.TargetSelectionPrompt":
                 return ("actionButton.attack", forcedSelectionsSatisfied(list) ? ButtonColor.Green : ButtonColor.Grey);
+            case rules + "states.MainPhase.selectCards" when AttackDeclaration.ForcedAttackers(node).Count > 0:
+                return ("actionButton.attack", ButtonColor.Green);
             case rules + "states.MainPhase.selectCards":
                 return (
                     EntityUtil.HasExtraTurn(match.Player1Entity) ? "actionButton.additionalTurn" : "actionButton.endturn",

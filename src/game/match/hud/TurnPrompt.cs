@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.selection;
+using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -65,7 +66,10 @@ internal static class TurnPrompt
 
         return node.Prompt.ID == states + "BlockPhase.selectCards"
             ? L.LT(states + (units ? "DefendPhase.DoState.TargetSelectionPrompt" : "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities"))
-            : L.LT(cards ? "board.turn.card" : units ? "board.turn.attack" : "board.turn.done");
+            : L.LT(cards ? "board.turn.card"
+                : AttackDeclaration.ForcedAttackers(offer).Count > 0 ? states + "AttackPhase.DoState.TargetSelectionPrompt"
+                : units ? "board.turn.attack"
+                : "board.turn.done");
     }
 
     private static bool isInHand(EntityID entity, VantrelEntities match) => match.Find(entity)?.Parent == match.Player1.Hand;

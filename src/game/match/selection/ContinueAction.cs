@@ -48,6 +48,10 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
 
         switch (action)
         {
+            // Others may want to join them, and can't attack later.
+            case Kind.Confirm when AttackDeclaration.ForcedAttackers(offer.Current) is { Count: > 0 } forced:
+                yield return new PreemptiveAttack([.. forced]);
+                break;
             case Kind.Confirm when offer.Current.MayAdvance: offer.Advance(); break;
             case Kind.Cancel when !PlaymatSelections.TryDecline(): PlaymatSelections.CancelToStart(); break;
         }
@@ -56,5 +60,6 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
     /// <summary>Whether going on means that the player does nothing more in their turn.</summary>
     private static bool endsTurn(ISelectionRoot offer) =>
         offer.Current == offer && offer is SelectionWithTargetsAndActionsNode { PreviousSelections.Count: 0 }
-        && AnimationMatchData.Find() is { CurrentPhase: Phases.MainPhase, ActiveSide: Player.Player1 };
+        && AnimationMatchData.Find() is { CurrentPhase: Phases.MainPhase, ActiveSide: Player.Player1 }
+        && AttackDeclaration.ForcedAttackers(offer).Count == 0;
 }

@@ -99,6 +99,7 @@ public sealed class HudTests : IDisposable
     [InlineData("health=25;power=7x1.1;hand=1.7", "play=1.31", "", "actionButton.endturn", ButtonColor.Yellow)]
     [InlineData("health=25;power=7x1.1", "play=1.31", "", "actionButton.endturn", ButtonColor.Green)]
     [InlineData("health=25;play=1.10", "play=1.31", "attack", "actionButton.attack", ButtonColor.Green)]
+    [InlineData("health=25;play=1.10,3.23", "play=1.31", "", "actionButton.attack", ButtonColor.Green)]
     [InlineData("health=99;play=1.31", "health=99;play=1.22", "pass", "actionButton.noBlocks", ButtonColor.Yellow)]
     [InlineData("health=99;play=1.31", "health=99;play=1.67", "pass", "actionButton.noBlocks", ButtonColor.TauntUnselectable)]
     [InlineData("health=99;power=3x1.1;hand=1.11", "health=99;play=1.22", "pass", "actionButton.continue", ButtonColor.Yellow)]
@@ -119,6 +120,25 @@ public sealed class HudTests : IDisposable
         }
 
         Assert.Equal((words, color), (label, button.CurrentColor));
+    }
+
+    /// <summary>The turn can't end before somebody has attacked who must, and nobody attacks twice in it.</summary>
+    [Fact]
+    public void WhoeverGoesOn_WhileAUnitMustAttack_CanHaveOthersJoinIt()
+    {
+        begin("1 30x1.1;health=25;play=1.10,3.23 30x1.3;health=25 1.begins");
+        Assert.Contains("com.brenholtcraft.vantrel.rules.states.AttackPhase.DoState.TargetSelectionPrompt", game.Texts());
+        var units = AnimationMatchData.Find().Entities!.Player1.Field!.Children;
+        press();
+        game.RunFrames(20);
+        var attack = Assert.IsType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer);
+        Assert.Equal([units[1].EntityID], attack.PreviousSelections);
+
+        game.Input.Click(game.Input.PointOf(units[0]));
+        game.RunFrames(20);
+        Assert.Equal(2, attack.PreviousSelections.Count);
+        press();
+        Assert.NotEqual(attack, game.Selection.CurrentOffer);
     }
 
     /// <summary>The player comes in their first turn, which is the first or the second one of the match.</summary>

@@ -1,6 +1,8 @@
 using vantrel.match.state;
+using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection.combat;
@@ -8,6 +10,25 @@ namespace vantrel.match.selection.combat;
 /// <summary>Makes those steps of an attack in which there is nothing to decide.</summary>
 public static class AttackDeclaration
 {
+    /// <summary>Those who have to attack before the player's turn can end.</summary>
+    /// <param name="node">Where the player is. In the midst of something else there is nobody.</param>
+    public static IReadOnlyList<EntityID> ForcedAttackers(ISelectionNode node)
+    {
+        List<EntityID>? forced = null;
+        var offer = node as SelectionWithTargetsAndActionsNode;
+
+        for (var i = 0; i < offer?.TargetMap.Count; i++)
+        {
+            if (offer.TargetMap[i] is { EntityID: { } unit, SelectableAction: { } action } && action.ActionID == SelectionConstants.AttackAbility
+                && offer.HintStrength(unit) is TargetStrength.Forced or TargetStrength.ForcedAttacker)
+            {
+                (forced ??= []).Add(unit);
+            }
+        }
+
+        return forced ?? (IReadOnlyList<EntityID>)[];
+    }
+
     /// <summary>Aims at the enemy player if nobody else can be attacked.</summary>
     public static void AutoSelectAttackTargetAndAdvance(ISelectionRoot attack)
     {

@@ -26,7 +26,7 @@ internal static class FauxAttackSelection
             GameID = message.GameID,
             Counter = message.Counter,
             Prompt = text,
-            ForcedTargets = [.. attackers.Where(attacker => offer.HintStrength(attacker) is TargetStrength.Forced or TargetStrength.ForcedAttacker)],
+            ForcedTargets = [.. AttackDeclaration.ForcedAttackers(offer)],
             TargetMap = attackers.ToDictionary(static attacker => attacker, _ => new MultipleTargetInformation
             {
                 TargetPrompt = text,
