@@ -113,7 +113,7 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
         {
             case rules + "states.AttackPhase.DoState.TargetSelectionPrompt":
                 return ("actionButton.attack", forcedSelectionsSatisfied(list) ? ButtonColor.Green : ButtonColor.Grey);
-            case rules + "states.MainPhase.selectCards" when AttackDeclaration.ForcedAttackers(node).Count > 0:
+            case rules + "states.MainPhase.selectCards" when AttackDeclaration.HasForcedAttackers(node):
                 return ("actionButton.attack", ButtonColor.Green);
             case rules + "states.MainPhase.selectCards":
                 return (

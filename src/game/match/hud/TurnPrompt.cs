@@ -67,7 +67,7 @@ internal static class TurnPrompt
         return node.Prompt.ID == states + "BlockPhase.selectCards"
             ? L.LT(states + (units ? "DefendPhase.DoState.TargetSelectionPrompt" : "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities"))
             : L.LT(cards ? "board.turn.card"
-                : AttackDeclaration.ForcedAttackers(offer).Count > 0 ? states + "AttackPhase.DoState.TargetSelectionPrompt"
+                : AttackDeclaration.HasForcedAttackers(offer) ? states + "AttackPhase.DoState.TargetSelectionPrompt"
                 : units ? "board.turn.attack"
                 : "board.turn.done");
     }

@@ -49,8 +49,8 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
         switch (action)
         {
             // Others may want to join them, and can't attack later.
-            case Kind.Confirm when AttackDeclaration.ForcedAttackers(offer.Current) is { Count: > 0 } forced:
-                yield return new PreemptiveAttack([.. forced]);
+            case Kind.Confirm when AttackDeclaration.ForcedAttackers(offer.Current) is { Length: > 0 } forced:
+                yield return new PreemptiveAttack(forced);
                 break;
             case Kind.Confirm when offer.Current.MayAdvance: offer.Advance(); break;
             case Kind.Cancel when !PlaymatSelections.TryDecline(): PlaymatSelections.CancelToStart(); break;
@@ -61,5 +61,5 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
     private static bool endsTurn(ISelectionRoot offer) =>
         offer.Current == offer && offer is SelectionWithTargetsAndActionsNode { PreviousSelections.Count: 0 }
         && AnimationMatchData.Find() is { CurrentPhase: Phases.MainPhase, ActiveSide: Player.Player1 }
-        && AttackDeclaration.ForcedAttackers(offer).Count == 0;
+        && !AttackDeclaration.HasForcedAttackers(offer);
 }

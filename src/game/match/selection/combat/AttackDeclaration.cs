@@ -10,24 +10,28 @@ namespace vantrel.match.selection.combat;
 /// <summary>Makes those steps of an attack in which there is nothing to decide.</summary>
 public static class AttackDeclaration
 {
-    /// <summary>Those who have to attack before the player's turn can end.</summary>
+    /// <summary>Whether somebody has to attack before the player's turn can end.</summary>
     /// <param name="node">Where the player is. In the midst of something else there is nobody.</param>
-    public static IReadOnlyList<EntityID> ForcedAttackers(ISelectionNode node)
+    public static bool HasForcedAttackers(ISelectionNode node)
     {
-        List<EntityID>? forced = null;
         var offer = node as SelectionWithTargetsAndActionsNode;
 
         for (var i = 0; i < offer?.TargetMap.Count; i++)
         {
-            if (offer.TargetMap[i] is { EntityID: { } unit, SelectableAction: { } action } && action.ActionID == SelectionConstants.AttackAbility
-                && offer.HintStrength(unit) is TargetStrength.Forced or TargetStrength.ForcedAttacker)
+            if (forcedAttacker(offer, i) is not null)
             {
-                (forced ??= []).Add(unit);
+                return true;
             }
         }
 
-        return forced ?? (IReadOnlyList<EntityID>)[];
+        return false;
     }
+
+    /// <inheritdoc cref="HasForcedAttackers"/>
+    /// <returns>They.</returns>
+    public static EntityID[] ForcedAttackers(ISelectionNode node) => node is SelectionWithTargetsAndActionsNode offer
+        ? [.. Enumerable.Range(0, offer.TargetMap.Count).Select(i => forcedAttacker(offer, i)).OfType<EntityID>()]
+        : [];
 
     /// <summary>Aims at the enemy player if nobody else can be attacked.</summary>
     public static void AutoSelectAttackTargetAndAdvance(ISelectionRoot attack)
@@ -40,4 +44,10 @@ public static class AttackDeclaration
             attack.Advance();
         }
     }
+
+    private static EntityID? forcedAttacker(SelectionWithTargetsAndActionsNode offer, int index) =>
+        offer.TargetMap[index] is { EntityID: { } unit, SelectableAction: { } action } && action.ActionID == SelectionConstants.AttackAbility
+        && offer.HintStrength(unit) is TargetStrength.Forced or TargetStrength.ForcedAttacker
+            ? unit
+            : null;
 }
