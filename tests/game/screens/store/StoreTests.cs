@@ -233,6 +233,17 @@ public sealed class StoreTests : IDisposable
         game.WaitForThreads(() => packs.OpenablePackCount == 1, 0.03);
     }
 
+    /// <summary>As where the button that has led them there was.</summary>
+    [Fact]
+    public void PressBesideThePack_OpensIt()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        game.RunFrames(40);
+        game.Input.Click(1200, 60);
+        game.WaitForThreads(() => packs.OpenablePackCount == 1, 0.03);
+    }
+
     /// <summary>A newer server may know more cards than this client.</summary>
     [Theory]
     [InlineData(0)]
