@@ -15,6 +15,18 @@ public sealed class ProfileData(Attribute<Dictionary<string, int>> chestsOpenedA
     public ulong Version => chestsOpenedAttribute.Version;
 }
 
+/// <summary>
+/// Shows the numbers of chests once there is one. Until then players have opened only what their first prizes come in, which looks like a chest, and
+/// would take the numbers for wrong.
+/// </summary>
+public sealed class ChestsOpenedRenderer : VersionedSubscriber<ProfileData>
+{
+    [Authored]
+    private SceneObject counts = null!;
+
+    protected override void dirtyUpdate() => counts.SetActive(Model!.ChestsOpened.Count > 0);
+}
+
 /// <summary>Shows on the text of its object how many chests of one kind the player has opened.</summary>
 public sealed class RewardOpenedRenderer : VersionedSubscriber<ProfileData>
 {
