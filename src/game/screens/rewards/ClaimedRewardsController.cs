@@ -54,6 +54,11 @@ public sealed class ClaimedRewardsController : Component
 
         claimLabel.Key = closed == 1 ? "store.open" : "rewards.openall";
 
+        if (goesOn && closedFor == 0)
+        {
+            rewardItems.ForEach(static item => item.AwaitOpening());
+        }
+
         if (goesOn && (closedFor += Time.Delta) >= anticipation)
         {
             goesOn = false;

@@ -4,6 +4,7 @@ using vantrel.rewards.nodes;
 using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.binding.instantiation;
+using vrk.engine.animation;
 using vrk.engine.ui;
 
 namespace vantrel.rewards;
@@ -46,6 +47,15 @@ public sealed class RewardItem : VersionedSubscriber<RewardData>
 
         string?[] tags = [product.CardImage, product.Name?.ID];
         return context.WithTags(tags.Where(static tag => !string.IsNullOrEmpty(tag))!).WithProductTypeContext(product).WithSetContext(product);
+    }
+
+    /// <summary>What lies here is about to open by itself: nothing asks for a press.</summary>
+    public void AwaitOpening()
+    {
+        if (rewardRenderer.Exists() && rewardRenderer.TryGetComponent<Animator>(out var animator))
+        {
+            animator.SetTrigger("awaited");
+        }
     }
 
     /// <summary>Opens what lies here.</summary>

@@ -298,6 +298,34 @@ public sealed class RewardsScreenTests
         }
     }
 
+    /// <summary>They press where what leads on will be. Nothing asks them to open what opens by itself.</summary>
+    [Fact]
+    public void WhoeverPressesOnAndOn_SeesWhatTheyHaveWon_ForAMoment()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Store));
+        CommandUtil.Execute(new PresentRewardsToPlayer([offer(50), offer(60, 70)]));
+        game.WaitForThreads(() => game.Texts().Contains("Press to open"), HeadlessGame.FrameTime);
+        game.Input.Click(game.Find<Button>("claim"));
+        game.RunUntil(static () => Selectable.All.Any(static one => one.Name == "done"));
+        var seen = 0.0;
+
+        while (ContextObjectUtil.HasContextObject(PresentRewardsToPlayer.ContextName))
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrames(2);
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrames(2);
+            Assert.DoesNotContain("Press to open", game.Texts());
+            var isSeen = game.All<SpecialChestOpener>().Count(static one => one.Transform.Find("Open/Inside/Thing/Front")!.Object.ActiveInHierarchy) == 2;
+            seen += isSeen ? 4 * HeadlessGame.FrameTime : 0;
+        }
+
+        Assert.InRange(seen, 1, 2);
+
+        static VantrelGenericRewards offer(params int[] gold) =>
+            new() { Rewards = [.. gold.Select(static amount => new VantrelCurrencyReward { RewardAmount = amount })] };
+    }
+
     /// <summary>As after a match during whose end the player has taken a friend's challenge, which the friend then takes back.</summary>
     [Fact]
     public void WhoeverWaitsForAMatch_ThatComesToNothing_SeesTheirRewardsAtHome()
