@@ -6,6 +6,7 @@ using vantrel.rewards.nodes;
 using vantrel.ui.values;
 using vrk.core.archetypes;
 using vrk.engine.animation;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.rewards;
@@ -31,6 +32,10 @@ public sealed class ChestOpener : Component, IRewardOpener
     /// <summary>Show what else there is.</summary>
     [Authored]
     private ArchetypeRequester[] otherRequesters = [];
+
+    /// <summary>Asks for a press.</summary>
+    [Authored]
+    private Text hint = null!;
 
     private RewardItem rewardItem = null!;
     private ArchetypeID archetypeID = null!;
@@ -78,6 +83,7 @@ public sealed class ChestOpener : Component, IRewardOpener
         {
             // From now on this one can be opened.
             var successor = rewardItem.SpawnArchetypeRewardRenderer(better, upgradeChestParent, null);
+            successor.GetComponentOrThrow<ChestOpener>().hint.Key = "rewards.chest.better";
             rewardItem.HasBegunOpening = false;
             yield return upgradeAnimation.TriggerAndBlock();
             successor.Transform.SetParent(rewardItem.Transform, false);

@@ -211,6 +211,7 @@ public sealed class RewardsScreenTests
         chests[0].BeginOpening();
         var better = Archetypes.Find().All.Values.First(static one => one.TryGetOne<ImageLookup>()?.ImageName?.StartsWith("chest", default) == true);
         answer(new ChestUpgraded { NewArchID = better.ArchetypeID });
+        Assert.Contains("Now it’s a better chest!", game.Texts());
         game.All<ChestOpener>().Single(opener => !chests.Contains(opener)).BeginOpening();
         answer(new ChestRedeemed { CurrencyAmount = 100, Arch = [Archetypes.Find().All.Keys.First()] });
         var place = game.All<RewardItem>()[0];
