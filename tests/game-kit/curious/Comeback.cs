@@ -70,7 +70,7 @@ internal sealed class Comeback(Hands hands, Eyes eyes, WayHome home, string user
     /// <summary>The profile tells of all chests that were opened, and of those before.</summary>
     private void checkProfile(List<string> texts)
     {
-        var shown = texts.Where(static text => text.Contains("/Chests/Chests/", default))
+        var shown = texts.Where(static text => text.Contains("/Kinds/Chests/", default))
             .Sum(static text => int.Parse(Amounts.In(text).First(), CultureInfo.InvariantCulture));
 
         // There is gold in all but those that turn into better ones, which are opened again.

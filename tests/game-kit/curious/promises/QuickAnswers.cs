@@ -1,4 +1,5 @@
 using vantrel.navigation;
+using vrk.core.ui.lists;
 using vrk.engine.ui;
 
 namespace vantrel.testing.curious.promises;
@@ -22,7 +23,7 @@ internal sealed class QuickAnswers : Promise
         // What has opened over other things can lie in the button that opens it, and takes presses for nothing.
         if (sight is { IsHasty: true, Control: Button { Consequence: Consequence.None } button } && button.IsInteractable()
             && ScreenPoints.AreaOf(button.Transform).Contains(sight.Place)
-            && !Finder.FindOrThrow<TransitionMutex>().Transitioning)
+            && !Finder.FindOrThrow<TransitionMutex>().Transitioning && !hasJustCome(button, sight.Place))
         {
             (pressed, place, words) = (button, sight.Place, wordsOn(button));
             pressed.OnClick.AddListener(stopWaiting);
@@ -40,6 +41,15 @@ internal sealed class QuickAnswers : Promise
         }
 
         stopWaiting();
+    }
+
+    /// <summary>Whether its list has just moved it there: then what lay there before answers, if that is still anywhere.</summary>
+    private static bool hasJustCome(Button button, Vector2 place)
+    {
+        var (events, list) = (EventSystem.Current!, button.Object.GetComponentInParents<ScrollGrid>());
+        var hit = events.HitAt(place);
+        return list.Exists()
+            && list.FindAimed(new PointerEvent(events) { Position = place, Hit = hit, PressHit = hit }, place, Time.Unscaled).Object != hit.Object;
     }
 
     private static string wordsOn(Button button) => string.Join('\n', Eyes.TextsOf(button.Object));
