@@ -1,4 +1,3 @@
-using vrk.engine.host;
 using vrk.engine.sound;
 using vrk.testing;
 
@@ -6,32 +5,14 @@ namespace vrk.engine.sdl.tests;
 
 /// <summary>Where the sound goes, with a device that exists on every machine, and that nobody hears.</summary>
 [Collection("window")]
-public sealed unsafe class SoundTests : IDisposable
+public sealed unsafe class SoundTests() : WindowFixture(soundDriver: "dummy")
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("sound-").FullName;
-    private readonly SdlHost host;
-    private readonly Engine game;
-
-    public SoundTests()
-    {
-        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
-        host = new SdlHost(new SdlHostSettings { Title = "Test", DataFolder = folder, ContentFolder = folder, Size = new PixelSize(640, 360) });
-        game = new Engine(host);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        host.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     /// <summary>As when the desktop's sound server is restarted.</summary>
     [Fact]
     public void LastDevice_IsOpenedAnewOnceItHasGone()
     {
         var sound = new ThreadOfSound();
-        host.Sound = sound;
+        Host.Sound = sound;
         Patience.WaitFor(() => sound.Reader != null);
         var before = sound.Reader;
 
@@ -40,7 +21,7 @@ public sealed unsafe class SoundTests : IDisposable
         SDL_PushEvent(&removed);
         Patience.WaitFor(() =>
         {
-            game.RunFrame(1 / 60.0);
+            Game.RunFrame(1 / 60.0);
             return sound.Reader != before;
         });
     }

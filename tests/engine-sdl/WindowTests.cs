@@ -8,46 +8,29 @@ namespace vrk.engine.sdl.tests;
 
 /// <summary>The real window, on whatever screen there is.</summary>
 [Collection("window")]
-public sealed unsafe class WindowTests : IDisposable
+public sealed unsafe class WindowTests : WindowFixture
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("window-").FullName;
-    private readonly SdlHost host;
-    private readonly Engine game;
-
-    public WindowTests()
-    {
-        host = new SdlHost(new SdlHostSettings { Title = "Test", DataFolder = folder, ContentFolder = folder, Size = new PixelSize(640, 360) });
-        game = new Engine(host);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        host.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Fact]
     public void ShowsWhatTheGameDraws()
     {
-        game.Drawing.Background = Color.Parse("#E3AE4C");
+        Game.Drawing.Background = Color.Parse("#E3AE4C");
         run(frames: 3);
-        using var picture = game.Display.TakePicture();
+        using var picture = Game.Display.TakePicture();
         using var pixels = picture.PeekPixels();
 
-        Assert.Equal((host.Screen.Size.X, host.Screen.Size.Y), (picture.Width, picture.Height));
+        Assert.Equal((Host.Screen.Size.X, Host.Screen.Size.Y), (picture.Width, picture.Height));
         Assert.Equal("#ffe3ae4c", pixels.GetPixelColor(picture.Width / 2, picture.Height / 2).ToString());
-        Assert.False(host.Screen.IsStale);
+        Assert.False(Host.Screen.IsStale);
     }
 
     [Fact]
     public void LoadedPicture_CanBeThePointer()
     {
         var picture = Picture.Read(Picture.Of([new Color32(255, 0, 0), new Color32(0, 0, 255, 128)], width: 1).ToPng());
-        host.Window.SetPointer(picture, new Vector2(0, 1));
+        Host.Window.SetPointer(picture, new Vector2(0, 1));
         Assert.True(SDL_GetCursor() != SDL_GetDefaultCursor());
 
-        host.Window.SetPointer(null, default);
+        Host.Window.SetPointer(null, default);
         Assert.True(SDL_GetCursor() == SDL_GetDefaultCursor());
     }
 
@@ -63,12 +46,12 @@ public sealed unsafe class WindowTests : IDisposable
     {
         push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, scancode = place, key = (SDL_Keycode)print } });
         run(frames: 1);
-        Assert.True(game.Input.Keyboard.IsHeld(key));
+        Assert.True(Game.Input.Keyboard.IsHeld(key));
 
         // The layout was changed meanwhile.
         push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_UP, scancode = place, key = SDL_Keycode.SDLK_X } });
         run(frames: 1);
-        Assert.False(game.Input.Keyboard.AnyIsHeld);
+        Assert.False(Game.Input.Keyboard.AnyIsHeld);
     }
 
     /// <summary>Some window managers have quick clicks come twice. In nanoseconds from the first release to the next press.</summary>
@@ -82,7 +65,7 @@ public sealed unsafe class WindowTests : IDisposable
         run(frames: 2);
         click(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1_050_000_000 + pause);
         run(frames: 1);
-        Assert.Equal(isMeant, game.Input.Mouse.IsHeld(PointerButton.Left));
+        Assert.Equal(isMeant, Game.Input.Mouse.IsHeld(PointerButton.Left));
 
         static void click(SDL_EventType type, ulong time) =>
             push(new SDL_Event { button = new SDL_MouseButtonEvent { type = type, timestamp = time, button = (byte)SDLButton.SDL_BUTTON_LEFT } });
@@ -111,7 +94,7 @@ public sealed unsafe class WindowTests : IDisposable
         for (var i = 0; i < 4; i++)
         {
             run(frames: 1);
-            clicks += game.Input.Mouse.WentDown(PointerButton.Left) ? 1 : 0;
+            clicks += Game.Input.Mouse.WentDown(PointerButton.Left) ? 1 : 0;
         }
 
         Assert.Equal(2, clicks);
@@ -122,7 +105,7 @@ public sealed unsafe class WindowTests : IDisposable
     public void NoClickIsOlderThanTheLastFrame()
     {
         run(frames: 2);
-        var last = game.Clock.Unscaled;
+        var last = Game.Clock.Unscaled;
         push(new SDL_Event
         {
             button = new SDL_MouseButtonEvent
@@ -130,8 +113,8 @@ public sealed unsafe class WindowTests : IDisposable
                 type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, timestamp = SDL_GetTicksNS() - 60_000_000_000, button = (byte)SDLButton.SDL_BUTTON_LEFT,
             },
         });
-        game.RunFrame(10);
-        Assert.InRange(game.Input.Mouse.ChangedAt, last, game.Clock.Unscaled);
+        Game.RunFrame(10);
+        Assert.InRange(Game.Input.Mouse.ChangedAt, last, Game.Clock.Unscaled);
     }
 
     [Fact]
@@ -148,28 +131,28 @@ public sealed unsafe class WindowTests : IDisposable
         var id = SDL_AttachVirtualJoystick(&make);
         var stick = SDL_OpenJoystick(id);
         run(frames: 2);
-        var gamepad = Assert.Single(game.Input.Gamepads.All.ToArray());
+        var gamepad = Assert.Single(Game.Input.Gamepads.All.ToArray());
         Assert.True(gamepad.Has(GamepadButton.South) && gamepad.Has(GamepadAxis.LeftY) && !gamepad.Has(GamepadButton.Touchpad));
 
         SDL_SetJoystickVirtualButton(stick, (int)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH, true);
         SDL_SetJoystickVirtualAxis(stick, (int)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY, short.MinValue);
         run(frames: 1);
-        Assert.True(gamepad.WentDown(GamepadButton.South) && game.Input["Submit"].WentDown);
-        Assert.Equal(1, game.Input["Vertical"].Value);
+        Assert.True(gamepad.WentDown(GamepadButton.South) && Game.Input["Submit"].WentDown);
+        Assert.Equal(1, Game.Input["Vertical"].Value);
 
         SDL_CloseJoystick(stick);
         SDL_DetachVirtualJoystick(id);
         run(frames: 2);
         Assert.False(gamepad.IsConnected);
-        Assert.Equal(0, game.Input.Gamepads.All.Length);
+        Assert.Equal(0, Game.Input.Gamepads.All.Length);
     }
 
     [Fact]
     public void FingersAndInputMethodsAreUnderstood()
     {
         var text = "漢😀字"u8;
-        game.Input.Mouse.FollowsTouch = true;
-        game.Input.Keyboard.BeginText(new Rect(10, 10, 2, 20));
+        Game.Input.Mouse.FollowsTouch = true;
+        Game.Input.Keyboard.BeginText(new Rect(10, 10, 2, 20));
 
         fixed (byte* start = text)
         {
@@ -178,19 +161,19 @@ public sealed unsafe class WindowTests : IDisposable
             run(frames: 1);
         }
 
-        Assert.Equal(new Composition("漢😀字", 3, 1), game.Input.Keyboard.Composition);
-        Assert.Equal(host.Screen.Size * new Vector2(0.25f, 0.75f), game.Input.Touches.Touches[0].Position);
-        Assert.Equal(game.Input.Touches.Touches[0].Position, game.Input.Mouse.Position);
+        Assert.Equal(new Composition("漢😀字", 3, 1), Game.Input.Keyboard.Composition);
+        Assert.Equal(Host.Screen.Size * new Vector2(0.25f, 0.75f), Game.Input.Touches.Touches[0].Position);
+        Assert.Equal(Game.Input.Touches.Touches[0].Position, Game.Input.Mouse.Position);
     }
 
     [Fact]
     public void TheWindowsCloseButton_AsksTheGame()
     {
         var asked = 0;
-        game.Quit.Asked += () => ++asked > 1;
+        Game.Quit.Asked += () => ++asked > 1;
         push(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
         run(frames: 2);
-        Assert.Equal((1, false), (asked, game.Quit.IsAgreed));
+        Assert.Equal((1, false), (asked, Game.Quit.IsAgreed));
     }
 
     /// <summary>Also on machines without a sound card: who waits for the end of a sound must not wait for ever.</summary>
@@ -198,10 +181,10 @@ public sealed unsafe class WindowTests : IDisposable
     public void SoundIsReadInAnyCase()
     {
         var sound = new CountingSound();
-        host.Sound = sound;
+        Host.Sound = sound;
         Patience.WaitFor(() => sound.Samples > ISoundSource.FrameRate / 10);
 
-        host.Sound = null;
+        Host.Sound = null;
         var read = sound.Samples;
         run(frames: 5);
         Assert.Equal(read, sound.Samples);
@@ -225,9 +208,9 @@ public sealed unsafe class WindowTests : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            var next = host.RealTime + (1 / 60.0);
-            game.RunFrame(1 / 60.0);
-            host.RestUntil(next);
+            var next = Host.RealTime + (1 / 60.0);
+            Game.RunFrame(1 / 60.0);
+            Host.RestUntil(next);
         }
     }
 
