@@ -1,3 +1,5 @@
+using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.collection;
 using vantrel.deckEditor;
@@ -45,6 +47,30 @@ public sealed class PoolDeckTests : IDisposable
         game.Settle();
         Assert.Equal((true, false), (save.Success, model.Composition.GetOne<OpenDeck>().UnsavedChanges));
         Assert.Equal(24, Assert.Single(sent).Piles["GeneralPile"].Length);
+    }
+
+    /// <summary>Many keep all that they pick, and the button for power is gone once it was pressed.</summary>
+    [Fact]
+    public void DeckOfAllPicks_GetsThePowerWithWhichItCanBePlayed()
+    {
+        ArchetypeID[] power = [.. new[] { "Unspent Wish", "Gate of Dawnmere", "Gate of Aurenfel", "Gate of Ashpeak" }.Select(idOf)];
+        ArchetypeID[] cards =
+        [
+            .. Archetypes.Find().All.Values
+                .Where(static card => ArchetypeUtil.GetCardType(card) is { CardType: CardTypes.Unit, IsPremium: false })
+                .GroupBy(static card => card.TryGetOne<CardCostData>()?.UniqueColors is [var color] ? color : Colors.Colorless)
+                .Where(static color => color.Key != Colors.Colorless)
+                .SelectMany(static color => color.Take(4).Index()).OrderBy(static card => card.Index).Select(static card => card.Item.ArchetypeID),
+        ];
+        var refused = Enumerable.Range(30, 71).Where(count =>
+        {
+            ArchetypeID[] picks = [.. power, .. Enumerable.Range(0, count).Select(pick => cards[pick % cards.Length])];
+            var model = new EditDeckFromDraft(new DraftEntryID(Guid.NewGuid()), picks, deck => new Kept(deck, sent));
+            model.Load(VantrelDecks.Create(new SerializableDeck { Piles = { ["GeneralPile"] = picks } }));
+            model.RunManaWizard();
+            return !model.Composition.GetOne<OpenDeck>().IsLegal;
+        });
+        Assert.Empty(refused);
     }
 
     [Fact]
@@ -104,7 +130,7 @@ public sealed class PoolDeckTests : IDisposable
     }
 
     private static ArchetypeID idOf(string name) => Archetypes.Find().All.Values.First(card =>
-        card.TryGetOne<NameLookup>()?.Name == name && vantrel.cards.archetypes.ArchetypeUtil.GetCardType(card) is { IsPremium: false }).ArchetypeID;
+        card.TryGetOne<NameLookup>()?.Name == name && ArchetypeUtil.GetCardType(card) is { IsPremium: false }).ArchetypeID;
 
     /// <summary>Stands for a server that takes every deck.</summary>
     private sealed class Kept(SerializableDeck deck, List<SerializableDeck> sent) : DeckSaveRequest(deck)

@@ -145,10 +145,15 @@ public static class DeckbuilderUtil
             - power.Sum(card => new CardColorsData(card.Card).ColorList.Contains(color.Color) ? card.Count : 0)));
         balance(shares, weights, missing);
 
-        // What rounding has left over must not leave the deck too small.
-        for (var i = 0; shares.Sum() < missing && count + has + shares.Sum() < format.MinDeckCount; i++)
+        // What rounding has left over must not keep the deck from being played.
+        for (var i = 0; shares.Sum() < missing && !isEnough(has + shares.Sum(), count, format); i++)
         {
             shares[i % shares.Length]++;
+        }
+
+        while (shares.Sum() > missing && count + has + shares.Sum() > format.MaxDeckCount)
+        {
+            shares[Array.IndexOf(shares, shares.Max())]--;
         }
 
         for (var i = 0; i < shares.Length; i++)
@@ -156,6 +161,9 @@ public static class DeckbuilderUtil
             addSigil(added, weights[i].Color, shares[i], basicMana);
         }
     }
+
+    private static bool isEnough(int power, int others, DeckConstants format) =>
+        power + others >= format.MinDeckCount && power >= format.MinManaRatio * (power + others);
 
     /// <summary>Brings the shares nearer to the sum that they should have.</summary>
     private static void balance(int[] shares, (Colors Color, float Weight)[] weights, int sum)
