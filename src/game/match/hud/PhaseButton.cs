@@ -165,7 +165,7 @@ public sealed class PhaseButton : Component
         label.Value = said.Length == 0 ? "" : L.LT(said);
     }
 
-    /// <summary>There is nothing to press as long as somebody has to be blocked first.</summary>
+    /// <summary>There is nothing to press as long as somebody has to be blocked first, or the other one decides.</summary>
     private void refuse()
     {
         purpose.RefuseIfHasty();
@@ -174,6 +174,10 @@ public sealed class PhaseButton : Component
         {
             taunts.ShowPrompt();
             taunts.CallOut();
+        }
+        else
+        {
+            purpose.NoteVainPress();
         }
     }
 

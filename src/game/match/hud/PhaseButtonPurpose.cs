@@ -26,6 +26,9 @@ internal sealed class PhaseButtonPurpose
     /// <summary>Whether the match was to go on by a press, and there was none yet.</summary>
     private bool awaitsPress;
 
+    /// <summary>Whether the player has pressed the button for what they were last asked, and not gone on by the board.</summary>
+    private bool wasPressed;
+
     /// <inheritdoc cref="ChangingPurpose.RefuseIfHasty"/>
     public bool RefuseIfHasty() => purpose.RefuseIfHasty();
 
@@ -34,7 +37,19 @@ internal sealed class PhaseButtonPurpose
     public void NotePress(bool takesBack)
     {
         purpose.Change(takesBack ? Consequence.Costly : Consequence.Lasting);
-        awaitsPress = false;
+        (awaitsPress, wasPressed) = (false, true);
+    }
+
+    /// <summary>
+    /// The player presses though nothing is asked. Whoever has just used the button doesn't look, and what they are asked next comes while they go on.
+    /// Whoever has played a card means what comes after that, and is only too quick.
+    /// </summary>
+    public void NoteVainPress()
+    {
+        if (wasPressed)
+        {
+            purpose.Change(Consequence.Costly);
+        }
     }
 
     /// <summary>In each frame in which the player is asked something.</summary>
@@ -43,6 +58,7 @@ internal sealed class PhaseButtonPurpose
         var (lastTime, lastStep) = (time, step);
         time = (timeline.Entities!.Playmat!.GetAttribute(VantrelAttributes.RoundNumber).Value, timeline.CurrentPhase);
         step = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0);
+        wasPressed &= step == lastStep;
 
         var isForCard = node.Root is not (SelectionWithTargetsAndActionsNode or MultipleSelectionWithTargetsNode);
         var isAnswering = node.Root.Prompt?.ID == PhaseButtonText.Answering;

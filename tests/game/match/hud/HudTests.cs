@@ -311,12 +311,45 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    /// <summary>The button is grey while the opponent decides on blocks, and ends the turn as soon as that is over.</summary>
+    [Fact]
+    public void WhoeverPressesOnUntilTheirAttackIsOver_KeepsTheRestOfTheirTurn()
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3;health=25 1.begins");
+        Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+        game.RunFrames(20);
+        var (attack, frames) = (game.Selection.CurrentOffer, 0);
+        game.WaitForThreads(isAsked, HeadlessGame.FrameTime);
+        expectPause(2);
+
+        bool isAsked()
+        {
+            if (game.Selection.CurrentOffer is { } next && next != attack)
+            {
+                return true;
+            }
+
+            server.SessionOf("ann")!.Misbehaviour.Silent = frames < 60;
+
+            if (frames++ % 20 == 0)
+            {
+                game.Find<PhaseButton>().ContinueAction();
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>They have seen that it is their turn, however short it is yet. Those who press the button on and on may not have.</summary>
+    /// <param name="plays">Whether they play a card; otherwise they attack.</param>
+    /// <param name="pressesOn">Whether they have pressed the button until their turn came.</param>
+    /// <param name="isEarly">Whether they press it once before the server has answered.</param>
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, false)]
-    [InlineData(true, true)]
-    public void WhoeverHasPlayedOrAttacked_GoesOnAtOnce(bool plays, bool pressesOn)
+    [InlineData(true, false, false)]
+    [InlineData(false, false, false)]
+    [InlineData(true, true, false)]
+    [InlineData(true, false, true)]
+    public void WhoeverHasPlayedOrAttacked_GoesOnAtOnce(bool plays, bool pressesOn, bool isEarly)
     {
         game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3;health=25 1.begins");
         game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
@@ -329,11 +362,20 @@ public sealed class HudTests : IDisposable
         }
 
         var player = AnimationMatchData.Find().Entities!.Player1;
+        var line = server.SessionOf("ann")!.Misbehaviour;
+        line.Silent = isEarly;
         click(game.Input.PointOf((plays ? player.Hand! : player.Field!).Children[0]));
 
         if (plays)
         {
             click(game.Host.Screen.Size * new Vector2(0.3f, 0.62f));
+        }
+
+        if (isEarly)
+        {
+            game.Find<PhaseButton>().ContinueAction();
+            game.RunFrames(9);
+            line.Silent = false;
         }
 
         game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
@@ -412,15 +454,7 @@ public sealed class HudTests : IDisposable
         game.RunFrames(10);
         game.Input.Click(game.Input.PointOf(entities.Player2.Player!));
         game.WaitForThreads(() => game.Match!.CurrentPhase == Phases.MainPhase && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        var offer = game.Selection.CurrentOffer;
-        game.RunFrames(20);
-        game.Find<PhaseButton>().ContinueAction();
-        game.RunFrames(5);
-        Assert.Equal(offer, game.Selection.CurrentOffer);
-
-        game.RunFrames(45);
-        press();
-        Assert.NotEqual(offer, game.Selection.CurrentOffer);
+        expectPause(20);
     }
 
     /// <summary>They may want to block others, too, or to have somebody else do it.</summary>
@@ -859,6 +893,20 @@ public sealed class HudTests : IDisposable
     {
         game.Input.Click(game.Find<PhaseButton>().Transform);
         game.RunFrame();
+    }
+
+    /// <summary>The button does nothing after so many frames, and counts once the player has left it alone.</summary>
+    private void expectPause(int frames)
+    {
+        var offer = game.Selection.CurrentOffer;
+        game.RunFrames(frames);
+        game.Find<PhaseButton>().ContinueAction();
+        game.RunFrames(5);
+        Assert.Equal(offer, game.Selection.CurrentOffer);
+
+        game.RunFrames(45);
+        press();
+        Assert.NotEqual(offer, game.Selection.CurrentOffer);
     }
 
     private List<string> written() => [.. game.Session.Written.Select(static message => JSON.ToJSON(message)).Select(static text => text.Split('"')[3])
