@@ -5,8 +5,9 @@ namespace vrk.core.input.contexts;
 
 /// <summary>
 /// Tells which presses were on their way before players could see what they would do: the second half of a double click whose first half has
-/// changed what lies there, and those on a control with a <see cref="Consequence"/> that has only just come under the pointer, or into focus, by
-/// itself. All else answers at once. Pointers are judged before anybody hears of them, on a board as on controls; what presses a control by a key asks.
+/// changed what lies there, those on a control with a <see cref="Consequence"/> that has only just come under the pointer, or into focus, by
+/// itself, and those with which the player goes on although another screen has come. All else answers at once. Pointers are judged before anybody
+/// hears of them, on a board as on controls; what presses a control by a key asks.
 /// Each guard protects whoever is new to the game, and keeps those waiting who know it: how much, "./bench haste" tells.
 /// </summary>
 internal sealed class HastyPresses
@@ -23,7 +24,7 @@ internal sealed class HastyPresses
     /// <summary>Whoever is on their way to press something as a question comes can't stop sooner than this, in seconds.</summary>
     private const double stopping = 0.3;
 
-    /// <summary>Whoever writes as something comes writes the next letter sooner than this, in seconds.</summary>
+    /// <summary>Whoever writes or presses on as something comes sees it after this time at the latest, in seconds.</summary>
     private const double pause = 1;
 
     /// <summary>What would take a press where the player points. Held weakly: while nobody points, a whole board would stay in memory with it.</summary>
@@ -43,6 +44,9 @@ internal sealed class HastyPresses
 
     /// <summary>Until when another press there would only undo what that one has done.</summary>
     private double undoesUntil = double.NegativeInfinity;
+
+    /// <summary>When the player came to a screen to which others have led that they only press away.</summary>
+    private double arrived = double.NegativeInfinity;
 
     /// <summary>When a question last came, whether by the player's doing or by itself.</summary>
     private (double At, int Frame) asked = (double.NegativeInfinity, 0);
@@ -68,6 +72,9 @@ internal sealed class HastyPresses
 
     /// <summary>Whoever presses twice to choose something doesn't mean to take it back.</summary>
     public void NoteChoice() => undoesUntil = Math.Max(undoesUntil, pressed.At + secondHalf);
+
+    /// <summary>Whoever only presses on doesn't mean what lies there now. Those who move to something do, and those who press there still.</summary>
+    public void NoteArrival() => arrived = Time.Unscaled;
 
     public void NoteQuestion() => asked = (Time.Unscaled, Time.Frame);
 
@@ -135,10 +142,14 @@ internal sealed class HastyPresses
         var came = cameAt(pointer.EventSystem);
 
         // The second half of a double click is meant for what took the first one, as that was then. Whoever presses a third time has seen the rest.
-        var isSecond = isNear(pressed.Place, pointer.EventSystem)
-            && (now < undoesUntil || (now < pressed.At + PointerSteps.DoubleClickTime && came >= pressed.At));
-        var time = timeToRead(target);
-        var isHasty = isSecond || (time > 0 && (now < came + time || isNew(asked, stopping, now)));
+        var isSamePlace = isNear(pressed.Place, pointer.EventSystem);
+        var isSecond = isSamePlace && (now < undoesUntil || (now < pressed.At + PointerSteps.DoubleClickTime && came >= pressed.At));
+
+        // Whoever goes to something else means that, and what comes of it.
+        arrived = isSamePlace ? arrived : double.NegativeInfinity;
+
+        var (time, goesOn) = (timeToRead(target), now < arrived + pause);
+        var isHasty = isSecond || goesOn || (time > 0 && (now < came + time || isNew(asked, stopping, now)));
         (pressed, undoesUntil) = ((place, isHasty ? double.NegativeInfinity : now), double.NegativeInfinity);
         refusedFrame = isHasty ? Time.Frame : refusedFrame;
 

@@ -84,6 +84,15 @@ public static class EventSystemExtensions
         }
     }
 
+    /// <summary>To be called once the player can use a screen that has come by itself, after others on which every press only leads on.</summary>
+    public static void NoteArrival(this EventSystem? eventSystem)
+    {
+        if (eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts))
+        {
+            contexts.Haste.NoteArrival();
+        }
+    }
+
     /// <summary>Whether a pointer that went down in this frame did so before the player could see on what.</summary>
     internal static bool HasRefusedPress(this EventSystem? eventSystem) =>
         eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.Haste.HasRefused;

@@ -3,7 +3,9 @@ using vantrel.animation;
 using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.application;
+using vrk.core.input.modules;
 using vrk.core.loader;
+using vrk.engine.ui;
 
 namespace vantrel.navigation;
 
@@ -106,6 +108,11 @@ public sealed class SceneTransition : BaseSceneTransition
         if (hasArrived ? showIntro : ShowOutro)
         {
             yield return play(hasArrived ? introTransitionContext : "", new PlayGenericIntroAnimation());
+        }
+
+        if (VtrScenesUtil.IsPassedThrough(fromScene) && !VtrScenesUtil.IsPassedThrough(toScene))
+        {
+            EventSystem.Current.NoteArrival();
         }
     }
 

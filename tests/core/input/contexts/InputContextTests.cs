@@ -1,4 +1,5 @@
 using vrk.core.input.contexts;
+using vrk.core.input.modules;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
@@ -569,6 +570,31 @@ public sealed class InputContextTests : IDisposable
         screen.Game.RunFrames(2);
         pressOnce();
         Assert.Equal(1, presses);
+    }
+
+    /// <summary>The screen after a match comes while they press its result away. Once they have gone to something there, every press counts.</summary>
+    [Fact]
+    public void WhoeverOnlyPressesOn_IsHeardOnceTheyGoToSomething()
+    {
+        var (near, far, presses) = (screen.Add<Button>("near", 0, 0, 100, 50), screen.Add<Button>("far", 300, 0, 100, 50), "");
+        near.OnClick.AddListener(() => presses += "n");
+        far.OnClick.AddListener(() => presses += "f");
+        pressAt(near);
+        screen.Events.NoteArrival();
+
+        foreach (var button in (Button[])[near, far, near, near])
+        {
+            pressAt(button);
+        }
+
+        Assert.Equal("nfnn", presses);
+
+        void pressAt(Button button)
+        {
+            screen.Game.Host.Devices.MoveMouse(screen.Input.PointOf(button));
+            screen.Game.RunFrames(12);
+            pressOnce();
+        }
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using vrk.engine.ui;
 
 namespace vantrel.testing.curious.promises;
 
-/// <summary>Whatever costs nothing answers, however soon players press it.</summary>
+/// <summary>Whatever costs nothing answers, however soon players press it, unless they go on pressing as they come from a match or its rewards.</summary>
 internal sealed class QuickAnswers : Promise
 {
     /// <summary>What was pressed and has not answered yet.</summary>
@@ -16,14 +16,20 @@ internal sealed class QuickAnswers : Promise
     /// <summary>What stood on it. A place for cards can have got another one.</summary>
     private string words = "";
 
+    /// <summary>Whether they have pointed at nothing else since they were where every press only leads on.</summary>
+    private bool goesOn;
+
+    private static bool isPassingThrough => VtrScenesUtil.IsPassedThrough(Hands.Screen);
+
     public override IEnumerable<string> Press(Sight sight)
     {
         stopWaiting();
+        goesOn = isPassingThrough || (goesOn && (sight.IsHasty || sight.IsByKey));
 
         // What has opened over other things can lie in the button that opens it, and takes presses for nothing.
         if (sight is { IsHasty: true, Control: Button { Consequence: Consequence.None } button } && button.IsInteractable()
             && ScreenPoints.AreaOf(button.Transform).Contains(sight.Place)
-            && !Finder.FindOrThrow<TransitionMutex>().Transitioning && !hasJustCome(button, sight.Place))
+            && (isPassingThrough || !goesOn) && !Finder.FindOrThrow<TransitionMutex>().Transitioning && !hasJustCome(button, sight.Place))
         {
             (pressed, place, words) = (button, sight.Place, wordsOn(button));
             pressed.OnClick.AddListener(stopWaiting);
@@ -35,6 +41,8 @@ internal sealed class QuickAnswers : Promise
 
     public override IEnumerable<string> After(HeadlessGame game)
     {
+        goesOn |= isPassingThrough;
+
         if (pressed.Exists() && Hands.ControlAt(place) == pressed && wordsOn(pressed) == words)
         {
             yield return $"a press is lost on {pressed.Object.Path}";

@@ -32,6 +32,35 @@ public sealed class WaysOutTests : IDisposable
         waitFor(next);
     }
 
+    /// <summary>A press anywhere leads on from the result. There lies a deck now, with which they would play their next match.</summary>
+    [Fact]
+    public void WhoeverPressesOnAfterAMatch_KeepsTheirDeck_UntilTheyGoToAnother()
+    {
+        CommandUtil.Execute(new PlaySituation("match-midway", GameModes.Casual));
+        playToTheEnd();
+        game.Host.Devices.MoveMouse(new Vector2(520, 675));
+
+        for (var presses = 0; presses < 3; presses += VtrScenesUtil.IsStayingAt(VtrScenes.GameDeckSelect) ? 1 : 0)
+        {
+            press();
+            game.RunFrames(13);
+        }
+
+        var decks = game.Find<DeckSelectView>();
+        Assert.Same(decks.DeckList[0], decks.Model!.SelectedDeck);
+        game.Host.Devices.MoveMouse(new Vector2(850, 675));
+        press();
+        Assert.Same(decks.DeckList[2], decks.Model.SelectedDeck);
+
+        void press()
+        {
+            game.Host.Devices.Press(PointerButton.Left);
+            game.RunFrame();
+            game.Host.Devices.Release(PointerButton.Left);
+            game.RunFrame();
+        }
+    }
+
     /// <summary>There they could only try to play on, and what they have won stays theirs.</summary>
     [Theory]
     [InlineData(GameModes.Ranked, "rankedmatchfeature")]
