@@ -6,7 +6,7 @@ namespace vrk.core.input.contexts;
 /// <summary>
 /// Tells which presses were on their way before players could see what they would do: the second half of a double click whose first half has
 /// changed what lies there, those on a control with a <see cref="Consequence"/> that has only just come under the pointer, or into focus, by
-/// itself, and those with which the player goes on although another screen has come. All else answers at once. Pointers are judged before anybody
+/// itself, and those with which players only go on where something else has come. All else answers at once. Pointers are judged before anybody
 /// hears of them, on a board as on controls; what presses a control by a key asks.
 /// Each guard protects whoever is new to the game, and keeps those waiting who know it: how much, "./bench haste" tells.
 /// </summary>
@@ -45,7 +45,7 @@ internal sealed class HastyPresses
     /// <summary>Until when another press there would only undo what that one has done.</summary>
     private double undoesUntil = double.NegativeInfinity;
 
-    /// <summary>When the player came to a screen to which others have led that they only press away.</summary>
+    /// <summary>When something came to players who may only have pressed on until then.</summary>
     private double arrived = double.NegativeInfinity;
 
     /// <summary>When a question last came, whether by the player's doing or by itself.</summary>

@@ -84,7 +84,7 @@ public static class EventSystemExtensions
         }
     }
 
-    /// <summary>To be called once the player can use a screen that has come by itself, after others on which every press only leads on.</summary>
+    /// <summary>To be called once players can use what has come to where they may only have pressed on, as after the results of a match.</summary>
     public static void NoteArrival(this EventSystem? eventSystem)
     {
         if (eventSystem.Exists() && eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts))

@@ -209,6 +209,24 @@ public sealed class PickedRunsTests
         game.WaitForThreads(() => game.Texts().Contains("Pick 19 of 48"), HeadlessGame.FrameTime);
     }
 
+    /// <summary>The first cards come to where they have paid.</summary>
+    [Fact]
+    public void WhoeverPressesOnAsTheyEnter_TakesNoCardByIt()
+    {
+        using var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
+        var place = game.Host.Screen.Size * new Vector2(0.25f, 0.35f);
+        game.Input.Click(place);
+        game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
+        game.RunUntil(() => !game.Find<DraftCardArea>().IsMoving);
+        game.RunFrames(20);
+        game.Input.Click(place);
+        game.RunFrames(30);
+        Assert.Contains("Pick 17 of 48", game.Texts());
+
+        game.Input.Click(place);
+        waitForNext(game);
+    }
+
     [Fact]
     public void WhoeverHoldsACardUntilTimeIsUp_DoesNotTakeTheNextOneInItsPlace()
     {

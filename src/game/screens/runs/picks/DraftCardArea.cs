@@ -44,6 +44,9 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
     /// <summary>Whether the player is at something else by keys. They can put their deck in order while others choose.</summary>
     private bool areKeysElsewhere;
 
+    /// <summary>Whether there have been cards since the player came.</summary>
+    private bool hasOffered;
+
     /// <summary>Whether cards leave or come.</summary>
     public bool IsMoving => showing is { IsEnded: false };
 
@@ -137,6 +140,13 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
         }
 
         yield return slide(place, 0);
+
+        if (cards.Length > 0 && !hasOffered)
+        {
+            // Whoever presses on as they enter would take a card that they haven't read.
+            hasOffered = true;
+            EventSystem.Current.NoteArrival();
+        }
 
         // While there were no cards, keys could only be elsewhere. Whoever has gone there stays: the next key would take a card that they haven't read.
         if (cards.Length > 0 && !areKeysElsewhere)
