@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using vantrel.analytics;
-using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.application;
@@ -75,7 +74,7 @@ public sealed class AudioVideoPreferences : Component
         if (languages.Exists() && video.GetSelectedLanguage() is var chosen && chosen != TextLocalization.CurrentLocale)
         {
             // The player is signed in again then, which takes them off the screen.
-            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(() => languages.SetLocalization(chosen)));
+            CommandUtil.Execute(new LeaveSession(VideoPreferencesSkin.GetName(chosen), new AtomicAction(() => languages.SetLocalization(chosen))));
         }
     }
 

@@ -1,8 +1,4 @@
-using System.Collections;
 using vantrel.login;
-using vantrel.match.state;
-using vantrel.navigation;
-using vantrel.prompts;
 
 namespace vantrel.options;
 
@@ -22,23 +18,6 @@ public sealed class LogoutButton : Component
             audioVideoPreferences.Reset();
         }
 
-        CommandUtil.Execute(leave());
-    }
-
-    private static IEnumerator leave()
-    {
-        if (CurrentMatch.Instance is var match && match.Exists() && match.GoesOnAlone)
-        {
-            var question = BinaryPrompt.BeforeLoss("session.disconnect.inMatch", "match.resign.stay", "options.account.signout", "options.account.signout");
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
-
-            // Who hears meanwhile how it has ended wants to see that.
-            if (!question.Result || !match.GoesOnAlone)
-            {
-                yield break;
-            }
-        }
-
-        yield return new EndorseSceneTransition().ThenMaybe(new Logout());
+        CommandUtil.Execute(new LeaveSession("options.account.signout", new Logout()));
     }
 }

@@ -53,6 +53,9 @@ public sealed class VideoPreferencesSkin : Component
 
     public TextLocalization.Locale GetSelectedLanguage() => selectedLocale;
 
+    /// <summary>How a language is called in the list.</summary>
+    public static LocalizedString GetName(TextLocalization.Locale locale) => LANGUAGE_LOC_PREFIX + EnumUtil.GetName(locale);
+
     public void ResetSelectedLanguage() => showLanguage(TextLocalization.CurrentLocale);
 
     protected override void OnCreated()
@@ -122,7 +125,7 @@ public sealed class VideoPreferencesSkin : Component
         {
             show(
                 dropdown,
-                LocaleProvider.SupportedLocalesOrderedByPriority.Select(static name => L.LT(LANGUAGE_LOC_PREFIX + EnumUtil.GetName(name))),
+                LocaleProvider.SupportedLocalesOrderedByPriority.Select(static locale => L.LT(GetName(locale))),
                 localeProvider.GetIndexByLocale(locale));
         }
     }

@@ -1,3 +1,4 @@
+using vantrel.localization;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.options;
@@ -5,6 +6,7 @@ using vantrel.tips;
 using vrk.core.match.selection;
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using static vrk.core.localization.TextLocalization;
 
 namespace vantrel.tests.options;
 
@@ -40,18 +42,15 @@ public sealed class OptionsInMatchTests
     [InlineData("ben")]
     public void WhoeverFindsAnothersMatch_CanSignOut_AndItIsThereLater(string? opponent)
     {
-        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
-        game.Server.MakeAccount("ben", "secret", "returning-player");
-        game.Server.SetMatch(game.Server.Sessions[0].Username!, opponent, TimeSpan.Zero);
-        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        using var game = playAgainst(opponent);
         var match = CurrentMatch.Instance!.GameID;
         signOut();
 
         if (opponent is not null)
         {
-            answer("Play on");
+            answer(game, "Play on");
             signOut();
-            answer("Sign out");
+            answer(game, "Sign out");
         }
 
         game.WaitForThreads(() => game.Texts().Contains("Welcome"), HeadlessGame.FrameTime);
@@ -62,18 +61,54 @@ public sealed class OptionsInMatchTests
 
         void signOut()
         {
-            game.Settle();
-            game.Input.Click(game.Find<Button>("Options"));
-            game.WaitForThreads(() => game.All<GameplayPreferences>().Count > 0, HeadlessGame.FrameTime);
-            game.Settle();
+            openOptions(game);
             game.Input.Click(game.Find<Button>("signOut"));
         }
+    }
 
-        void answer(string word)
+    /// <summary>They are signed in again for that, and whoever has only looked through the list closes the options in the same way.</summary>
+    [Fact]
+    public void AnotherLanguage_TakesNobodyOffTheBoard_WithoutAQuestion()
+    {
+        using var game = playAgainst("ben");
+        choose(Locale.de_DE);
+        answer(game, "Play on");
+        game.Settle();
+        Assert.Equal((Locale.en_US, true), (CurrentLocale, VtrScenesUtil.IsStayingAt(VtrScenes.Playmat)));
+
+        choose(Locale.de_DE);
+        answer(game, "Deutsch");
+        game.WaitForThreads(static () => CurrentLocale == Locale.de_DE, HeadlessGame.FrameTime);
+
+        void choose(Locale locale)
         {
-            game.RunUntil(() => game.Texts("Prompts").Contains("Your match goes on: come back soon."));
-            game.Settle();
-            game.Input.Click(game.All<Text>("Prompts").Last(one => one.ActiveAndEnabled && one.Value == word));
+            openOptions(game);
+            game.Find<DropDown>("language").Value = Finder.FindOrThrow<LocaleProvider>().GetIndexByLocale(locale);
+            game.Input.Press(Key.Escape);
         }
+    }
+
+    private static SignedInGame playAgainst(string? opponent)
+    {
+        var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        game.Server.MakeAccount("ben", "secret", "returning-player");
+        game.Server.SetMatch(game.Server.Sessions[0].Username!, opponent, TimeSpan.Zero);
+        game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        return game;
+    }
+
+    private static void openOptions(SignedInGame game)
+    {
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Options"));
+        game.WaitForThreads(() => game.All<GameplayPreferences>().Count > 0, HeadlessGame.FrameTime);
+        game.Settle();
+    }
+
+    private static void answer(SignedInGame game, string word)
+    {
+        game.RunUntil(() => game.Texts("Prompts").Contains("Your match goes on: come back soon."));
+        game.Settle();
+        game.Input.Click(game.All<Text>("Prompts").Last(one => one.ActiveAndEnabled && one.Value == word));
     }
 }
