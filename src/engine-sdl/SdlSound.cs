@@ -13,6 +13,9 @@ internal sealed unsafe class SdlSound : IDisposable
     /// <summary>From one look after the device to the next, in nanoseconds.</summary>
     private const ulong pause = 3_000_000_000;
 
+    /// <summary>How long players may be kept from their keys and mouse, in nanoseconds. To open a device anew takes a tenth of that.</summary>
+    private const ulong longestHold = 500_000_000;
+
     private readonly Lock reading = new();
     private readonly float[] samples = new float[4096];
 
@@ -52,7 +55,7 @@ internal sealed unsafe class SdlSound : IDisposable
     /// Whether the system's events have to wait for a moment: whoever takes them looks through the devices as well, which are being replaced. A sound server
     /// that doesn't answer can't keep them for long.
     /// </summary>
-    public bool HoldsEvents => opening is { IsAlive: true } && SDL_GetTicksNS() < nextLook;
+    public bool HoldsEvents => opening is { IsAlive: true } && SDL_GetTicksNS() < nextLook - pause + longestHold;
 
     /// <summary>A device was unplugged, or its server ended.</summary>
     public void Remove(SDL_AudioDeviceID device) => removed = device;
