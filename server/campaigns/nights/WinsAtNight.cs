@@ -15,6 +15,9 @@ internal sealed class WinsAtNight : Aftermath
             var completed = Nights.Pass(played.Account, won);
             played.Server.Registry.Of(played.Account)?.SendOnceStored(new AccountPropertiesUpdated(played.Account.ID, [completed]));
             told.Add(won.Prize);
+
+            // They may be called away from the board before they ask.
+            played.Afterwards.Add(() => played.Server.Registry.Of(played.Account)?.SendOnceStored(Nights.TellOf(played.Account, played.Server)));
         }
     }
 }

@@ -165,6 +165,24 @@ public sealed class QuestTests : IDisposable
         Assert.NotEqual($"{week.ArchetypeID}", (string?)(await client.HearOf("WeeklyCardProgress"))["archetypeID"]);
     }
 
+    /// <summary>A cup can call them away from the board before they ask for it.</summary>
+    [Fact]
+    public async Task WhoeverWinsANight_HearsWhichOneIsNext()
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        var nights = server.Content.Get<Chapters>().Current.Nights;
+        _ = Nights.TellOf(ann, server);
+        server.PassDays("ann", 7);
+        var game = new Game(Guid.NewGuid(), [new Participant(ann.ID, "ann", "")])
+        {
+            For = new Purpose { Options = new Dictionary<string, string> { ["ChapterBattleNodeID"] = $"{nights[0].ID}" } },
+        };
+        var played = new Played(server, game, ann, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! };
+        new WinsAtNight().Follow(played, new VantrelGameCompleted(game.ID, [], "", 0));
+        played.Afterwards.ForEach(static deed => deed());
+        Assert.Contains($"{nights[1].ID}", (await client.HearOf("CurrentChapterBattleStatus"))["node"]!.ToJsonString());
+    }
+
     [Fact]
     public async Task AnExchange_IsMadeOnceADay()
     {
