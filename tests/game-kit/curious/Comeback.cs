@@ -13,6 +13,9 @@ internal sealed class Comeback(Hands hands, Eyes eyes, WayHome home, string user
 
     public void Make()
     {
+        // A night may have passed, also by somebody else's doing.
+        hands.Clocks.WaitForServersTime();
+
         if (!home.Go())
         {
             return;

@@ -86,7 +86,6 @@ internal static class Deeds
         {
             player.Hands.Clocks.PassTime(TimeSpan.FromDays(1).TotalSeconds);
             player.Game.RunFrames(600);
-            player.Hands.Clocks.WaitForServersTime();
             player.Comeback.Make();
         }),
         ["pause"] = new(ComesByItself: true, Do: static (player, step) => player.Rest(step.Number)),
