@@ -20,7 +20,7 @@ namespace vantrel.server.tests.quests;
 
 public sealed class QuestTests : IDisposable
 {
-    private readonly LocalServer server = LocalServer.Start();
+    private readonly LocalServer server = LocalServer.Start(new() { Time = OrdinaryDay.Clock });
     private readonly Account ann;
 
     public QuestTests()
