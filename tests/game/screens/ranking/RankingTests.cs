@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using vantrel.leagues;
 using vantrel.leagues.messages;
 using vantrel.navigation;
@@ -67,15 +68,16 @@ public sealed class RankingTests : IDisposable
         Assert.True(VantrelChatProvider.Find().ChatData!.ShowFriends);
     }
 
+    /// <summary>It is morning or evening then, by where they live.</summary>
     [Fact]
     public void EndOfTheSeason_FollowsThePlayersClock()
     {
         open("Ranking");
-        game.WaitForThreads(() => game.Texts("Season").Any(static text => text.EndsWith(" AM", StringComparison.Ordinal)));
+        game.WaitForThreads(() => game.Texts("Season").Any(static text => Regex.IsMatch(text, @"\d:\d\d [AP]M$")));
 
         Prefs.Instance.ShouldUse24HourClock.Set(true);
         game.RunFrames(2);
-        Assert.Contains(game.Texts("Season"), static text => text.EndsWith(":00", StringComparison.Ordinal));
+        Assert.Contains(game.Texts("Season"), static text => Regex.IsMatch(text, @"\d:\d\d$"));
     }
 
     /// <summary>Whoever comes back after months still has a league, but the season's end brings them nothing for it.</summary>
