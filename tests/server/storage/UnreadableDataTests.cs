@@ -7,6 +7,7 @@ using vantrel.server.runs;
 using vantrel.server.runs.forge;
 using vantrel.server.tournaments;
 using vantrel.server.wire;
+using vrk.testing;
 
 namespace vantrel.server.tests.storage;
 
@@ -65,9 +66,10 @@ public sealed class UnreadableDataTests : IDisposable
     [Fact]
     public async Task WhatWasPaidForIt_ComesBack_Once()
     {
+        var settings = new LocalServerSettings { DataFolder = folder, Time = OrdinaryDay.Clock };
         int before;
 
-        using (var server = LocalServer.Start(new() { DataFolder = folder }))
+        using (var server = LocalServer.Start(settings))
         {
             server.MakeAccount("ann", "secret", "returning-player");
             using var client = await RawClient.SignIn(server, "ann");
@@ -89,7 +91,7 @@ public sealed class UnreadableDataTests : IDisposable
 
         for (var starts = 0; starts < 2; starts++)
         {
-            using var later = LocalServer.Start(new() { DataFolder = folder });
+            using var later = LocalServer.Start(settings);
             Assert.Equal(before, goldOf(later));
             Assert.Equal(2, later.NotificationsOf("ann").Count(static one => one.Contains("tournaments.refund.lost", StringComparison.Ordinal)));
             Assert.Null(later.Runs.Of(accountOf(later), Forge.Mode));

@@ -473,7 +473,7 @@ public sealed class TournamentTests : IDisposable
     [InlineData(true)]
     public async Task InARun_NobodyMeetsTheSamePersonTwice(bool haveMet)
     {
-        using var own = LocalServer.Start(new() { OpponentPatience = TimeSpan.FromMinutes(1) });
+        using var own = LocalServer.Start(new() { Time = OrdinaryDay.Clock, OpponentPatience = TimeSpan.FromMinutes(1) });
         using var ann = await Playing.Join(own, "ann", 1, "weekend-league");
         using var ben = await Playing.Join(own, "ben", 2, "weekend-league");
         var (one, other) = (own.Accounts.Find("ann")!, own.Accounts.Find("ben")!);
