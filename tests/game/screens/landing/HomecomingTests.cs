@@ -24,7 +24,7 @@ public sealed class HomecomingTests
             Homecoming.Find().Greet();
         }
 
-        game.WaitForThreads(() => game.Texts("Prompts").Contains(words), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(words));
         game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.Zero);
         game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         game.RunFrames(30);
@@ -34,6 +34,7 @@ public sealed class HomecomingTests
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
-        game.WaitForThreads(() => game.Texts("Prompts").Contains(words), HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(words));
     }
 }

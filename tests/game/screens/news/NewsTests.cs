@@ -151,6 +151,7 @@ public sealed class NewsTests
         game.Input.Press(Key.Return);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
         game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => Finder.FindOrThrow<QuilBytesProvider>().Initialized);
         CommandUtil.Execute(new ResignGameCommand());
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
         game.Settle();

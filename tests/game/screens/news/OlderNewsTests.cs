@@ -1,3 +1,4 @@
+using vantrel.landing;
 using vantrel.login;
 using vantrel.navigation;
 using vantrel.news;
@@ -12,6 +13,9 @@ namespace vantrel.tests.news;
 public sealed class OlderNewsTests : IDisposable
 {
     private readonly SignedInGame game = new("returning-player", "Landing");
+
+    /// <summary>Whoever greets the player would tell them the same, at any moment.</summary>
+    public OlderNewsTests() => Homecoming.Find().Enabled = false;
 
     public void Dispose() => game.Dispose();
 
@@ -45,9 +49,6 @@ public sealed class OlderNewsTests : IDisposable
     {
         game.Server.SwitchFeature("quilbytefeature", open: false);
         game.WaitForThreads(() => !QuilBytesProvider.IsOpen);
-
-        // Whoever comes home hears them too, and then not twice.
-        PostLoginTransition.HasSeenCurrentClientVersion();
         CommandUtil.Execute(new PresentNews());
         game.WaitForThreads(() => game.Texts().Contains("While you were away"));
         game.Settle();
@@ -148,7 +149,6 @@ public sealed class OlderNewsTests : IDisposable
         Assert.Equal(1099316562, tiles.TileData[0].GetOne<MOTDTileHashData>().TileHash);
     }
 
-    /// <summary>Once the player has been greeted, so that nothing else tells them news.</summary>
     private void closeNewerOnesAtHome()
     {
         game.WaitForThreads(() => game.Texts("News").Contains("The Long Eclipse"));
