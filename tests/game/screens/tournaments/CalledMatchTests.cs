@@ -669,7 +669,9 @@ public sealed class CalledMatchTests : IDisposable
 
             case "match":
                 CommandUtil.Execute(new PlaySoloDemoGame());
-                game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+
+                // Else its first question may come just as they press something else, which then counts as a mistake.
+                game.WaitForThreads(() => game.All<Button>("Keep").Any(static keep => keep.IsInteractable()), HeadlessGame.FrameTime);
                 break;
 
             // A match goes on without them, and they read why there is no other one.
