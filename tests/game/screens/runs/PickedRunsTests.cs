@@ -213,9 +213,10 @@ public sealed class PickedRunsTests
     [Fact]
     public void WhoeverPressesOnAsTheyEnter_TakesNoCardByIt()
     {
-        using var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
+        using var game = new SignedInGame("draft-midway");
         var place = game.Host.Screen.Size * new Vector2(0.25f, 0.35f);
         game.Input.Click(place);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Draft));
         game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
         game.RunUntil(() => !game.Find<DraftCardArea>().IsMoving);
         game.RunFrames(20);
