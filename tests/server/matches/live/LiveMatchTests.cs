@@ -185,15 +185,16 @@ public sealed class LiveMatchTests : IDisposable
         using var server = LocalServer.Start(new() { DataFolder = folder });
         using var player = await Playing.Join(server, "ann", 1);
         await player.Queue("Kindling");
+        await player.Listen();
 
-        while (server.Matches.Of(server.Accounts.Find("ann")!) is not var (match, _) || match.Table.Match.Round < 3)
+        var account = server.Accounts.Find("ann")!;
+        var (left, seat) = server.Matches.Of(account)!.Value;
+
+        while (left.Table.Match.Round < 3)
         {
             await player.PlayOn(1);
             await player.Listen();
         }
-
-        var account = server.Accounts.Find("ann")!;
-        var (left, seat) = server.Matches.Of(account)!.Value;
 
         using var other = LocalServer.Start(new() { DataFolder = folder });
         using var again = await Playing.Join(other, "ann", 2, situation: null);
