@@ -36,7 +36,8 @@ public sealed class UnreadableDataTests : IDisposable
     [InlineData("pieces", "text")]
     public async Task WhatCantBeRead_KeepsNobodyOut(string table, string column)
     {
-        using var server = LocalServer.Start();
+        // Whoever is called to a cup begins anew before that does.
+        using var server = LocalServer.Start(new() { Time = new StoppedClock() });
 
         foreach (var situation in (string[])["weekend-league", "lantern-cup", "night-market", "forge-midway"])
         {

@@ -499,7 +499,7 @@ public sealed class LiveRoundTests : IDisposable
         clock.Moved += TimeSpan.FromMinutes(1);
         await ann.HearOf("MatchGameForceStarting");
         await ann.Send("MatchGamePlayerReady", new JsonObject { ["GameID"] = $"{game}", ["Ready"] = true });
-        Assert.Equal("MatchGameReadyReceived", (await ann.Hear()).Name);
+        await ann.HearOf("MatchGameReadyReceived");
         Assert.Null(server.Matches.Begin(server.SessionOf("ann")!, server.Matches.AnySetup(), new Purpose()));
         var other = server.Matches.Of(Player)!.Value.Match;
         isLate.Set();

@@ -280,9 +280,9 @@ public sealed class TournamentTests : IDisposable
         var (run, state) = Assert.Single((await client.HearOf("ActiveDrafts"))["States"]!.AsObject());
         var picks = new List<string>();
 
-        while (state is not null)
+        while (picks.Count < 48)
         {
-            picks.Add((string)state["CurrentSubState"]!["SelectionInfo"]!["Choices"]![0]!);
+            picks.Add((string)state!["CurrentSubState"]!["SelectionInfo"]!["Choices"]![0]!);
             await client.Send("DraftSelectionWithDeck", JsonSerializer.SerializeToNode(new
             {
                 instanceID = run,
@@ -295,11 +295,12 @@ public sealed class TournamentTests : IDisposable
                     piles = new { GeneralPile = picks, SideboardPile = Array.Empty<string>() },
                 },
             }));
-            state = await client.Hear() is ("DraftStateUpdated", var value) ? value["State"] : null;
+            state = picks.Count < 48 ? (await client.HearOf("DraftStateUpdated"))["State"] : null;
         }
 
+        await client.HearOf("TournamentV2PlayerUpdated");
+
         var built = Assert.Single(TournamentRuns.Of(Player));
-        Assert.Equal(48, picks.Count);
         Assert.Equal(picks, built.Collection.Select(static card => $"{card}"));
         Assert.Equal(picks, built.Deck!.Piles["GeneralPile"].Select(static card => $"{card}"));
 

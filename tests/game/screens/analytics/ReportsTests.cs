@@ -37,7 +37,10 @@ public sealed class ReportsTests : IDisposable
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
         game.RunFrames(5);
         CommandUtil.Execute(new SceneTransition(VtrScenes.Collection));
-        game.WaitForThreads(() => find("sceneChangePerformance").Count == 1, elapsed: 0.001);
+
+        // Each goes its own way, so any of them can be the last.
+        game.WaitForThreads(
+            () => find("bundleLoading").Count == 2 && find("sceneChangeStart").Count == 1 && find("sceneChangePerformance").Count == 1, elapsed: 0.001);
         var (start, change) = (Assert.Single(find("sceneChangeStart")), find("sceneChangePerformance")[0]);
         Assert.Equal(("Landing", "Collection"), (text(change, "leavingScene"), text(change, "enteringScene")));
         Assert.Equal(text(start, "SceneTransitionInstanceId"), text(change, "sceneChangeId"));
