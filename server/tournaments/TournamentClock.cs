@@ -51,6 +51,10 @@ internal sealed class TournamentClock(LocalServer server)
                 lastLook = look;
                 next = server.Tournaments.Known.SelectMany(momentsOf).Where(moment => moment > look).Select(moment => moment - look).Append(longestNap).Min();
             }
+            catch (IOException full)
+            {
+                server.Journal.Note("the server", $"can't end tournaments now: {full.Message}");
+            }
             catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
             {
                 server.Journal.Complain("the server", $"can't end tournaments: {fault}");
