@@ -311,10 +311,17 @@ public sealed class CalledMatchTests : IDisposable
     [Fact]
     public void WhoeverIsLedOnBeforeTheirNewQuestsAreThere_SeesThemTheNextTime()
     {
-        var quests = VantrelDailyQuests.Find();
+        var (session, quests) = (SessionProvider.Find(), VantrelDailyQuests.Find());
+
+        // Nobody waits long for quests, so the match has to be there by then.
+        session.SuspendQueue();
+        var id = set(seconds: 0);
+        Patience.WaitFor(() => game.Server.MatchOf(game.Server.Sessions[0].Username!)?.Game == (Guid)id);
+        Patience.WaitFor(() => !game.Server.IsAboutToAnswer());
         (quests.DisplayQuests, quests.AwaitingUpdatedQuestData) = (true, true);
         Homecoming.Find().Greet();
-        expect(set(seconds: 0));
+        session.ResumeQueue();
+        expect(id);
         Assert.True(quests.DisplayQuests);
     }
 

@@ -1212,7 +1212,9 @@ public sealed class TournamentRunTests
 
     private static void readThatTheyAreAmongTheBest(SignedInGame game)
     {
-        Assert.Contains("Among the best", game.Texts("Prompts"));
+        // The server's clock stands still, and the game's may not run away from it meanwhile.
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Among the best"), elapsed: 0.001);
+        game.Settle();
         game.Input.Press(Key.Return);
         game.Settle();
     }

@@ -229,7 +229,7 @@ public sealed class TournamentViewsTests
     public void WhoeverQualifiesWhileTheySignIn_ReadsItAtHome()
     {
         using var game = new SignedInGame("crown-of-lanterns", nameof(VtrScenes.Landing));
-        Assert.Contains("You are through to the next match.", game.Texts("Prompts"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("You are through to the next match."), HeadlessGame.FrameTime);
     }
 
     /// <summary>Whoever would rather answer later finds "Play" grey for a while.</summary>
